@@ -261,6 +261,20 @@ test('reads answers without their status, which travels beside them', async () =
   expect(shouldRefresh(undefined)).toBe(true)
 })
 
+test('what was found while the clock was ahead shows, and is asked for again once the clock is right', () => {
+  const { dispatch, state } = start()
+  const list = () => readList(entry(state().loyalty.byKey, 'a'), state())
+  const today = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(today + 30 * 86_400_000)
+  dispatch(loaded('rewards', { data: [record(1, 'Melange')] }, 'filtered', { key: 'a' }))
+  expect(shouldRefresh(list())).toBe(false)
+  clock.mockReturnValue(today)
+  expect([list().length, isValid(list()), shouldRefresh(list())]).toEqual([1, true, true])
+  dispatch(loaded('rewards', { data: [record(1, 'Melange')] }, 'filtered', { key: 'a' }))
+  expect(shouldRefresh(list())).toBe(false)
+  clock.mockRestore()
+})
+
 test('a stored copy reads as before, and nothing in it is busy', () => {
   const { dispatch, state } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))

@@ -1,3 +1,4 @@
+import { isOutdated } from '../state/load'
 import { statusOf } from './status'
 
 export const isBusy = (value: unknown): boolean => statusOf(value).busy !== false
@@ -12,10 +13,7 @@ export const isFound = (value: unknown): boolean => Boolean(statusOf(value).chan
 /** Every load so far has failed: what is missing is no "none", and no zero. */
 export const isMissing = (value: unknown): boolean => isInitialized(value) && !isValid(value) && !isFound(value)
 
-export function isExpired(value: unknown): boolean {
-  const { expiresAt } = statusOf(value)
-  return expiresAt !== null && expiresAt < Date.now()
-}
+export const isExpired = (value: unknown): boolean => isOutdated(statusOf(value))
 
 export const shouldRefresh = (value: unknown, ignoreError = false): boolean =>
   (!isValid(value) || isExpired(value)) && !isBusy(value) && (ignoreError || !isError(value))

@@ -3,6 +3,10 @@ import type { Load, Meta, Options } from '../types'
 
 export const neverAsked: Load = { busy: false, initialized: false, valid: false, error: false, changedAt: null, expiresAt: null }
 
+/** Its time is over; or it was found at a time that has not come yet, by a clock that was ahead. */
+export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
+  expiresAt !== null && (expiresAt < Date.now() || (changedAt ?? 0) > Date.now())
+
 /** Only the newest request may change a container: an overtaken answer comes too late. Without a request anything may. */
 export const isCurrent = (load: Load, { request }: Meta) => request === undefined || load.busy === request
 
@@ -28,7 +32,7 @@ export function reduceLoad(load: Load = neverAsked, action: any, { expirationTim
     case CLEAR:
       return neverAsked
     case EXPIRE: {
-      const isOld = load.expiresAt !== null && load.expiresAt !== 0 && load.expiresAt < Date.now()
+      const isOld = load.expiresAt !== 0 && isOutdated(load)
       // What has failed is due, too: nobody has to ask for it again himself.
       return isOld || load.error ? { ...load, error: false, expiresAt: isOld ? 0 : load.expiresAt } : load
     }

@@ -33,6 +33,16 @@ test('what the last run could not load anew comes back as the run before had lef
   expect([isInitialized(taken.cards), isInitialized(taken.neverFound)]).toEqual([true, false])
 })
 
+test('a part that can not be read goes, and the others stay', () => {
+  const damaged = {
+    load: { ids: [1], $load: 'text' },
+    time: { $load: { ...status, changedAt: 'soon' } },
+    ids: { ids: 7, $load: status },
+  }
+  expect(takeBack({ cards: { ids: [1], $load: status }, ...damaged })).toEqual({ cards: { ids: [1], $load: status } })
+  expect(takeBack({ points: 350, $load: 'text' })).toEqual(own)
+})
+
 test('nothing stored leaves what is there, and places and pages come back in the same language only', () => {
   expect(takeBack(undefined)).toEqual(own)
   const stored = { shops: 1 }

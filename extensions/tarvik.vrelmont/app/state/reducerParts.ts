@@ -28,7 +28,8 @@ export function forceStateRehydration<State>(path: string | string[], reducer: P
     )
     // What is stored may be damaged, or come from another version: a number in place of a record would break every reader.
     const isUsable = nameOfType(stored) === 'object' && !isInAnotherLanguage(keys, action.payload)
-    return isUsable ? settled(stored) : reducer(state, action)
+    // The reducer fills in the parts that were left out.
+    return reducer((isUsable && settled(stored)) || state, action)
   }
 }
 
