@@ -21,7 +21,7 @@ import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { getLoginScreenForApp } from '../login/loginScreens'
 import { ext } from '../names'
 import { MissingSettings } from '../start/MissingSettings'
-import { hasSettings } from '../start/needed'
+import { hasSettings } from '../start/startRequests'
 
 export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })
 

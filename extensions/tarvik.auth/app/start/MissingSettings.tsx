@@ -1,7 +1,7 @@
 import { Screen, Spinner } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { t } from '../texts'
-import { useSettings } from './needed'
+import { useSettings } from './useSettings'
 
 /** In place of a screen that nobody can draw without the client's settings: they are on their way, or asked for once more. */
 export function MissingSettings() {

@@ -19,10 +19,9 @@ import { registerAllScreensNavigatorStack, registerAuthNavigator, registerLoginF
 import { fetchAppSettings, fetchCustomUserFields, fetchExtensionSettings } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { finishStart } from './finishStart'
-import { hasGaps, loadWhatIsMissing } from './needed'
 import { raceAgainstTime } from './raceAgainstTime'
-import { refreshAccessToken } from './restoreSession'
-import { startUpWork } from './startUpWork'
+import { askAtStart, hasGaps, loadWhatIsMissing } from './startRequests'
+import { restoreSession, startUpWork } from './startUpWork'
 import { checkSystemStatus } from './systemStatus'
 
 /** Every screen of the app by its id, from the start of the extension on. */
@@ -60,9 +59,7 @@ function followReturns() {
   let last = appState.current()
   return appState.on(next => {
     if (last !== 'active' && next === 'active') {
-      refreshAccessToken(dispatch)
-        .catch(() => undefined)
-        .then(() => dispatch(loadWhatIsMissing()))
+      restoreSession(dispatch).then(() => dispatch(loadWhatIsMissing()))
       checkSystemStatus()
     }
     last = next
@@ -92,15 +89,15 @@ async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
   // A failed load is tried again when the screen draws.
   prepareHome(getState()).catch(() => undefined)
-  const appSettings = dispatch(fetchAppSettings()).catch(error => console.log('Could not fetch app settings', kindOf(error)))
+  const later = dispatch(askAtStart('later'))
   cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
   // Only they tell what a customer's profile lacks. After the first start they are there from the last one.
-  if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => appSettings)
+  if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => later)
   if (getIsInternetAvailable(getState()) !== true) return
   // A first start has no copy to fall back on: what has failed is worth a second try before the app opens.
   if (hasGaps(getState())) await dispatch(loadWhatIsMissing())
-  void appSettings.then(() => dispatch(loadWhatIsMissing()))
+  void later.then(() => dispatch(loadWhatIsMissing()))
 }
 
 /** Whatever goes wrong on the way, the app has to open. */

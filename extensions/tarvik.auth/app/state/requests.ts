@@ -50,6 +50,7 @@ const prefetchable =
 
 export const fetchUserProfile = prefetchable<OneRecord<UserProfile>>(prefetchUserProfile, USER_PROFILE_SCHEMA, 'me', true)
 export const fetchValidateSession = prefetchable<{ valid?: boolean }>(prefetchValidateSession, VALIDATE_SESSION_SCHEMA)
+export const fetchCustomUserFields = prefetchable<AnyRecord>(prefetchCustomUserFields, CUSTOM_USER_FIELDS_SCHEMA, '', true)
 export const fetchExtensionSettings = prefetchable<AnyRecord>(prefetchExtensionSettings, EXTENSION_SETTINGS_SCHEMA)
 
 /** How the customer stands with the client. */
@@ -66,14 +67,6 @@ export const fetchShopCustomerRelationships = (): Thunk => (dispatch, getState) 
     JSON.stringify(settings?.filterDefinition ?? '').includes('subclient_relationship'),
   )
   if (isNeeded) dispatch(shopRelationships()).catch(error => console.log('The shops were not loaded', kindOf(error)))
-}
-
-let hasLoadedFields = false
-/** Whoever asks first gets the answer of the start. */
-export function fetchCustomUserFields(): Load {
-  const isFirst = !hasLoadedFields
-  hasLoadedFields = true
-  return prefetchable<AnyRecord>(prefetchCustomUserFields, CUSTOM_USER_FIELDS_SCHEMA, '', true)(isFirst)
 }
 
 export const fetchAppSettings = () => load(find(APP_SETTINGS_SCHEMA))

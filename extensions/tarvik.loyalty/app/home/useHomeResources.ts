@@ -4,7 +4,7 @@ import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } fro
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { useWhatIsMissing } from 'tarvik.auth/app/start/needed'
+import { useWhatIsMissing } from 'tarvik.auth/app/start/useSettings'
 import { fetchBannerData } from 'tarvik.vrelmont/app/state/actions'
 import { getBannerByKey, getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { toSection } from './sectionOrder'

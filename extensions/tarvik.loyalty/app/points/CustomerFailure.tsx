@@ -4,7 +4,7 @@ import { getCustomerRelationship } from 'brivola.application/app/customer/relati
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { loadWhatIsMissing } from 'tarvik.auth/app/start/needed'
+import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
 
 const profileOf = (state: State) => state['tarvik.auth'].auth.user
 

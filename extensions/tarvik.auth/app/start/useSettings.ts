@@ -1,0 +1,29 @@
+import { isBusy } from '@app/resources'
+import { getExtensionSettingsAnswer } from '@app/settings/selectors'
+import { useSelector, useStore } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useState } from 'react'
+import { isFound, loadWhatIsMissing, missingOf } from './startRequests'
+
+/** Asks for what the start could not load as soon as the caller is drawn. Before that is done nothing has failed for good. */
+export function useWhatIsMissing() {
+  const { dispatch, getState } = useStore()
+  const [isAsking, setAsking] = useState(() => missingOf(getState()).length > 0)
+  const tryAgain = useCallback(async () => {
+    setAsking(true)
+    await dispatch(loadWhatIsMissing())
+    setAsking(false)
+  }, [dispatch])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (isAsking) tryAgain()
+  }, [])
+  return { isAsking, tryAgain }
+}
+
+/** For what can't be drawn without the client's settings. Once they are there nothing has failed, and nothing is loading. */
+export function useSettings(): { hasFailed: boolean; isLoading: boolean; tryAgain: () => void } {
+  const { isAsking, tryAgain } = useWhatIsMissing()
+  const answer = useSelector(getExtensionSettingsAnswer)
+  const isLoading = isAsking || isBusy(answer)
+  return { hasFailed: !isFound(answer) && !isLoading, isLoading: !isFound(answer) && isLoading, tryAgain }
+}
