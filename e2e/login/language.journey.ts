@@ -13,3 +13,24 @@ test('who does not read German changes the language before he signs in', async (
   await login.answerAlert(german!.selectLanguageScreen.alertConfirmMessage)
   await expect(page.getByRole('button', { name: english!.registerButtonText })).toBeVisible()
 })
+
+test('the language chosen in one tab of the browser is spoken in the other, too, where nothing typed is lost', async ({
+  app,
+  page,
+  context,
+  login,
+}) => {
+  const [german, english] = spoken.map(({ texts }) => texts)
+  await app.control('PATCH', 'settings', { auth: { choose_language_before_signup: true } })
+  await app.open()
+  const other = await context.newPage()
+  await other.goto(page.url())
+  await other.getByTestId('auth.loginButton').click()
+  await other.getByTestId('auth.input.email').fill('mila@')
+  await page.getByRole('button', { name: german!.loginScreen.chooseLocale }).click()
+  await page.getByRole('radio', { name: german!.selectLanguageScreen.en }).click()
+  await login.answerAlert(german!.selectLanguageScreen.alertConfirmMessage)
+  await expect(other.locator('html')).toHaveAttribute('lang', 'en')
+  await expect(other.getByTestId('auth.input.login')).toHaveText(english!.loginButtonText)
+  await expect(other.getByTestId('auth.input.email')).toHaveValue('mila@')
+})

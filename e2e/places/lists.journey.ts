@@ -102,6 +102,24 @@ test('marked places are still marked after a restart', async ({ app, places, pag
   await expect(second).toHaveAccessibleName(/entfernen/i)
 })
 
+test('places marked in two tabs of the browser are marked in both, and stay so', async ({ app, places, page, context }) => {
+  const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
+  await app.open()
+  await places.tab('Filialen').click()
+  const other = await context.newPage()
+  await other.goto(page.url())
+  await other.getByRole('tab', { name: 'Filialen' }).click()
+  await mark(page, 0).click()
+  await mark(other, 1).click()
+  for (const start of ['at once', 'after a restart']) {
+    await test.step(start, async () => {
+      for (const index of [0, 1]) await expect(mark(page, index)).toHaveAccessibleName(/entfernen/i)
+    })
+    await page.reload()
+    await places.tab('Filialen').click()
+  }
+})
+
 test.describe('with the search at the left', () => {
   const logos = places('Logos', 'PlacesListWithIcons', {})
   const photos = places('Filialen', 'PlacesListScreen', { enableSearch: 'yes' })

@@ -11,20 +11,24 @@ const marked = (...ids: (number | string)[]) => ids.map(id => ({ id, timestamp: 
 
 beforeEach(() => dev.reset())
 
-test('favourites come back in their order, behind what was marked before they were read; each change is kept', async () => {
+const settled = () => new Promise(resolve => setImmediate(resolve))
+
+test('favourites come back in the order of marking; each change is kept beside what another tab has marked', async () => {
   dev.storage.entries.set(places, JSON.stringify([...marked(1, 2), null, { name: 'rubbish' }]))
   const store = start()
   const restored = store.dispatch(restoreFavorites(places))
   store.dispatch(saveFavorite({ id: 3, timestamp: 1 }, places))
-  expect(stored()).toHaveLength(4)
   await restored
-  expect(getFavoriteCollection(places, store.getState())).toEqual(marked(3, 1, 2))
-  expect(stored()).toEqual(marked(3, 1, 2))
+  await settled()
+  expect(getFavoriteCollection(places, store.getState())).toEqual(marked(1, 2, 3))
 
+  dev.storage.entries.set(places, JSON.stringify(marked(1, 2, 3, 4)))
   store.dispatch(saveFavorite({ id: 1, timestamp: 9 }, places))
   store.dispatch(deleteFavorite(2, places))
   store.dispatch(deleteFavorite('3', places))
-  expect(stored()).toEqual(marked(3, 1))
+  await settled()
+  expect(stored()).toEqual(marked(1, 3, 4))
+  expect(getFavoriteCollection(places, store.getState())).toEqual(marked(1, 3, 4))
 })
 
 test.each(['no list', '{"id":1}', 'null'])('a stored %p is no favourite, and the next mark replaces it', async text => {
@@ -32,5 +36,6 @@ test.each(['no list', '{"id":1}', 'null'])('a stored %p is no favourite, and the
   const store = start()
   await store.dispatch(restoreFavorites(places))
   store.dispatch(saveFavorite({ id: 5, timestamp: 1 }, places))
+  await settled()
   expect(stored()).toEqual(marked(5))
 })

@@ -1,4 +1,5 @@
-import { storage } from '@app/device/storage'
+import { changeStored, readStored } from '@app/device/storage/changeStored'
+import { onStoredElsewhere } from '@app/device/storage/otherTabs'
 import { clear, type Dispatch, entry, find, hasType, type Id, kindOf, type Params, readRecord, type State } from '@app/resources'
 import { combineReducers, type Middleware } from 'redux'
 import { ext } from './names'
@@ -22,28 +23,30 @@ export const loadFavoritesSchemas = (favoritesSchemas: Record<string, boolean>) 
   type: LOAD_FAVORITES_SCHEMAS,
   favoritesSchemas,
 })
-/** What the device has kept: joins behind what the customer has marked since the start. */
+/** What the device holds. */
 const loadStoredFavorites = (schema: string, data: FavoriteRecord[]) => ({ type: LOAD_STORED_FAVORITES, schema, data })
 export const saveFavorite = (data: FavoriteRecord, schema: string) => ({ type: SAVE_FAVORITE_ITEM, data, schema })
 export const deleteFavorite = (id: Id, schema: string) => ({ type: DELETE_FAVORITE_ITEM, id, schema })
 
-const firstOfEach = (records: FavoriteRecord[]) =>
-  records.filter(({ id }, index) => records.findIndex(other => other.id === id) === index)
+type Change = ReturnType<typeof saveFavorite | typeof deleteFavorite>
 
-type Change = ReturnType<typeof saveFavorite | typeof loadStoredFavorites | typeof deleteFavorite>
+const isChange = (action: unknown): action is Change =>
+  hasType<typeof saveFavorite | typeof deleteFavorite>(action, SAVE_FAVORITE_ITEM, DELETE_FAVORITE_ITEM)
+
+/** What is marked twice keeps its place. */
+function changeList(list: FavoriteRecord[], action: Change): FavoriteRecord[] {
+  if (!('data' in action)) return list.filter(({ id }) => id !== action.id)
+  return list.some(({ id }) => id === action.data.id) ? list : [...list, action.data]
+}
 
 const schemas = (
   state: Record<string, boolean> = {},
   action: ReturnType<typeof loadFavoritesSchemas>,
 ): Record<string, boolean> => (action.type === LOAD_FAVORITES_SCHEMAS ? { ...action.favoritesSchemas } : state)
 
-function favoriteItems(state: FavoriteItems = {}, action: Change): FavoriteItems {
-  const held = entry(state, action.schema) ?? []
-  const withList = (list: FavoriteRecord[]) => ({ ...state, [action.schema]: list })
-  if (action.type === SAVE_FAVORITE_ITEM) return withList(firstOfEach([...held, action.data]))
-  if (action.type === LOAD_STORED_FAVORITES) return withList(firstOfEach([...held, ...action.data]))
-  if (action.type === DELETE_FAVORITE_ITEM) return withList(held.filter(({ id }) => id !== action.id))
-  return state
+function favoriteItems(state: FavoriteItems = {}, action: Change | ReturnType<typeof loadStoredFavorites>): FavoriteItems {
+  if (hasType<typeof loadStoredFavorites>(action, LOAD_STORED_FAVORITES)) return { ...state, [action.schema]: action.data }
+  return isChange(action) ? { ...state, [action.schema]: changeList(entry(state, action.schema) ?? [], action) } : state
 }
 
 export const reducer = combineReducers({ schemas, favoriteItems })
@@ -67,40 +70,30 @@ export const fetchFavoritesData = (schema: string, favorites: FavoriteRecord[], 
     ? find(schema, tag, { ...options, query: { 'filter[id]': favorites.map(({ id }) => id).join(',') } })
     : clear(schema, tag)
 
-/** The lists that were read from the device: before that, writing would lose what it holds. */
-const readSchemas = new Set<string>()
+const readList = (stored: unknown): FavoriteRecord[] =>
+  Array.isArray(stored) ? stored.filter(record => record?.id !== undefined && record.id !== null) : []
 
-const store = (schema: string, state: State) =>
-  storage
-    .setItem(schema, JSON.stringify(getFavoriteCollection(schema, state) ?? []))
-    .catch(error => console.warn(`The favourites could not be stored: ${kindOf(error)}`))
-
-/** Each change goes to the device at once. */
+/** Each change goes at once to what the device holds by now: another tab may have marked something, too. */
 export const middleware: Middleware =
-  ({ getState }) =>
+  ({ dispatch }) =>
   next =>
   action => {
     const result = next(action)
-    const isChange = hasType<typeof saveFavorite | typeof deleteFavorite>(action, SAVE_FAVORITE_ITEM, DELETE_FAVORITE_ITEM)
-    if (isChange && readSchemas.has(action.schema)) void store(action.schema, getState())
+    if (isChange(action)) {
+      changeStored(action.schema, stored => changeList(readList(stored), action)).then(
+        list => dispatch(loadStoredFavorites(action.schema, list)),
+        error => console.warn(`The favourites could not be stored: ${kindOf(error)}`),
+      )
+    }
     return result
   }
 
-/** What the device holds, as far as it is a list of favourites. */
-async function readStored(schema: string): Promise<FavoriteRecord[]> {
-  try {
-    const stored = JSON.parse((await storage.getItem(schema)) ?? '[]')
-    return Array.isArray(stored) ? stored.filter(record => record?.id !== undefined && record.id !== null) : []
-  } catch {
-    return []
+/** Brings back the favourites of one schema, and follows what other tabs make of them. */
+export const restoreFavorites = (schema: string) => async (dispatch: Dispatch) => {
+  const restore = async () => {
+    const stored = await readStored(schema).catch(() => null)
+    dispatch(loadStoredFavorites(schema, readList(stored)))
   }
-}
-
-/** Brings back the favourites of one schema; from then on its changes are kept. */
-export const restoreFavorites = (schema: string) => async (dispatch: Dispatch, getState: () => State) => {
-  const stored = await readStored(schema)
-  const hasChanged = getFavoriteCollection(schema, getState()) !== undefined
-  dispatch(loadStoredFavorites(schema, stored))
-  readSchemas.add(schema)
-  if (hasChanged) await store(schema, getState())
+  onStoredElsewhere(schema, restore)
+  await restore()
 }

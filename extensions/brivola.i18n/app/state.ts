@@ -1,5 +1,5 @@
 import { tellLanguage } from '@app/device/locale'
-import { hasType, type State } from '@app/resources'
+import { changed, type Dispatch, hasType, type State } from '@app/resources'
 import { getExtensionSettings } from '@app/settings/selectors'
 import type { Middleware } from 'redux'
 import { createSelector } from 'reselect'
@@ -8,6 +8,12 @@ import { I18n } from './I18n'
 import { SET_LOCALE } from './names'
 
 export const setLocale = (locale: string) => ({ type: SET_LOCALE, payload: locale })
+
+/** While the app runs: whatever the server has said in the former language is loaded anew. */
+export const changeLanguage = (locale: string) => (dispatch: Dispatch) => {
+  dispatch(setLocale(locale))
+  dispatch(changed('language'))
+}
 
 export interface LanguageState {
   selectedLocale: string

@@ -1,9 +1,8 @@
 import { bindStyle, EmptyStateView, Icon, ListView, Row, Screen, Text, TouchableOpacity, View } from '@app/kit'
-import { changed } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { I18n } from '../I18n'
 import { ext } from '../names'
-import { selectors, setLocale } from '../state'
+import { changeLanguage, selectors } from '../state'
 import { linesOf } from './Languages'
 
 interface LanguageListItemProps {
@@ -42,9 +41,7 @@ const SelectLanguageScreen = bindStyle(ext('SelectLanguageScreen'))(() => {
   const selected = useSelector(selectors.getSelectedLocale)
 
   function handleLocaleChangePress(locale: string) {
-    if (!locale || locale === selected) return
-    dispatch(setLocale(locale))
-    dispatch(changed('language'))
+    if (locale && locale !== selected) dispatch(changeLanguage(locale))
   }
   return (
     <Screen testID="screen.selectLanguage">

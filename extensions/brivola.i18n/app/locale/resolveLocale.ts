@@ -3,7 +3,7 @@ import { storage } from '@app/device/storage'
 import { languageConfig } from '@app/settings'
 import { I18n } from '../I18n'
 
-const SELECTED_LOCALE_KEY = 'selected_locale'
+export const SELECTED_LOCALE_KEY = 'selected_locale'
 
 let resolvedLocale: string | undefined
 

@@ -6,6 +6,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { I18n } from 'brivola.i18n/app/I18n'
+import { SELECTED_LOCALE_KEY } from 'brivola.i18n/app/locale/resolveLocale'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { hasSupportedLocales, setupScreenSettings } from '../country/setupScreenSettings'
@@ -17,7 +18,7 @@ import { t } from '../texts'
 export async function storeAppLocale(locale: string): Promise<boolean> {
   try {
     await storage.multiSet([
-      ['selected_locale', locale],
+      [SELECTED_LOCALE_KEY, locale],
       ['language_changed', 'yes'],
     ])
   } catch {

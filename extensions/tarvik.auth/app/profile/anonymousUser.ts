@@ -1,4 +1,5 @@
 import { storage } from '@app/device/storage'
+import { changeStored } from '@app/device/storage/changeStored'
 import { kindOf } from '@app/resources'
 import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
@@ -17,17 +18,25 @@ export async function getAnonymousUser(): Promise<Record<string, unknown>> {
   }
 }
 
+type Fields = UserProfile['custom_fields']
+
+const layOver = (fields: Fields = [], newer: Fields = []) => [
+  ...fields.filter(({ key }) => !newer.some(field => field.key === key)),
+  ...newer,
+]
+
 /** Where the client allows to use the app without an account, changes of the profile are kept on the device. */
 export async function updateAnonymousUser({ image, ...changes }: ProfileFields, user?: UserProfile): Promise<void> {
   const photos = typeof image === 'string' && [{ id: 1, order: 1, photo_url: `data:image/png;base64,${image}` }]
   const { custom_fields: told } = changes
-  const others = (user?.custom_fields ?? []).filter(({ key }) => !told?.some(field => field.key === key))
-  const profile = {
-    ...(await getAnonymousUser()),
-    ...changes,
-    ...(told && { custom_fields: [...others, ...told] }),
-    ...(photos && { photos }),
+  const change = (stored: unknown) => {
+    const known: Partial<UserProfile> = Object(stored)
+    const fields = told && layOver(layOver(user?.custom_fields, known.custom_fields), told)
+    return { ...known, ...changes, ...(fields && { custom_fields: fields }), ...(photos && { photos }) }
   }
+  const profile = await changeStored(KEY, change).catch(() => {
+    console.warn(`"${KEY}" could not be stored.`)
+    return change(null)
+  })
   setCustomUserStorage(profile)
-  storage.setItem(KEY, JSON.stringify(profile)).catch(() => console.warn(`"${KEY}" could not be stored.`))
 }

@@ -1,15 +1,33 @@
 import { onStoredElsewhere } from '@app/device/storage/otherTabs'
+import { languageConfig } from '@app/settings'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/state/actions'
+import { SELECTED_LOCALE_KEY } from 'brivola.i18n/app/locale/resolveLocale'
+import { changeLanguage, selectors } from 'brivola.i18n/app/state'
 import { stopWriting } from 'brivola.persist/app/persistence'
 import { getStore } from 'brivola.redux/app/store'
 import { getStorageKey, readToken } from './storedSession'
 
 /** Who signs in or out in one tab of a browser does so in all. What this one holds is written nowhere any more. */
-export const followOtherTabs = (): (() => void) =>
+const followSession = () =>
   onStoredElsewhere(getStorageKey(), text => {
     const { dispatch, getState } = getStore()
     if (readToken(text) === (getAccessToken(getState()) ?? '')) return
     stopWriting()
     dispatch(restartApp())
   })
+
+/** The tabs share what is stored of the server's texts: they speak one language. Nothing that was typed here is lost for that. */
+const followLanguage = () =>
+  onStoredElsewhere(SELECTED_LOCALE_KEY, locale => {
+    const { dispatch, getState } = getStore()
+    const isOther = locale !== selectors.getSelectedLocale(getState())
+    if (locale && isOther && languageConfig.supported_languages.includes(locale)) dispatch(changeLanguage(locale))
+  })
+
+export function followOtherTabs(): () => void {
+  const stops = [followSession(), followLanguage()]
+  return () => {
+    for (const stop of stops) stop()
+  }
+}
