@@ -21,6 +21,27 @@ test('the card slides in, turns at a tap, and is still there after the app was l
   await expect(brightness).not.toHaveAttribute('data-brightness', '0.9')
 })
 
+test('the card stays open when the phone is turned, with the same side and a code that a scanner can read', async ({
+  app,
+  page,
+}) => {
+  await app.open()
+  const card = page.getByTestId('customerCard')
+  await page.getByTestId('button.loyaltyCard').click()
+  await page.setViewportSize({ width: 812, height: 375 })
+  await expect(card.getByText('Mila Berger')).toBeInViewport({ ratio: 1 })
+  const code = card.getByTestId('card.customer_id').first()
+  await expect(code).toBeInViewport({ ratio: 1 })
+  expect((await code.boundingBox())!.width).toBeGreaterThan(130)
+
+  await page.getByTestId('card.flip').click()
+  await page.setViewportSize({ width: 375, height: 812 })
+  await expect(page.getByTestId('card.flip')).toBeInViewport({ ratio: 1 })
+  await expect(card.locator('[aria-hidden=true]').getByText('Mila Berger')).toBeAttached()
+  await page.getByTestId('loyaltyCard.close').click()
+  await expect(card).not.toBeInViewport()
+})
+
 test('without internet there are the notice and the card, nothing else', async ({ app, page, club }) => {
   await app.open()
   await expect(club.reward('Melange')).toBeVisible()

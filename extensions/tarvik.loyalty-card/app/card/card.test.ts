@@ -66,11 +66,15 @@ test('a landscape card is turned on its side and fills the upright box', () => {
 test.each([
   [360, 800, 320, 1600 / 3],
   [400, 800, 351, 585],
-  [812, 375, 96, 160],
+  [188, 406, 114.6, 191],
+  // A phone held sideways: the card lies, with a code that a scanner can read.
+  [812, 375, 365, 219],
+  [1024, 768, 331.8, 553],
 ])('on a window of %d × %d the card is %d wide and %d high', (width, height, cardWidth, cardHeight) => {
-  const { card, scale } = layOutPanel({ width, height })
-  expect(card.width * scale).toBeCloseTo(cardWidth)
-  expect(card.height * scale).toBeCloseTo(cardHeight)
+  const { card, scale, box } = layOutPanel({ width, height })
+  expect(box.width).toBeCloseTo(cardWidth)
+  expect(box.height).toBeCloseTo(cardHeight)
+  expect(card.height * scale).toBeCloseTo(Math.max(cardWidth, cardHeight))
 })
 
 test('on a configured screen the format belongs to the element, and the signed code to the client', () => {

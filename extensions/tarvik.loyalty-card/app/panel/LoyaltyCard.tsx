@@ -1,7 +1,7 @@
 import { type AnyComponent, Icon, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
-import { Animated, Dimensions, StyleSheet, useWindowDimensions } from 'react-native'
+import { useEffect, useMemo } from 'react'
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { t as shared } from 'tarvik.vrelmont/app/texts'
@@ -18,7 +18,7 @@ interface LoyaltyCardProps {
 }
 
 // The closed sheet lies below the screen, where the browser would let the page scroll to it.
-const overlay = { ...StyleSheet.absoluteFill, zIndex: 999, overflow: 'hidden' as const }
+const overlay = { ...StyleSheet.absoluteFill, overflow: 'hidden' as const }
 const sheetStyle = {
   position: 'absolute' as const,
   left: 0,
@@ -28,56 +28,62 @@ const sheetStyle = {
   borderTopRightRadius: 20,
   boxShadow: '0 0 12px rgba(0, 0, 0, 0.3)',
 }
-const header = { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 20 }
+const aboveCard = {
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 20 },
+  hint: { flex: 1, marginHorizontal: 10, textAlign: 'center' },
+  card: undefined,
+}
+const besideCard = {
+  header: { position: 'absolute', zIndex: 1, top: 16, left: 20, width: 110, alignItems: 'flex-start' },
+  hint: { marginTop: 16 },
+  card: { marginTop: 10 },
+} as const
 // The sheet is light in every theme.
 const closeIcon = { color: '#4E6B30', fontWeight: 'bold', fontSize: 25 }
 
-/** A phone's browser can be turned: the sheet is laid out anew then. Its height alone changes with each bar that goes. */
-export const LoyaltyCard = (props: LoyaltyCardProps) => <Panel key={useWindowDimensions().width} {...props} />
-
 /** The customer's card on a sheet that slides over the screen, bright enough for a scanner. */
-function Panel({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
-  const [geometry] = useState(() => layOutPanel(Dimensions.get('window')))
-  const { isOpen, top, panHandlers, toggle } = useDraggedSheet(geometry)
+export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
+  const window = useWindowDimensions()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height alone changes with each bar of the browser that goes
+  const geometry = useMemo(() => layOutPanel(window), [window.width])
+  const { card, scale, isLying, box, room } = geometry
+  const places = isLying ? besideCard : aboveCard
+  const { isOpen, top, panHandlers, toggle, close } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
   useAutoBrightness({ autoBrightnessEnabled: isOpen && isScreenActive })
 
-  const latestToggle = useRef(toggle)
-  latestToggle.current = toggle
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => onRef({ onCardPress: () => latestToggle.current() }), [])
+  useEffect(() => onRef({ onCardPress: toggle }), [])
 
   return (
-    <SheetFrame isOpen={isOpen} close={toggle}>
+    <SheetFrame isOpen={isOpen} close={close}>
       <View pointerEvents="box-none" style={overlay}>
         <Animated.View
           testID="loyaltyCard.panel"
           style={[sheetStyle, { height: geometry.closed, transform: [{ translateY: top }] }]}
           {...panHandlers}
         >
-          <View style={header}>
+          <View style={places.header}>
             <TouchableOpacity
               testID="loyaltyCard.close"
               accessibilityRole="button"
               accessibilityLabel={shared('accessibility.headerCloseButtonLabel')}
               hitSlop={10}
-              onPress={toggle}
+              onPress={close}
             >
               <Icon name="close" style={closeIcon} />
             </TouchableOpacity>
-            {hasBack && (
-              <Text styleName="h-center" style={{ flex: 1, marginHorizontal: 10, color: '#222222' }}>
-                {t('tapOnCardToFlipHint')}
-              </Text>
-            )}
+            {hasBack && <Text style={{ ...places.hint, color: '#222222' }}>{t('tapOnCardToFlipHint')}</Text>}
           </View>
           <ScrollView
-            scrollEnabled={geometry.height > geometry.room}
-            style={{ maxHeight: geometry.room }}
-            contentContainerStyle={{ height: geometry.height }}
+            scrollEnabled={box.height > room}
+            style={{ ...places.card, maxHeight: room }}
+            contentContainerStyle={{ height: box.height, alignItems: 'center' }}
           >
-            <View styleName="h-center" style={{ transform: [{ scale: geometry.scale }], transformOrigin: 'top' }}>
-              <CustomerCard autoBrightnessEnabled={false} {...geometry.card} />
+            <View style={{ ...box, alignItems: 'center', justifyContent: 'center' }}>
+              <View style={{ ...card, flexShrink: 0, transform: [{ rotate: isLying ? '-90deg' : '0deg' }, { scale }] }}>
+                <CustomerCard autoBrightnessEnabled={false} {...card} />
+              </View>
             </View>
           </ScrollView>
         </Animated.View>

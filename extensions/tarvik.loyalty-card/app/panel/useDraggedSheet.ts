@@ -1,5 +1,5 @@
 import { useReducedMotion } from '@app/device/reduced-motion'
-import { type RefObject, useRef, useState } from 'react'
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, PanResponder } from 'react-native'
 import type { Size } from '../card/cardDefinition'
 
@@ -10,24 +10,32 @@ const HIGHEST = -500
 /** A sheet that a finger moves up and down and that comes to rest open or closed. */
 export function useDraggedSheet(geometry: PanelGeometry) {
   const [isOpen, setOpen] = useState(false)
-  const isCalm = useRef(false)
-  isCalm.current = useReducedMotion()
-  const [sheet] = useState(() => createSheet(geometry, setOpen, isCalm))
+  const surroundings = useRef({ geometry, isCalm: false })
+  surroundings.current = { geometry, isCalm: useReducedMotion() }
+  const [sheet] = useState(() => createSheet(surroundings, setOpen))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned phone has other edges
+  useLayoutEffect(() => sheet.stay(), [geometry])
   return { isOpen, ...sheet }
 }
 
-function createSheet(geometry: PanelGeometry, setOpen: (isOpen: boolean) => void, isCalm: RefObject<boolean>) {
-  const top = new Animated.Value(geometry.closed)
+type Surroundings = RefObject<{ geometry: PanelGeometry; isCalm: boolean }>
+
+function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => void) {
+  const place = () => surroundings.current.geometry
+  let isOpen = false
   // The animated value doesn't tell where it is.
-  let position = geometry.closed
+  let position = place().closed
   let start = 0
+  const top = new Animated.Value(position)
   top.addListener(({ value }) => {
     position = value
   })
-  function snapTo(rest: number) {
-    setOpen(rest === geometry.open)
-    if (isCalm.current) top.setValue(rest)
-    else Animated.spring(top, { toValue: rest, bounciness: 0, useNativeDriver: false }).start()
+  const stay = () => top.setValue(isOpen ? place().open : place().closed)
+  function snap(opens: boolean) {
+    isOpen = opens
+    setOpen(opens)
+    if (surroundings.current.isCalm) stay()
+    else Animated.spring(top, { toValue: opens ? place().open : place().closed, bounciness: 0, useNativeDriver: false }).start()
   }
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > DRAG_STARTS_AT && Math.abs(dy) > Math.abs(dx),
@@ -36,11 +44,12 @@ function createSheet(geometry: PanelGeometry, setOpen: (isOpen: boolean) => void
       start = position
     },
     onPanResponderMove: (_, { dy }) => top.setValue(Math.max(HIGHEST, start + dy)),
-    onPanResponderRelease: (_, { vy }) => snapTo(findRest(position, vy, geometry)),
-    onPanResponderTerminate: () => snapTo(findRest(position, 0, geometry)),
+    onPanResponderRelease: (_, { vy }) => snap(restsOpen(position, vy, place())),
+    onPanResponderTerminate: () => snap(restsOpen(position, 0, place())),
   })
-  const toggle = () => snapTo(isPanelOpen(position, geometry) ? geometry.closed : geometry.open)
-  return { top, panHandlers, toggle }
+  const toggle = () => snap(!isPanelOpen(position, place()))
+  const close = () => snap(false)
+  return { top, panHandlers, toggle, close, stay }
 }
 
 /** The card's shape, upright. */
@@ -57,13 +66,17 @@ const TOLERANCE = 20
 const SMALLEST_CARD = 90
 /** With the hint on two lines. */
 const ABOVE_CARD = 110
+/** Of a card that lies: the app's bars with a little air, and the close button with as much on the other side. */
+const [ABOVE_AND_BELOW, LEFT_AND_RIGHT] = [156, 140]
 
 interface PanelGeometry {
   /** The largest card that fits, once it is drawn at this scale. */
   card: Size
   scale: number
-  /** Of the drawn card, and what the screen leaves for it: less when a browser shows the page several times as large. */
-  height: number
+  /** On a phone held sideways an upright card would be too small for a scanner: it stays as it was on the phone. */
+  isLying: boolean
+  /** What the drawn card covers, and the height that the screen leaves for it: less when a browser shows the page several times as large. */
+  box: Size
   room: number
   /** Where the sheet's top edge rests. */
   open: number
@@ -72,20 +85,28 @@ interface PanelGeometry {
 
 export function layOutPanel(window: Size): PanelGeometry {
   const usable = window.height - BARS
-  const width = window.width - SIDES
-  const height = usable - HEADER_AND_FOOTER
-  const fitting = Math.max(SMALLEST_CARD, Math.min(width, height / HEIGHT_BY_WIDTH))
-  const drawn = Math.max(fitting, NARROWEST_CARD)
-  const card = { width: drawn, height: drawn * HEIGHT_BY_WIDTH }
-  const sizes = { card, scale: fitting / drawn, height: fitting * HEIGHT_BY_WIDTH, room: usable - ABOVE_CARD }
-  return { ...sizes, open: 10, closed: usable + BELOW_THE_SCREEN }
+  const upright = Math.min(window.width - SIDES, (usable - HEADER_AND_FOOTER) / HEIGHT_BY_WIDTH)
+  const lying = Math.min(window.height - ABOVE_AND_BELOW, (window.width - LEFT_AND_RIGHT) / HEIGHT_BY_WIDTH)
+  const isLying = upright < NARROWEST_CARD && lying > upright
+  const width = Math.max(SMALLEST_CARD, isLying ? lying : upright)
+  const height = width * HEIGHT_BY_WIDTH
+  const drawn = Math.max(width, NARROWEST_CARD)
+  return {
+    card: { width: drawn, height: drawn * HEIGHT_BY_WIDTH },
+    scale: width / drawn,
+    isLying,
+    box: isLying ? { width: height, height: width } : { width, height },
+    room: isLying ? width : usable - ABOVE_CARD,
+    open: 10,
+    closed: usable + BELOW_THE_SCREEN,
+  }
 }
 
 /** A sheet that has been dragged nearly all the way down counts as closed. */
 const isPanelOpen = (position: number, { closed }: PanelGeometry) => position !== 0 && Math.abs(position - closed) >= TOLERANCE
 
-/** The resting place that the sheet goes to when a finger lets it go; a throw decides over the nearer one. */
-function findRest(position: number, speed: number, { open, closed }: PanelGeometry): number {
-  if (Math.abs(speed) > 0.5) return speed > 0 ? closed : open
-  return position - open < closed - position ? open : closed
+/** Where the sheet goes when a finger lets it go; a throw decides over the nearer place. */
+function restsOpen(position: number, speed: number, { open, closed }: PanelGeometry): boolean {
+  if (Math.abs(speed) > 0.5) return speed < 0
+  return position - open < closed - position
 }
