@@ -75,6 +75,22 @@ const onTop: Record<
       return [page.getByTestId('datePicker.confirm'), birthday]
     },
   },
+  'the filter': {
+    async open(page) {
+      await openEntry(page, 'Liste')
+      const button = shown(page, 'genericList.filter')
+      await button.click()
+      return [page.getByRole('dialog', { name: 'Filter' }), button]
+    },
+  },
+  "the customer's card": {
+    async open(page) {
+      await openEntry(page, 'Treueclub')
+      const button = shown(page, 'button.loyaltyCard')
+      await button.click()
+      return [page.getByRole('dialog').getByTestId('customerCard'), button]
+    },
+  },
   'an enlarged receipt': {
     async open(page) {
       await openEntry(page, 'Belegarchiv')

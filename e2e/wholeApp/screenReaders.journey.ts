@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import { expect, type Page, test } from '../app'
 import { inVienna } from '../places/placesTest'
-import { entryOf, screens } from './showcase'
+import { entryOf, openEntry, screens } from './showcase'
 
 const axe = createRequire(__filename).resolve('axe-core')
 
@@ -51,3 +51,18 @@ for (const tab of new Set(screens.map(screen => screen.tab))) {
     }
   })
 }
+
+test('filter and order of a list are dialogs', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await openEntry(page, 'Liste')
+  await settle(page)
+  for (const name of ['Filter', 'Sortierung']) {
+    await page.getByRole('button', { name }).click()
+    const sheet = page.getByRole('dialog', { name })
+    await expect(sheet.getByRole('checkbox').first()).toBeInViewport()
+    expect.soft(await faultsOf(page), name).toEqual([])
+    await sheet.getByRole('button', { name: 'Schließen' }).click()
+    await expect(sheet).toHaveCount(0)
+  }
+})

@@ -17,3 +17,15 @@ test('the latest handler is asked first, and the next only when it leaves the pr
   expect(dev.backButton.press()).toBe(false)
   expect(asked).toEqual(['sheet', 'screen', 'navigation'])
 })
+
+test('a dialog is asked before the screen below it, which came later', () => {
+  const screen = jest.fn(() => true)
+  const removeDialog = backButton.onTop(() => true)
+  const removeScreen = backButton.on(screen)
+  dev.backButton.press()
+  expect(screen).not.toHaveBeenCalled()
+  removeDialog()
+  dev.backButton.press()
+  expect(screen).toHaveBeenCalled()
+  removeScreen()
+})

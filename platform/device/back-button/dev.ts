@@ -1,5 +1,5 @@
 import { addControl } from '@app/device/dev'
-import { addHandler, pressBack } from './handlers'
+import { addHandler, addOnTop, pressBack } from './handlers'
 
 /** Answers true when it took the press. */
 export type BackHandler = () => boolean
@@ -7,6 +7,8 @@ export type BackHandler = () => boolean
 export type BackButton = {
   /** The latest handler is asked first; the result takes the handler away. */
   on(handler: BackHandler): () => void
+  /** For what lies above the screens: asked before them, also when one of them asks for the button later. */
+  onTop(handler: BackHandler): () => void
   exitApp(): void
 }
 
@@ -27,6 +29,7 @@ const control = addControl('backButton', () => ({ press: pressBack, exits: 0 }))
 
 export const backButton: BackButton = {
   on: addHandler,
+  onTop: addOnTop,
   exitApp() {
     control.exits += 1
   },

@@ -3,10 +3,14 @@ import type { BackButton } from './dev'
 
 export type { BackButton } from './dev'
 
+/** Phones ask the latest first, and their own dialogs before all others. */
+function on(handler: () => boolean) {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
+  return () => subscription.remove()
+}
+
 export const backButton: BackButton = {
-  on(handler) {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
-    return () => subscription.remove()
-  },
+  on,
+  onTop: on,
   exitApp: () => BackHandler.exitApp(),
 }

@@ -1,6 +1,6 @@
 import { afterInteractions } from '../after-interactions'
 import type { BackButton } from './dev'
-import { addHandler, pressBack } from './handlers'
+import { addHandler, addOnTop, pressBack } from './handlers'
 
 export type { BackButton } from './dev'
 
@@ -28,32 +28,9 @@ function start(): void {
   afterInteractions(stepInFront)
 }
 
-/** Dialogs hear Escape, and keep it from whatever lies behind. False when nobody did. */
-function pressEscape(): boolean {
-  let isTaken = true
-  const reportPassed = () => {
-    isTaken = false
-  }
-  window.addEventListener('keyup', reportPassed)
-  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }))
-  window.removeEventListener('keyup', reportPassed)
-  return isTaken
-}
-
-/** While a dialog comes up it hears no key: 250 ms. */
-const COMING_UP_MS = 300
-
-/** As on phones, a dialog gets the press before all others. */
-function pressForDialog(): boolean {
-  if (pressEscape()) return true
-  const isComingUp = document.querySelector('[aria-modal=true]') !== null
-  if (isComingUp) setTimeout(pressEscape, COMING_UP_MS)
-  return isComingUp
-}
-
 function stepTaken(): void {
   if (inFront()) return
-  const taken = pressForDialog() || pressBack()
+  const taken = pressBack()
   // A tab of its own has nothing behind the page: it stays open.
   const canLeave = history.length > 2
   if ((taken && !leaving) || !canLeave) history.forward()
@@ -65,6 +42,10 @@ export const backButton: BackButton = {
   on(handler) {
     start()
     return addHandler(handler)
+  },
+  onTop(handler) {
+    start()
+    return addOnTop(handler)
   },
   exitApp() {
     start()

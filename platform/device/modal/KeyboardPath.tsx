@@ -12,7 +12,7 @@ interface KeyboardPathProps {
 
 /**
  * Names the dialog around it, and leads the keyboard back when it closes: React Native's browser form notes too late where the
- * keyboard was. It also hears Escape, and with it the browser's back button, only when the dialog has faded in.
+ * keyboard was. The browser's back button closes the dialog, as a phone's does.
  */
 export function KeyboardPath(props: KeyboardPathProps) {
   const place = useRef<View>(null)
@@ -25,7 +25,7 @@ export function KeyboardPath(props: KeyboardPathProps) {
   }, [opener])
   useEffect(
     () =>
-      backButton.on(() => {
+      backButton.onTop(() => {
         const { isOpen, close } = latest.current
         if (isOpen) close?.()
         return isOpen

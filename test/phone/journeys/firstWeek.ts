@@ -46,7 +46,9 @@ export const firstWeek: Journey = {
       await customer.press('Weiter', 'Hallo Ida')
     })
     await customer.step('card', () => customer.press('Kundenkarte zeigen', 'customerCard'))
-    await customer.step('card closed', () => customer.press('loyaltyCard.close'))
+    await customer.step('card closed', () =>
+      customer.platform === 'ios' ? customer.press('loyaltyCard.close') : customer.back(),
+    )
     await customer.step('code', async () => {
       await customer.control('PATCH', 'users/ida', { relationship: { points: 100 } })
       await customer.type('input.couponCode', 'STERN5')

@@ -1,15 +1,19 @@
-import { StyleSheet, View } from 'react-native'
-import type { SheetFrameProps } from './sheetFrameProps'
+import { View } from 'react-native'
+import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
+import { useBackToClose } from './useBackToClose'
 
 /** Keeps screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
-export const SheetFrame = ({ isOpen, zIndex, children }: SheetFrameProps) => (
-  <View
-    pointerEvents="box-none"
-    accessibilityElementsHidden={!isOpen}
-    importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
-    accessibilityViewIsModal={isOpen}
-    style={[StyleSheet.absoluteFill, { zIndex }]}
-  >
-    {children}
-  </View>
-)
+export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
+  useBackToClose(isOpen, close)
+  return (
+    <View
+      pointerEvents="box-none"
+      accessibilityElementsHidden={!isOpen}
+      importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
+      accessibilityViewIsModal={isOpen}
+      style={frameStyle}
+    >
+      {children}
+    </View>
+  )
+}

@@ -1,13 +1,15 @@
 import { lastFocus, nameDialog } from '@app/device/focus'
 import { useLayoutEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import type { SheetFrameProps } from './sheetFrameProps'
+import { View } from 'react-native'
+import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
+import { useBackToClose } from './useBackToClose'
 
 /** Keeps the keyboard and screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
-export function SheetFrame({ isOpen, close, zIndex, children }: SheetFrameProps) {
+export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   const frame = useRef<View>(null)
   const latestClose = useRef(close)
   latestClose.current = close
+  useBackToClose(isOpen, close)
   useLayoutEffect(() => {
     const element = frame.current as unknown as HTMLElement
     if (isOpen) return keepKeyboard(element, () => latestClose.current())
@@ -17,13 +19,7 @@ export function SheetFrame({ isOpen, close, zIndex, children }: SheetFrameProps)
     return undefined
   }, [isOpen])
   return (
-    <View
-      ref={frame}
-      role={isOpen ? 'dialog' : undefined}
-      aria-modal={isOpen}
-      pointerEvents="box-none"
-      style={[StyleSheet.absoluteFill, { zIndex }]}
-    >
+    <View ref={frame} role={isOpen ? 'dialog' : undefined} aria-modal={isOpen} pointerEvents="box-none" style={frameStyle}>
       {children}
     </View>
   )

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
 
 export interface SheetFrameProps {
   isOpen: boolean
   close: () => void
-  /** Of the layer among what else the screen holds. */
-  zIndex?: number
   children: ReactNode
 }
+
+/** Above whatever else the screen holds, such as the buttons that open the sheet. */
+export const frameStyle = { ...StyleSheet.absoluteFill, zIndex: 999 }

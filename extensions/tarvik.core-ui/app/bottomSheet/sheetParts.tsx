@@ -2,6 +2,7 @@ import { type AnyProps, bindStyle, View, variable } from '@app/kit'
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   BottomSheetFooter,
   type BottomSheetFooterProps,
   BottomSheetHandle,
@@ -14,27 +15,27 @@ import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reani
 import { ext } from '../names'
 import { t } from '../texts'
 
+/** The library calls each part of a sheet something to adjust, in English. To screen readers the frame around it is a dialog. */
+const nameless = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
+
 /** Closes the sheet by touch alone; the keyboard and screen readers have the sheet's close button. */
 const renderBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop
-    {...props}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    opacity={0.3}
-    accessible={false}
-    accessibilityRole={null}
-    accessibilityLabel={null}
-  />
+  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.3} {...nameless} />
+)
+
+const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View pointerEvents={pointerEvents} style={[{ borderRadius: 15 }, style]} />
 )
 
 /** How every sheet behaves until its caller says otherwise: as high as its content, dragged down to close. */
 const sheetSettings = {
   backdropComponent: renderBackdrop,
+  backgroundComponent: Background,
   enablePanDownToClose: true,
   enableDynamicSizing: true,
   /** Down again with the keyboard that has lifted it. */
   keyboardBlurBehavior: 'restore' as const,
-  accessible: false,
+  ...nameless,
 }
 
 /** The settings in the theme's colours, and whether anything of the sheet shows. */
@@ -64,6 +65,7 @@ export const Handle = bindStyle(ext('BottomSheet.Handle'))<BottomSheetHandleProp
     <BottomSheetHandle
       {...props}
       style={style.handle}
+      accessibilityRole="image"
       accessibilityLabel={t('bottomSheet.accessibility.bottomSheetHandleLabel')}
       accessibilityHint={t('bottomSheet.accessibility.bottomSheetHandleHint')}
     />

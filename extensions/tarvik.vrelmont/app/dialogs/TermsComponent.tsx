@@ -58,14 +58,13 @@ export const TermsComponent = bindStyle(ext('TermsComponent'))<TermsComponentPro
     })
   }
   const reject = () => hide(onModalClosed)
-  const zIndex = isTosModalShown ? 999 : -1
   return (
-    <SheetFrame isOpen={isTosModalShown} close={reject} zIndex={zIndex}>
+    <SheetFrame isOpen={isTosModalShown} close={reject}>
       <Animated.View
         pointerEvents={isTosModalShown ? 'auto' : 'none'}
         aria-hidden={!isTosModalShown}
         accessibilityViewIsModal={isTosModalShown}
-        style={[style.backgroundOverlay, { opacity, zIndex }, !isTosModalShown && { display: 'none' }]}
+        style={[style.backgroundOverlay, { opacity }, !isTosModalShown && { display: 'none' }]}
       >
         <Animated.View style={[style.container, { opacity }]}>
           <ScrollView style={style.scrollContainer}>

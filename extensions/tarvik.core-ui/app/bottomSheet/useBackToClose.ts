@@ -1,0 +1,18 @@
+import { backButton } from '@app/device/back-button'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useRef } from 'react'
+
+/** The back button closes an open sheet first. One whose screen was covered meanwhile, by a push message say, waits below. */
+export function useBackToClose(isOpen: boolean, close: () => void): void {
+  const screen = useContext(NavigationContext)
+  const latestClose = useRef(close)
+  latestClose.current = close
+  useEffect(() => {
+    if (!isOpen) return undefined
+    return backButton.onTop(() => {
+      const isInFront = screen?.isFocused() ?? true
+      if (isInFront) latestClose.current()
+      return isInFront
+    })
+  }, [isOpen, screen])
+}
