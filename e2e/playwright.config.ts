@@ -3,6 +3,8 @@ import { findHeadlessShell } from '../scripts/chromium.mjs'
 
 // The journeys know the sample client's customers and places.
 process.env.CLIENT = 'dorva'
+// The server writes times of day as the client's customers read them.
+process.env.TZ = 'Europe/Vienna'
 
 export default defineConfig({
   testDir: '.',
@@ -17,7 +19,7 @@ export default defineConfig({
   use: {
     viewport: { width: 375, height: 812 },
     locale: 'de-AT',
-    timezoneId: 'Europe/Vienna',
+    timezoneId: process.env.TZ,
     // Recording takes as much work as the journey itself. `npx playwright test … --trace on` records one at hand.
     trace: 'on-first-retry',
     // Pages need no graphics processor here; imitating one costs more than the pages themselves.

@@ -82,7 +82,7 @@ test.describe('with the newer look of rewards', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })
   test.use({ serverOptions: { document: documentWithTabs([club, themePicker()]) } })
 
-  test('points that the till books while the customer is away count for the rewards, too', async ({ app, page, club }) => {
+  test('points that the till books while the customer is away count for the rewards, too', async ({ app, club }) => {
     await app.open()
     await expect(club.reward('Frühstück für zwei')).toContainText('350/500')
     await app.control('PATCH', 'users/mila', { relationship: { points: 777 } })

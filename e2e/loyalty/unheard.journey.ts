@@ -105,6 +105,91 @@ for (const { name, id, price, ask } of redemptions) {
   })
 }
 
+type Lists = { in_shop: { id: number; redeem_count?: number }[] }
+
+/** Servers whose list of rewards can't tell that one was redeemed. */
+const silentLists = {
+  'the last piece of it': ({ in_shop, ...others }: Lists) => ({ ...others, in_shop: in_shop.filter(one => !one.redeem_count) }),
+  'from a server that does not count': ({ in_shop, ...others }: Lists) => ({
+    ...others,
+    in_shop: in_shop.map(({ redeem_count, ...one }) => one),
+  }),
+}
+
+for (const [kind, change] of Object.entries(silentLists)) {
+  for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
+    for (const { name, id, price, ask } of redemptions) {
+      test(`a reward redeemed ${name}, ${kind}, is there when the app is opened again after ${time}`, async ({
+        app,
+        page,
+        context,
+      }) => {
+        await context.route('**/bounties-list/', async route => {
+          const response = await route.fetch()
+          await route.fulfill({ response, json: change(await response.json()) })
+        })
+        await app.open()
+        const wish = await intercept(page)
+        await ask(page)
+        await wish.book()
+        const address = page.url()
+        await page.goto('about:blank')
+
+        const later = await context.newPage()
+        await later.clock.install({ time: Date.now() + hours * 3_600_000 })
+        await later.goto(address)
+        await expect(later.getByRole('alertdialog')).toContainText('Gratulation')
+        await answer(later, name === 'in the shop' ? 'Später einlösen' : 'OK')
+        if (name === 'in the shop') {
+          await later.getByTestId(`voucher.waiting.${id}`).click()
+          await answer(later, 'Aktivierte Prämie zeigen')
+          await expect(later.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
+          await later.getByTestId('voucher.finish').click()
+          await answer(later, 'Ja')
+        }
+        await later.reload()
+        await expect(later.getByTestId('profile.points')).toHaveText(`${350 - price} Sterne`)
+        await expect(later.getByTestId(/^voucher\./)).toHaveCount(0)
+        const books = await booksOf(app)
+        expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+        await context.unrouteAll({ behavior: 'ignoreErrors' })
+      })
+    }
+  }
+}
+
+for (const browser of ['a browser', 'a browser without locks']) {
+  test(`two tabs of ${browser} that pay in the same moment pay once`, async ({ app, page, context }) => {
+    if (browser !== 'a browser') {
+      await context.addInitScript(() => Object.defineProperty(Navigator.prototype, 'locks', { value: undefined }))
+    }
+    await app.open()
+    const second = await context.newPage()
+    await second.goto(page.url())
+    const inBoth = (step: (tab: Page) => Promise<void>) => Promise.all([page, second].map(step))
+
+    await inBoth(async tab => {
+      await open(tab, 'Melange')
+      await tab.getByTestId('reward.redeem').click()
+      await tab.getByTestId('loyalty.reward.redeemfinal').click()
+    })
+    await inBoth(tab => answer(tab, 'Bestätigen'))
+    const voucher = (tab: Page) => tab.getByTestId(/^(voucher.countdown|reward.voucher)$/).filter({ visible: true })
+    await inBoth(tab => expect(voucher(tab)).toHaveCount(1))
+    expect((await booksOf(app)).points).toBe(250)
+
+    await inBoth(async tab => {
+      await tab.reload()
+      await tab.getByRole('tab', { name: 'Sterne senden' }).click()
+      await tab.getByTestId('sendPoints.amount').fill('30')
+      await tab.getByTestId('sendPoints.send').click()
+    })
+    await inBoth(tab => answer(tab, 'Weiter'))
+    await inBoth(tab => expect(tab.getByTestId('sendPoints.list').getByText('Sterne: 30')).toHaveCount(1))
+    expect((await booksOf(app)).points).toBe(220)
+  })
+}
+
 test('the app is killed and opened by somebody else: the voucher waits for its customer', async ({ app, page, context }) => {
   await app.open()
   const wish = await intercept(page)
@@ -155,6 +240,21 @@ test('an activation whose answer is lost shows its code, and so does one that an
     await expect(tab.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
   }
   expect((await booksOf(app)).isActivated(104)).toBe(true)
+})
+
+test('a reward is saved for and let go again, though nobody hears of it', async ({ app, page, club }) => {
+  await app.open()
+  await open(page, 'Frühstück für zwei')
+  for (const [method, button, next] of [
+    ['POST', 'save', 'deselect'],
+    ['PATCH', 'deselect', 'save'],
+  ] as const) {
+    await app.loseAnswer(method, /favourite-rewards/)
+    await page.getByTestId(`reward.${button}`).click()
+    await expect(club.alert).not.toContainText('Fehler')
+    await club.alert.getByRole('button').click()
+    await expect(page.getByTestId(`reward.${next}`)).toBeVisible()
+  }
 })
 
 test.describe('points for a friend', () => {

@@ -22,10 +22,11 @@ test('a receipt is found among the favourites, and leaves them with a press on i
   await expect(page.getByTestId('receipt.pdf')).toBeVisible()
   const favourite = page.getByTestId('button.favourite')
   // The server does not take it: the mark comes back.
-  await app.control('POST', 'rules', { match: 'DELETE receipt/favourite*', status: 500, times: 1 })
+  await app.control('POST', 'rules', { match: 'DELETE receipt/favourite*', status: 400, times: 1 })
   await favourite.click()
   await expect(page.getByText('Der Beleg konnte nicht aus den Favoriten entfernt werden')).toBeVisible()
   await expect(favourite).toHaveAttribute('aria-pressed', 'true')
+  await app.loseAnswer('DELETE', /receipt\/favourite/)
   await favourite.click()
   await expect(favourite).toHaveAttribute('aria-pressed', 'false')
   await page.goBack()

@@ -57,9 +57,9 @@ interface Marked {
   errorMessage?: string
 }
 
-async function changeMark(method: 'POST' | 'DELETE', id: Id, verb: 'mark' | 'unmark'): Promise<Marked> {
+async function changeMark(verb: 'mark' | 'unmark', request: Promise<unknown>): Promise<Marked> {
   try {
-    await apiRequest(path`/receipt/favourite/${id}/`, { method })
+    await request
     return { success: true }
   } catch (error) {
     console.warn('The mark of a receipt could not be changed', kindOf(error))
@@ -68,8 +68,14 @@ async function changeMark(method: 'POST' | 'DELETE', id: Id, verb: 'mark' | 'unm
   }
 }
 
+const sendMark = (method: 'POST' | 'DELETE', id: Id) => apiRequest(path`/receipt/favourite/${id}/`, { method })
+
 /** Neither of them rejects. */
-export const markAsFavourite = (id: Id) => changeMark('POST', id, 'mark')
-export const unmarkAsFavourite = (id: Id) => changeMark('DELETE', id, 'unmark')
+export const markAsFavourite = (id: Id) => changeMark('mark', sendMark('POST', id))
+export const unmarkAsFavourite = (id: Id) =>
+  changeMark(
+    'unmark',
+    apiRemoval(() => sendMark('DELETE', id)),
+  )
 
 export const deleteArchivedReceipt = (id: Id) => apiRemoval(() => apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' }))

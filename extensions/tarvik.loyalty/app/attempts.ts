@@ -1,4 +1,5 @@
 import { storage } from '@app/device/storage'
+import { inTurn } from '@app/device/turns'
 import { timeLimitOf } from '@app/resources'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
@@ -17,11 +18,13 @@ export interface Attempt {
   timeLimit?: number
   /** Its answer was lost: nobody waits for it any more. */
   isOver?: boolean
+  /** It has succeeded, and the customer has yet to take what he paid for. */
+  isPaid?: boolean
 }
 
 type Read<Kind> = () => Promise<Kind[]>
 
-const DAY_MS = 86_400_000
+export const DAY_MS = 86_400_000
 const INTERVAL_S = 3
 
 /** Gives whether there was room for it. Without any a customer may have his wish all the same. */
@@ -33,11 +36,7 @@ export const keepAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Pr
 
 export const dropAttempt = ({ key }: Pick<Attempt, 'key'>): Promise<void> => storage.removeItem(key).catch(() => undefined)
 
-/** Another tab may have ended it meanwhile. */
-export const isOpen = async ({ key }: Pick<Attempt, 'key'>): Promise<boolean> =>
-  (await storage.getItem(key).catch(() => null)) !== null
-
-function parse(text: string | null): Attempt | undefined {
+function parse<Value = Attempt>(text: string | null): Value | undefined {
   try {
     return JSON.parse(text ?? 'null') ?? undefined
   } catch {
@@ -45,14 +44,22 @@ function parse(text: string | null): Attempt | undefined {
   }
 }
 
-/** Those of one kind that the customer has made since yesterday, the oldest first. */
-export async function openAttempts<Kind extends Attempt>(kind: string, userId?: Id): Promise<Kind[]> {
+/** As it is kept now. Another tab may have ended it meanwhile. */
+async function readOpen<Kind extends Attempt>({ key }: Kind): Promise<Kind | undefined> {
+  const attempt = parse(await storage.getItem(key).catch(() => null))
+  return attempt && !attempt.isPaid ? ({ ...attempt, key } as Kind) : undefined
+}
+
+export const isOpen = async (attempt: Attempt): Promise<boolean> => (await readOpen(attempt)) !== undefined
+
+/** Those of one kind that are the customer's own, the oldest first. Without an outcome they end after a time. */
+export async function readAttempts<Kind extends Attempt>(kind: string, lifetime: number, userId?: Id): Promise<Kind[]> {
   try {
     const keys = (await storage.getAllKeys()).filter(key => key.startsWith(`${kind}:`))
     const entries = keys.length ? await storage.multiGet(keys) : []
     const attempts = entries.flatMap(([key, text]) => {
       const attempt = parse(text)
-      if (!attempt || Date.now() - attempt.time > DAY_MS) {
+      if (!attempt || (!attempt.isPaid && Date.now() - attempt.time > lifetime)) {
         dropAttempt({ key })
         return []
       }
@@ -68,10 +75,38 @@ export async function openAttempts<Kind extends Attempt>(kind: string, userId?: 
 export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) =>
   !isOver && Math.abs(Date.now() - time) < timeLimit
 
+/** Whoever changes attempts does it in his turn: two tabs would give out twice what was paid for once. */
+export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Result> => inTurn('attempts', task)
+
+const LAST_PAID = 'lastPaid'
+/** Tells tabs apart. */
+const TAB = Math.random()
+/** Nobody changes to another tab, reads what is asked there and means it within this time. */
+const MOMENT_MS = 5000
+
+/** Attempts of the same wish differ in the end of their keys. */
+const wishOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
+
+/** Whether another tab has paid for the same in the moment in which the customer has pressed here, or since. */
+export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
+  const last = parse<{ wish: string; time: number; tab: number }>(await storage.getItem(LAST_PAID).catch(() => null))
+  return last !== undefined && last.wish === wishOf(attempt) && last.time > attempt.time - MOMENT_MS && last.tab !== TAB
+}
+
+/** Keeps one that is about to be sent, unless another tab was faster: two presses in the same moment pay once. */
+export const keepFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<{ isFirst: boolean; isKept: boolean }> =>
+  changeAttempts(async () => {
+    const isFirst = (await isFree()) && !(await isPaidElsewhere(attempt))
+    return { isFirst, isKept: isFirst && (await keepAttempt(attempt)) }
+  })
+
 /** No answer has come. A reload breaks requests off as well: its page is gone before this, and the next one goes on waiting. */
 export async function giveUp(attempt: Attempt): Promise<void> {
   await delay(0.5)
-  if (await isOpen(attempt)) await keepAttempt({ ...attempt, isOver: true })
+  await changeAttempts(async () => {
+    const open = await readOpen(attempt)
+    if (open) await keepAttempt({ ...open, isOver: true })
+  })
 }
 
 /** For attempts that were sent elsewhere: looks for their outcome as long as an answer may come. Gives those that stay open. */
@@ -87,27 +122,48 @@ export async function follow<Kind extends Attempt>(read: Read<Kind>, look: () =>
   return attempts
 }
 
-/** What the server shows nothing of by then has never reached it. */
-const BOOKED_WITHIN_MS = 120_000
+/** What has become of one, as far as anything tells. */
+export type Outcome =
+  | 'paid'
+  /** The server shows nothing of it. */
+  | 'unpaid'
+  /** What would tell could not be loaded. */
+  | 'unasked'
+  /** Nothing can tell. */
+  | 'unclear'
 
-/** Goes through the open attempts with what was loaded at that time: `succeed` tells whether one has succeeded, and deals with it. */
-export async function settle<Kind extends Attempt>(
+/** What the server shows nothing of by then has never reached it. */
+export const BOOKED_WITHIN_MS = 120_000
+
+/**
+ * Ends the open attempts whose outcome is known, and gives those with it. The newest come first: while its answer is still to
+ * come, nobody else may be given what it has paid for.
+ */
+export const endDecided = <Kind extends Attempt>(
   read: Read<Kind>,
   loadedAt: number | null,
-  succeed: (attempt: Kind) => Promise<boolean>,
-): Promise<void> {
-  for (const { key } of await read()) {
-    // Read anew: each that has succeeded changes what the others wait for.
-    const attempt = (await read()).find(one => one.key === key)
-    if (!attempt || (await succeed(attempt))) continue
-    if ((loadedAt ?? 0) - attempt.time > BOOKED_WITHIN_MS) await dropAttempt(attempt)
-  }
-}
+  judge: (attempt: Kind) => Outcome,
+  pay: (attempt: Kind) => Promise<unknown>,
+): Promise<{ attempt: Kind; outcome: Outcome }[]> =>
+  changeAttempts(async () => {
+    const ended: { attempt: Kind; outcome: Outcome }[] = []
+    for (const { key } of (await read()).reverse()) {
+      // Read anew: each that has succeeded changes what the others wait for.
+      const attempt = (await read()).find(one => one.key === key)
+      if (!attempt) continue
+      const outcome = judge(attempt)
+      const isLate = (loadedAt ?? 0) - attempt.time > BOOKED_WITHIN_MS
+      if (outcome === 'paid') await pay(attempt)
+      else if (isLate && outcome !== 'unasked') await dropAttempt(attempt)
+      else continue
+      ended.push({ attempt, outcome })
+    }
+    return ended
+  })
 
-/** Ends one that has succeeded. What it has changed on the server must not be taken for the success of another one. */
-export async function endAttempt<Kind extends Attempt>(attempt: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
-  await dropAttempt(attempt)
-  for (const other of await read()) {
-    if (await isOpen(other)) await keepAttempt(correct(other))
-  }
+/** Of one that has succeeded the others must know: what it has changed on the server is no success of theirs. */
+export async function tellOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
+  const last = { wish: wishOf(paid), time: Date.now(), tab: TAB }
+  await storage.setItem(LAST_PAID, JSON.stringify(last)).catch(() => undefined)
+  for (const other of await read()) await keepAttempt(correct(other))
 }

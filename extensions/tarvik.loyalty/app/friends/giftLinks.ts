@@ -1,8 +1,21 @@
-import { isLost, kindOf, statusOf, type Thunk } from '@app/resources'
+import { isLost, kindOf, type State, statusOf, type Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { type Attempt, dropAttempt, endAttempt, follow, giveUp, isAwaited, keepAttempt, openAttempts, settle } from '../attempts'
+import {
+  type Attempt,
+  changeAttempts,
+  DAY_MS,
+  dropAttempt,
+  endDecided,
+  follow,
+  giveUp,
+  isAwaited,
+  keepAttempt,
+  keepFirst,
+  readAttempts,
+  tellOthers,
+} from '../attempts'
 import type { Id, PointsTransfer } from '../records'
 import { isSameId } from '../rewards/rewardRules'
 import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
@@ -13,8 +26,8 @@ export type GiftLink = Required<Pick<PointsTransfer, 'id' | 'link' | 'points'>>
 
 interface GiftAttempt extends Attempt {
   points: number
-  /** The links that were there before. */
-  known: Id[]
+  /** The links that were there before; not known until it is about to be sent. */
+  known?: Id[]
 }
 
 const KIND = 'sending'
@@ -22,39 +35,42 @@ const KIND = 'sending'
 const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): transfer is Transfer & GiftLink =>
   Boolean(transfer?.link && transfer.points)
 
-const readAttempts: Thunk<Promise<GiftAttempt[]>> = (_, getState) => openAttempts<GiftAttempt>(KIND, getUser(getState())?.id)
+/** After a day nobody waits for it any more, and the list of links has it. */
+const readOpen: Thunk<Promise<GiftAttempt[]>> = (_, getState) => readAttempts<GiftAttempt>(KIND, DAY_MS, getUser(getState())?.id)
+
+const idsOfSent = (state: State): Id[] => getSentPoints(state).map(({ id }) => id)
 
 /** The answer to an attempt was lost: a link with its points that was not there before is the answer. */
-const findMade = ({ points, known }: GiftAttempt, transfers: PointsTransfer[]): GiftLink | undefined =>
-  transfers.filter(isLink).find(one => one.points === points && !known.some(id => isSameId(id, one.id)))
+const findMade = ({ points, known }: Pick<GiftAttempt, 'points' | 'known'>, transfers: PointsTransfer[]): GiftLink | undefined =>
+  known && transfers.filter(isLink).find(one => one.points === points && !known.some(id => isSameId(id, one.id)))
+
+const end =
+  (attempt: GiftAttempt, { id }: GiftLink): Thunk<Promise<void>> =>
+  async dispatch => {
+    await dropAttempt(attempt)
+    await tellOthers(
+      attempt,
+      () => dispatch(readOpen),
+      other => ({ ...other, known: other.known && [...other.known, id] }),
+    )
+  }
 
 /** Links whose answer nobody has heard, as far as the loaded list has them: each is found once. */
 export const findUnheard: Thunk<Promise<GiftLink[]>> = async (dispatch, getState) => {
   const transfers = getSentPoints(getState())
   const found: GiftLink[] = []
-  await settle(
-    () => dispatch(readAttempts),
+  await endDecided(
+    () => dispatch(readOpen),
     statusOf(transfers).changedAt,
+    attempt => (findMade(attempt, transfers) ? 'paid' : 'unpaid'),
     async attempt => {
-      const made = findMade(attempt, transfers)
-      if (made) {
-        found.push(made)
-        await dispatch(end(attempt, made))
-      }
-      return made !== undefined
+      const made = findMade(attempt, transfers)!
+      found.push(made)
+      await dispatch(end(attempt, made))
     },
   )
   return found
 }
-
-const end =
-  (attempt: GiftAttempt, { id }: GiftLink): Thunk<Promise<void>> =>
-  dispatch =>
-    endAttempt(
-      attempt,
-      () => dispatch(readAttempts),
-      other => ({ ...other, known: [...other.known, id] }),
-    )
 
 /** Undefined when the list can't be loaded. */
 const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async dispatch => {
@@ -66,17 +82,26 @@ const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async dispatch => {
 }
 
 /** Whether an answer may still come that this screen has not asked for. */
-export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readAttempts)).some(isAwaited)
+export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readOpen)).some(isAwaited)
 
 /** Waits for a link that another tab has asked for, or this one before a reload. */
 export const followSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   const found: GiftLink[] = []
   await follow(
-    () => dispatch(readAttempts),
+    () => dispatch(readOpen),
     async () => found.push(...((await dispatch(loadAndFind)) ?? [])),
   )
   return found
 }
+
+/** Another tab is sending already: what comes of it is the answer here as well. */
+const joinSending =
+  (points: number): Thunk<Promise<Sent>> =>
+  async (dispatch, getState) => {
+    const known = idsOfSent(getState())
+    const found = [...(await dispatch(followSending)), ...((await dispatch(loadAndFind)) ?? [])]
+    return { sent: found[0] ?? findMade({ points, known }, getSentPoints(getState())) }
+  }
 
 export type Sent = { sent?: GiftLink; code?: SendPointsError; isUnclear?: boolean }
 
@@ -87,22 +112,23 @@ const looks = [0, 2]
 export const sendPoints =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
-    if (await dispatch(isSending)) return { sent: (await dispatch(followSending))[0] }
+    const time = Date.now()
+    const attempt: GiftAttempt = { key: `${KIND}:${time}`, time, userId: getUser(getState())?.id, points }
+    const { isFirst } = await keepFirst(attempt, async () => !(await dispatch(isSending)))
+    if (!isFirst) return dispatch(joinSending(points))
     // Another device may have made links since this one looked.
     const earlier = await dispatch(loadAndFind)
-    if (!earlier) return {}
-    const made = earlier.find(link => link.points === points)
-    if (made) return { sent: made }
-
-    const time = Date.now()
-    const known = getSentPoints(getState()).map(({ id }) => id)
-    const attempt: GiftAttempt = { key: `${KIND}:${time}`, time, userId: getUser(getState())?.id, points, known }
-    await keepAttempt(attempt)
+    const made = earlier?.find(link => link.points === points)
+    if (!earlier || made) {
+      await dropAttempt(attempt)
+      return { sent: made }
+    }
+    await keepAttempt({ ...attempt, known: idsOfSent(getState()) })
     try {
       const { payload } = await dispatch(createSendPointsLink(points))
       const transfer = { ...payload?.data?.attributes, id: payload?.data?.id }
       if (isLink(transfer)) {
-        await dispatch(end(attempt, transfer))
+        await changeAttempts(() => dispatch(end(attempt, transfer)))
         return { sent: transfer }
       }
     } catch (error) {

@@ -4,7 +4,6 @@ import { isBusy, isMissing } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import dayjs from 'dayjs'
 import { useCallback, useEffect, useMemo } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
@@ -13,8 +12,7 @@ import { RowsOfPage } from '../RowsOfPage'
 import { fetchActivityFeed } from '../state/requests'
 import { getActivityFeed } from '../state/selectors'
 import { t } from '../texts'
-import { SERVER_FORMAT } from './ActivityFeedItem'
-import { type Activity, ActivityClass } from './activities'
+import { type Activity, ActivityClass, timeOf } from './activities'
 
 interface Entry extends Partial<Activity> {
   uuid: string
@@ -107,7 +105,7 @@ function Item({ entry, isFirst, isLast, shouldRenderImage, style }: ItemProps) {
       <View style={style.contentWrapper}>
         <View style={row}>
           <Text style={{ ...amount, ...font }}>{getAmountText(entry)}</Text>
-          {created ? <Text style={style.dateText}>{formatTime(dayjs(created, SERVER_FORMAT), 'date')}</Text> : null}
+          {created ? <Text style={style.dateText}>{formatTime(timeOf({ created }), 'date')}</Text> : null}
         </View>
         {message ? (
           <Text numberOfLines={3} style={style.messageText}>

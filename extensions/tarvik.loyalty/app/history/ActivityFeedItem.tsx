@@ -4,15 +4,12 @@ import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import dayjs from 'dayjs'
-import customParseFormat from 'dayjs/plugin/customParseFormat'
 import { memo, useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { PointPoolType } from '../records'
 import { t } from '../texts'
-import { type Activity, ActivityClass } from './activities'
-
-dayjs.extend(customParseFormat)
+import { type Activity, ActivityClass, timeOf } from './activities'
 
 export interface ActivityFeedItemStyle {
   itemWrapper?: Style
@@ -27,7 +24,6 @@ interface ActivityFeedItemProps {
   style?: ActivityFeedItemStyle
 }
 
-export const SERVER_FORMAT = 'DD.MM.YYYY HH:mm:ss'
 const below = { marginTop: 6 }
 
 export function openReceipt(activity: Activity) {
@@ -51,7 +47,7 @@ export const ActivityFeedItem = memo(({ item, conversionRatio = 0, style = {} }:
   const [styles] = useState(() => createStyles(style))
   const shopName = shopOf(item)
   const pointsText = getPointsText(item, conversionRatio)
-  const created = dayjs(item.created, SERVER_FORMAT)
+  const created = dayjs(timeOf(item))
   const canOpen = hasReceipt(item)
   const content = (
     <>

@@ -1,8 +1,14 @@
-import { path, readFailure } from '@app/resources'
+import { isLost, path, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
+import { getStore } from 'brivola.redux/app/store'
+import dayjs from 'dayjs'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
 import { createUrl } from '../friends/shareInvitation'
 import type { Id } from '../records'
+
+dayjs.extend(customParseFormat)
 
 /** What an event did to the customer's points. */
 export enum ActivityClass {
@@ -25,6 +31,8 @@ export interface Activity {
   shop?: { title?: string }
   metadata?: { has_digital_receipt?: boolean; receipt_id?: Id; type?: string; identifier?: string }
 }
+
+export const timeOf = ({ created }: Pick<Activity, 'created'>): number => dayjs(created, 'DD.MM.YYYY HH:mm:ss').valueOf()
 
 export interface ActivityPage {
   count: number
@@ -51,3 +59,23 @@ export async function fetchActivities(token?: string | null, params: Record<stri
 
 export const fetchNextActivitiesPage = (token: string | null | undefined, address: string): Promise<ActivityPage> =>
   apiRequest(address, { token })
+
+const MANY = { limit: 100 }
+const MAX_PAGES = 10
+
+/** The newest events, as far back as to one before that time. Undefined when they could not be loaded now. */
+export async function loadHistory(before: number): Promise<Activity[] | undefined> {
+  const token = getAccessToken(getStore().getState())
+  const found: Activity[] = []
+  try {
+    let page = await fetchActivities(token, MANY)
+    for (let count = 1; ; count++) {
+      found.push(...(page.results ?? []).filter(Boolean))
+      if (!page.next || count === MAX_PAGES || found.some(entry => timeOf(entry) < before)) return found
+      page = await fetchNextActivitiesPage(token, page.next)
+    }
+  } catch (error) {
+    // Where customers have no history there is nothing to wait for.
+    return isLost(error) ? undefined : found
+  }
+}

@@ -1,7 +1,10 @@
-import { path, readFailure } from '@app/resources'
+import { path, readFailure, type Thunk } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
-import type { BountyLists, Id, PromoCodeRecord } from '../records'
+import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../records'
+import { fetchBounties } from '../state/requests'
+import { getBounties } from '../state/selectors'
+import { findReward } from './rewardRules'
 
 interface ActivationAnswer {
   success?: boolean
@@ -25,6 +28,15 @@ export const redeemBounty = (body: object | FormData): Promise<RedemptionAnswer>
 
 export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
   apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } })
+
+/** What has become of a wish for it that nobody has heard of. */
+export const rewardNow =
+  ({ id }: Bounty): Thunk<Promise<Bounty | undefined>> =>
+  (dispatch, getState) =>
+    dispatch(fetchBounties()).then(
+      () => findReward(getBounties(getState()), id),
+      () => undefined,
+    )
 
 /** What the server says when it has decided against a wish. Undefined for a request that got no decision. */
 export function refusalOf(error: unknown): { code?: string } | undefined {

@@ -252,6 +252,8 @@ export const de: typeof en = {
     alertBountyNotActivated: 'Die Prämie kann leider nicht aktiviert werden.',
     alertBountyNotValid: 'Die Prämie ist leider nicht gültig.',
     alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sieh gleich noch einmal nach.',
+    maybeRedeemedMessage:
+      'Ob diese Prämie eingelöst wurde, lässt sich nicht feststellen. Sieh in deinem Verlauf nach: Wurden {{pointNamePlural}} dafür abgezogen, zeig den Eintrag an der Kasse.',
     activeVoucherButtonText: 'Aktivierte Prämie zeigen',
     activateVoucherButtonText: 'Prämie aktivieren',
     saveForRewardButtonText: 'Auf Prämie sparen',
@@ -513,6 +515,8 @@ export const de: typeof en = {
     locationCaption: 'Filiale',
     variationsCaption: 'Details',
     actionText: 'Zeig jetzt diesen Gutschein, um deine Prämie einzulösen!',
+    waits: 'Bereit zum Einlösen',
+    beginsWhenShown: 'Öffne die Prämie erst an der Kasse: Ab dann gilt sie {{time}}.',
     finishAlertCancel: 'Nein',
     finishAlertConfirm: 'Ja',
     finishAlertTitle: 'Hast du die Prämie bekommen?',

@@ -251,6 +251,8 @@ export const en = {
     alertBountyNotActivated: 'Unfortunately, the reward cannot be activated.',
     alertBountyNotValid: 'Unfortunately, the reward is not valid.',
     alertMaybeActivatedMessage: 'The reward may be activated all the same: look again in a moment.',
+    maybeRedeemedMessage:
+      'There is no telling whether this reward was redeemed. Look at your history: if {{pointNamePlural}} were taken off for it, show the entry at the till.',
     activeVoucherButtonText: 'Show activated reward',
     activateVoucherButtonText: 'Activate reward',
     saveForRewardButtonText: 'Save for reward',
@@ -515,6 +517,8 @@ export const en = {
     locationCaption: 'Location',
     variationsCaption: 'Details',
     actionText: 'Present now in order to redeem your reward!',
+    waits: 'Ready to redeem',
+    beginsWhenShown: 'Open the reward only at the till: from then on it is valid for {{time}}.',
     finishAlertCancel: 'No',
     finishAlertConfirm: 'Yes',
     finishAlertTitle: 'Reward successfully redeemed?',

@@ -101,6 +101,8 @@ export const formal: SomeTexts<typeof en> = {
   },
   bountyDetailsScreen: {
     alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sehen Sie gleich noch einmal nach.',
+    maybeRedeemedMessage:
+      'Ob diese Prämie eingelöst wurde, lässt sich nicht feststellen. Sehen Sie in Ihrem Verlauf nach: Wurden {{pointNamePlural}} dafür abgezogen, zeigen Sie den Eintrag an der Kasse.',
     bountySavedSuccessMessage: 'Sie sparen jetzt auf diese Prämie.',
     savedBountyRemovedSuccessMessage: 'Sie sparen nicht mehr auf diese Prämie',
   },
@@ -149,6 +151,7 @@ export const formal: SomeTexts<typeof en> = {
   },
   voucherModal: {
     actionText: 'Zeigen Sie jetzt diesen Gutschein, um Ihre Prämie einzulösen!',
+    beginsWhenShown: 'Öffnen Sie die Prämie erst an der Kasse: Ab dann gilt sie {{time}}.',
     finishAlertTitle: 'Haben Sie die Prämie bekommen?',
   },
   promoCodeListScreen: {

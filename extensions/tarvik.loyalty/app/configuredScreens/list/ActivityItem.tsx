@@ -2,12 +2,11 @@ import { getExtension } from '@app/framework'
 import { type AnyProps, bindStyle, Text, View } from '@app/kit'
 import { kindOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
-import dayjs from 'dayjs'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
-import { getPointsText, openReceipt, SERVER_FORMAT, shopOf } from '../../history/ActivityFeedItem'
-import { type Activity, ActivityClass } from '../../history/activities'
+import { getPointsText, openReceipt, shopOf } from '../../history/ActivityFeedItem'
+import { type Activity, ActivityClass, timeOf } from '../../history/activities'
 import { ext } from '../../names'
 
 interface ActivityItemProps extends AnyProps {
@@ -63,7 +62,7 @@ export const ActivityItem = bindStyle(ext('ActivityFeedItem'))<ActivityItemProps
     <RewardCard
       title={item.message}
       titleProps={titleProps}
-      subtitle={formatTime(dayjs(item.created, SERVER_FORMAT), 'datetimeHHmm')}
+      subtitle={formatTime(timeOf(item), 'datetimeHHmm')}
       showProgressBar={false}
       onPress={onPress}
       additionalContent={

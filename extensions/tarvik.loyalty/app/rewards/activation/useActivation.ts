@@ -11,8 +11,7 @@ import { getActivatedPromoBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { findNewestCodes } from '../codes/promoCodes'
 import { showActivateAlert } from '../redemption/questions'
-import { rewardNow } from '../redemption/settleRedemptions'
-import { activateBounty, refusalOf } from '../rewardRequests'
+import { activateBounty, refusalOf, rewardNow } from '../rewardRequests'
 import { isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
 
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>

@@ -8,8 +8,7 @@ import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
 import { ask } from '../redemption/questions'
-import { rewardNow } from '../redemption/settleRedemptions'
-import { takePart } from '../rewardRequests'
+import { rewardNow, takePart } from '../rewardRequests'
 
 const question = (contest: Bounty) => ({
   title: t('contestTitleAlertBox'),

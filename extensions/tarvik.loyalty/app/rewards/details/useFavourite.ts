@@ -1,15 +1,27 @@
 import { showAlert } from '@app/device/alert'
 import type { Busy } from '@app/framework'
-import { shouldRefresh } from '@app/resources'
+import { shouldRefresh, type Thunk } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { alertFailure } from '../../errorTexts'
-import type { Id } from '../../records'
+import type { FavouriteReward, Id } from '../../records'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
 import { removeFavourite, saveFavourite } from '../rewardRequests'
 import { isSameId } from '../rewardRules'
+
+const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
+  favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
+
+/** Whether it is as the customer wants it, though nobody has said so: the answer may have got lost, or another device was faster. */
+const isAsWanted =
+  (bountyId: Id, isWanted: boolean): Thunk<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(fetchFavouriteRewards()).then(
+      () => isAmong(getFavouriteRewards(getState()), bountyId) === isWanted,
+      () => false,
+    )
 
 /** The rewards a customer saves his points for. */
 export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run']) {
@@ -21,23 +33,25 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
     if (isEnabled && shouldRefresh(favourites, true)) dispatch(fetchFavouriteRewards()).catch(() => undefined)
   }, [isEnabled])
 
-  function change(request: () => Promise<boolean>, title: string, message: string) {
+  function change(isWanted: boolean, request: () => Promise<boolean>, title: string, message: string) {
     run(async () => {
       const isDone = await request().catch(() => false)
-      if (!isDone) return alertFailure('UNEXPECTED_ERROR')
-      dispatch(fetchFavouriteRewards()).catch(() => undefined)
+      if (isDone) dispatch(fetchFavouriteRewards()).catch(() => undefined)
+      else if (!(await dispatch(isAsWanted(bountyId, isWanted)))) return alertFailure('UNEXPECTED_ERROR')
       showAlert(title, message, [{ text: t('bountyDetailsScreen.bountySavedSuccessButton') }])
     })
   }
 
   const save = () =>
     change(
+      true,
       async () => isSameId(await saveFavourite(bountyId), bountyId),
       t('bountyDetailsScreen.bountySavedSuccessTitle'),
       t('bountyDetailsScreen.bountySavedSuccessMessage'),
     )
   const remove = () =>
     change(
+      false,
       async () => {
         const entry = favourites.find(({ reward }) => isSameId(reward, bountyId))
         return entry !== undefined && isSameId(await removeFavourite(entry.id), entry.id)
@@ -45,6 +59,5 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
       t('bountyDetailsScreen.savedBountyRemovedSuccessTitle'),
       t('bountyDetailsScreen.savedBountyRemovedSuccessMessage'),
     )
-  const isFavourite = favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
-  return { isFavourite, save, remove }
+  return { isFavourite: isAmong(favourites, bountyId), save, remove }
 }

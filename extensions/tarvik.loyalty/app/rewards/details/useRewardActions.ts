@@ -43,10 +43,10 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   }
   const { isBusy, run, redeem } = useRedemption(bounty, { onRedeemed })
   const voucher = useVoucher(bounty, isBusy)
-  const { isRunning, show } = voucher
+  const { isThere, show } = voucher
   useEffect(() => {
-    if (showsVoucher && isRunning) show()
-  }, [showsVoucher, isRunning, show])
+    if (showsVoucher && isThere) show()
+  }, [showsVoucher, isThere, show])
 
   function onCodes(codes: PromoCodeRecord) {
     event.current = { activated_bounty_id: codes.id ?? '' }
@@ -65,13 +65,13 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   }
 
   const presses: Record<Exclude<BountyAction, 'switch'>, () => void> = {
-    voucher: voucher.show,
+    voucher: voucher.open,
     redeem: startRedemption,
     activate: () => activate(bounty),
     save: favourite.save,
     deselect: favourite.remove,
   }
-  const action = chooseAction(bounty, { hasActiveVoucher: voucher.isRunning, hasFavourites, isFavourite: favourite.isFavourite })
+  const action = chooseAction(bounty, { hasActiveVoucher: voucher.isThere, hasFavourites, isFavourite: favourite.isFavourite })
   function leaveVoucher() {
     voucher.hide()
     leave()

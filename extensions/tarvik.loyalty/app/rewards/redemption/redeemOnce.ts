@@ -1,20 +1,21 @@
 import { type Dispatch, isLost, kindOf, type State, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { dropAttempt, follow, giveUp, isAwaited, isOpen, keepAttempt } from '../../attempts'
+import { changeAttempts, dropAttempt, follow, giveUp, isAwaited, isOpen, isPaidElsewhere, keepFirst } from '../../attempts'
 import type { Bounty } from '../../records'
 import { setAllBounties } from '../../state/reducer'
 import { getBounties } from '../../state/selectors'
 import { type RedemptionAnswer, redeemBounty, refusalOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
+import { isVoucherThere } from '../voucher/vouchers'
+import { deliver, isAnyPaid, lookForOutcome, notePayment } from './deliver'
 import {
   afterRedemption,
   createAttempt,
-  isBooked,
+  givesVoucher,
   openRedemptions,
   type RedemptionAttempt,
   type ShopChoice,
 } from './redemptionAttempt'
-import { complete, inTurn, lookForOutcome } from './settleRedemptions'
 
 /** Why the customer has not got the reward. */
 export type Problem =
@@ -43,6 +44,16 @@ export const followRedemption =
     return left.length ? { kind: 'unclear' } : undefined
   }
 
+/** Another tab was faster: what has come of it there is told here as well. */
+const joinRedemption =
+  (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
+  async dispatch => {
+    const problem = await dispatch(followRedemption(attempt.bounty))
+    if (!(await isPaidElsewhere(attempt))) return problem
+    dispatch(deliver(attempt, givesVoucher(attempt)))
+    return undefined
+  }
+
 /** The lists may fail to load after it: then the next redemption, if it got lost, would be taken for this one. */
 const countInLists =
   (attempt: RedemptionAttempt) =>
@@ -54,23 +65,28 @@ const countInLists =
 
 const succeed =
   (attempt: RedemptionAttempt, { promo_code: code, fetched_bounty }: RedemptionAnswer, isKept: boolean): Thunk<Promise<void>> =>
-  dispatch =>
-    inTurn(async () => {
+  async dispatch => {
+    const { bounty, chosen } = attempt
+    const received = fetched_bounty ?? (code ? { id: '', bounty, fetched_promo_codes: [{ code }] } : undefined)
+    const paid = { ...attempt, received }
+    const hasVoucher = chosen !== undefined && !code
+    const isNews = await changeAttempts(async () => {
       // The lists may have told it already, here or in another tab.
-      if (isKept && !(await isOpen(attempt))) return
+      if (isKept && !(await isOpen(attempt))) return false
       dispatch(countInLists(attempt))
-      const { bounty, chosen } = attempt
-      const received = fetched_bounty ?? (code ? { id: '', bounty, fetched_promo_codes: [{ code }] } : undefined)
-      await dispatch(complete(attempt, chosen !== undefined && !code, received))
+      await notePayment(paid, hasVoucher)
+      return true
     })
+    if (isNews || (await isPaidElsewhere(attempt))) dispatch(deliver(paid, hasVoucher))
+  }
 
 /** The server has not decided, or nobody has heard of it: the points may be spent all the same. */
 const lookAfterLost =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
-    await inTurn(() => giveUp(attempt))
-    const lists = await dispatch(lookForOutcome)
-    return lists && isBooked(attempt, lists) ? undefined : { kind: 'unclear' }
+    await giveUp(attempt)
+    const isPaid = (await dispatch(lookForOutcome)) && (await dispatch(isAnyPaid([attempt])))
+    return isPaid ? undefined : { kind: 'unclear' }
   }
 
 /**
@@ -81,18 +97,26 @@ export const redeemOnce =
   (bounty: Bounty, { fields = {}, quantity, chosen }: Wish): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
     const userId = getUser(getState())?.id
+    const wish = createAttempt(bounty, { userId, quantity, chosen })
+    // It may have been redeemed in another tab since this one was drawn.
+    if (givesVoucher(wish) && (await isVoucherThere(bounty, getState()))) {
+      dispatch(deliver(wish, true))
+      return undefined
+    }
     const earlier = await openRedemptions(userId, bounty.id)
-    if (earlier.some(isAwaited)) return dispatch(followRedemption(bounty))
+    if (earlier.some(isAwaited)) return dispatch(joinRedemption(wish))
     if (earlier.length) {
-      const lists = await dispatch(lookForOutcome)
-      if (!lists) return { kind: 'failed' }
-      if (earlier.some(one => isBooked(one, lists))) return undefined
+      if (!(await dispatch(lookForOutcome))) return { kind: 'failed' }
+      if (await dispatch(isAnyPaid(earlier))) return undefined
     }
 
     const known = findReward(getBounties(getState()), bounty.id) ?? bounty
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
     const attempt = createAttempt(known, { userId, quantity, chosen, timeLimit: timeLimitOf({ body }) })
-    const isKept = await keepAttempt(attempt)
+    const isFree = async () => !(await openRedemptions(userId, bounty.id)).some(isAwaited) && !(await isPaidElsewhere(wish))
+    const { isFirst, isKept } = await keepFirst(attempt, isFree)
+    if (!isFirst) return dispatch(joinRedemption(wish))
+
     const { answer, error } = await redeemBounty(body).then(
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),

@@ -6,19 +6,23 @@ import { Provider } from 'react-redux'
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../../test/loadTexts'
-import type { Bounty, BountyLists } from '../../records'
+import type { Outcome } from '../../attempts'
+import type { Activity } from '../../history/activities'
+import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
 import { endVoucher } from '../voucher/voucherRecord'
+import { beginVoucher, getVouchers } from '../voucher/vouchers'
+import { type Evidence, judge } from './judgeRedemption'
 import { showRedeemAlert } from './questions'
 import { redeemOnce, type Wish } from './redeemOnce'
-import { isBooked, type RedemptionAttempt } from './redemptionAttempt'
+import { openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 import { useRedemption } from './useRedemption'
 import { watchRewards } from './watchRewards'
 
 // The screens of rewards need no test here.
-jest.mock('../detailScreens', () => require('./settleRedemptions'))
+jest.mock('../detailScreens', () => require('./deliver'))
 
 const bounty: Bounty = { id: 5, name: 'Melange', needed_points: 100, consume_points: true, redeem_count: 2 }
 const Wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
@@ -32,24 +36,50 @@ beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation()
 })
 
-const attempt: RedemptionAttempt = { key: 'redeeming:5:1', time: 1, bounty: { ...bounty, cr_points: 350 } }
-const others = (cr_points: number) => ({
-  in_shop: [
-    { id: 6, cr_points: 9, point_pool: { id: 2 } },
-    { id: 7, cr_points },
-  ],
-})
+const sentAt = new Date(2026, 4, 4, 12).getTime()
+const attempt: RedemptionAttempt = { key: 'redeeming:5:1', time: sentAt, bounty: { ...bounty, cr_points: 350 } }
+const uncounted = { ...attempt, bounty: { ...attempt.bounty, redeem_count: undefined } }
+const free = { ...attempt, bounty: { id: 5, name: 'Melange', cr_points: 350 } }
 
-test.each<[string, boolean, Partial<RedemptionAttempt>, BountyLists]>([
-  ['its count is higher', true, {}, { in_shop: [{ ...bounty, redeem_count: 3 }] }],
-  ['its count is the same', false, {}, { in_shop: [{ ...bounty, cr_points: 50 }] }],
-  ['it is gone, and so are its points', true, {}, others(250)],
-  ['it is gone, and its points are there', false, {}, others(350)],
-  ['it is gone, and only one of two is paid', false, { quantity: 2 }, others(250)],
-  ['it was free, and is gone', true, { bounty: { id: 5, cr_points: 350 } }, others(350)],
-  ['nothing else is paid from the same balance', false, {}, { in_shop: [] }],
-])('whether a reward was redeemed: %s', (_, expected, changed, lists) => {
-  expect(isBooked({ ...attempt, ...changed }, lists)).toBe(expected)
+const SECOND = 1000
+const HOUR = 3600 * SECOND
+const lists = (...in_shop: Bounty[]): Partial<Evidence> => ({ lists: { in_shop } })
+const gone = lists({ id: 6, cr_points: 9, point_pool: { id: 2 } })
+const entry = (created: string, points: number, more: Partial<Activity> = {}): Activity => ({
+  ...{ uuid: created, message: 'Prämie: Melange', created: `04.05.2026 ${created}`, points, activity_class: 1 },
+  ...more,
+})
+const earned = entry('08:00:00', 50, { activity_class: 0 })
+const history = (...entries: Activity[]) => ({ ...gone, listsAt: sentAt + 48 * HOUR, history: [...entries, earned] })
+
+test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
+  ['its count is higher', 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
+  ['its count is the same', 'unpaid', {}, lists({ ...bounty, cr_points: 250 })],
+  ['nothing was loaded since', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
+  ['it is gone, and so are its points', 'paid', {}, lists({ id: 7, cr_points: 250 })],
+  ['nobody counts, and its points are gone', 'paid', uncounted, lists({ ...uncounted.bounty, cr_points: 250 })],
+  ['it was the only one for the points of the club', 'paid', {}, { ...gone, points: 250, pointsAt: sentAt + SECOND }],
+  ['the points of the club are older than the wish', 'unasked', {}, { ...gone, points: 250, pointsAt: sentAt - SECOND }],
+  ['it is gone, and its points are there', 'unasked', {}, lists({ id: 7, cr_points: 350 })],
+  ['it is gone, and only one of two is paid', 'unasked', { quantity: 2 }, lists({ id: 7, cr_points: 250 })],
+  [
+    'hours later its points may have gone elsewhere',
+    'unasked',
+    {},
+    { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt + HOUR },
+  ],
+  ['his history has the price at that time', 'paid', {}, history(entry('12:00:02', 100))],
+  ['his history has another price', 'unpaid', {}, history(entry('12:00:02', 60))],
+  ['his history has points that he was given', 'unpaid', {}, history(entry('12:00:02', 100, { activity_class: 0 }))],
+  ['his history has points for a friend', 'unpaid', {}, history(entry('12:00:02', 100, { activity_code: 'WALLET_TRANSFER' }))],
+  ['his history has stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
+  ['the price in his history was another one’s', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
+  ['his phone is in another time zone', 'unclear', {}, history(entry('13:00:02', 100))],
+  ['there is no history', 'unclear', {}, { ...gone, history: [] }],
+  ['it was free, and his history names it', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
+  ['it was free, and nothing tells', 'unclear', free, history(entry('12:00:02', 0, { activity_class: 2, message: 'Profil' }))],
+])('what became of a redemption without answer: %s', (_, expected, changed, evidence) => {
+  expect(judge({ ...attempt, ...changed }, { lists: {}, listsAt: sentAt + SECOND, ...evidence })).toBe(expected)
 })
 
 test('two quick taps ask once, with the price', () => {
@@ -107,8 +137,9 @@ async function open() {
   return { redeem: (wish?: Wish) => act(async () => result.current.redeem(wish)), isBusy: () => result.current.isBusy, unmount }
 }
 const refresh = () => act(async () => void (await getStore().dispatch(fetchBounties())))
-const voucher = async () => JSON.parse((await storage.getItem('5')) ?? 'null')
-const attempts = async () => (await storage.getAllKeys()).filter(key => key.startsWith('redeeming:')).length
+/** What he can show, now or once he opens it. */
+const vouchers = () => getVouchers(300)
+const attempts = async () => (await openRedemptions(7)).length
 
 const inShop: Wish = { chosen: { shop: 'Dorva Mitte' } }
 
@@ -132,7 +163,7 @@ test.each<[string, Course, string | undefined]>([
   expect(server.balanceLoads()).toBeGreaterThan(0)
   // The books, what the customer hears and what he has in his hands agree.
   const isPaid = server.redeemed === 3
-  expect([onRedeemed.mock.calls.length, (await voucher()) !== null]).toEqual([isPaid ? 1 : 0, isPaid])
+  expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
 })
 
 test('a code is shown that comes without its record', async () => {
@@ -143,27 +174,27 @@ test('a code is shown that comes without its record', async () => {
   expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ hasVoucher: false, received }))
 })
 
-test('one that is booked after its time is over still gives its voucher, which runs from when the customer hears of it', async () => {
+test('one that is booked after its time is over still gives its voucher, which waits until the customer opens it', async () => {
   const server = start({ books: 33, answer: lost })
   const screen = await open()
   await screen.redeem({ ...inShop, quantity: 2 })
   await wait(32_000)
   expect(dev.alert.shown?.message).toContain('may already be redeemed')
-  expect([screen.isBusy(), await voucher()]).toEqual([false, null])
+  expect([screen.isBusy(), await vouchers()]).toEqual([false, []])
   screen.unmount()
   await wait(30_000)
   dev.alert.press('OK')
   await refresh()
   await wait(100)
   expect(dev.alert.shown?.message).toContain('Melange')
-  expect(await voucher()).toMatchObject({
-    voucherStart: String(Math.round((Date.now() - 100) / 1000)),
-    userId: '7',
-    shop: 'Dorva Mitte',
-    quantity: 2,
-    fetchedBounty: { bounty: { name: 'Melange' } },
-  })
   expect([server.sent(), await attempts()]).toEqual([1, 0])
+  dev.alert.press('Redeem later')
+  await wait(400 * 24 * HOUR)
+  const about = { userId: '7', shop: 'Dorva Mitte', quantity: 2, fetchedBounty: { bounty: { name: 'Melange' } } }
+  expect(await vouchers()).toMatchObject([{ ...about, isWaiting: true, remainingSeconds: 300 }])
+  await beginVoucher(bounty, 300)
+  await wait(60_000)
+  expect(await vouchers()).toMatchObject([{ ...about, remainingSeconds: 240 }])
 })
 
 test('two of which the first was booked late are two vouchers, one after the other', async () => {
@@ -177,12 +208,13 @@ test('two of which the first was booked late are two vouchers, one after the oth
   await wait(3000)
   await refresh()
   await wait(100)
-  expect([server.redeemed, (await voucher()).shop, await attempts()]).toEqual([4, 'Dorva Ring', 1])
-  await act(async () => endVoucher(5))
-  await refresh()
-  await wait(100)
-  expect([(await voucher()).shop, await attempts()]).toEqual(['Dorva Mitte', 0])
-  expect(onRedeemed).toHaveBeenCalledTimes(2)
+  expect([server.redeemed, await attempts(), onRedeemed.mock.calls.length]).toEqual([4, 0, 2])
+  for (const shop of ['Dorva Mitte', 'Dorva Ring']) {
+    await beginVoucher(bounty, 300)
+    expect(await vouchers()).toMatchObject([{ shop, remainingSeconds: 300 }])
+    await act(async () => endVoucher(5))
+  }
+  expect(await vouchers()).toEqual([])
 })
 
 test('what was never booked ends after two minutes, and a coffee that the staff books later brings no voucher', async () => {
@@ -198,7 +230,7 @@ test('what was never booked ends after two minutes, and a coffee that the staff 
   server.redeemed++
   await refresh()
   await wait(100)
-  expect([await attempts(), await voucher(), onRedeemed.mock.calls.length]).toEqual([0, null, 0])
+  expect([await attempts(), await vouchers(), onRedeemed.mock.calls.length]).toEqual([0, [], 0])
 })
 
 test('a lost redemption is not taken for the one before it, whose lists never came', async () => {
@@ -254,10 +286,10 @@ test('a form may take two minutes: until then no other tab pays for the reward',
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
-test('an attempt of another customer or of yesterday holds up nobody, and his own waits for the other one', async () => {
+test('an attempt of another customer or of last month holds up nobody, and his own waits for the other one', async () => {
   const server = start({ books: 0 })
   await leave({ key: 'redeeming:5:1', userId: 8 })
-  await leave({ key: 'redeeming:5:2', time: Date.now() - 90_000_000 })
+  await leave({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
   const screen = await open()
   await screen.redeem()
   await wait(1000)
@@ -273,5 +305,5 @@ test('what a former version has left open gives its voucher, too', async () => {
   )
   await open()
   await wait(1000)
-  expect(await voucher()).toMatchObject({ shop: 'Dorva Mitte' })
+  expect(await vouchers()).toMatchObject([{ shop: 'Dorva Mitte' }])
 })

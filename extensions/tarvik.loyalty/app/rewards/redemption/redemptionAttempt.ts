@@ -1,6 +1,7 @@
-import { type Attempt, openAttempts } from '../../attempts'
-import type { Bounty, BountyLists, Id } from '../../records'
-import { findReward, getCustomerRelationshipPoints, isSameId } from '../rewardRules'
+import { type Attempt, DAY_MS, readAttempts } from '../../attempts'
+import type { Bounty, Id, PromoCodeRecord } from '../../records'
+import { getCustomerRelationshipPoints, isPromoCode, isSameId } from '../rewardRules'
+import type { VoucherRecord } from '../voucher/voucherRecord'
 
 /** What the voucher will say. */
 export interface ShopChoice {
@@ -14,6 +15,10 @@ export interface RedemptionAttempt extends Attempt {
   quantity?: number
   /** Of a redemption in a shop, which gives a voucher. */
   chosen?: ShopChoice
+  /** What the server has given for it. */
+  received?: PromoCodeRecord
+  /** How many payments of the same amount are known to be others' since then. */
+  othersPaid?: number
 }
 
 const KIND = 'redeeming'
@@ -23,9 +28,11 @@ export const createAttempt = (bounty: Bounty, about: Pick<RedemptionAttempt, 'us
   return { key: `${KIND}:${bounty.id}:${time}`, time, bounty, ...about }
 }
 
-/** The customer's redemptions whose outcome nobody has heard, of one reward or of all. */
-export async function openRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> {
-  const attempts = await openAttempts<RedemptionAttempt & { redeemCount?: number }>(KIND, userId)
+/** Who has redeemed something on a holiday still finds it when he is back. */
+const LIFETIME_MS = 30 * DAY_MS
+
+async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> {
+  const attempts = await readAttempts<RedemptionAttempt & { redeemCount?: number }>(KIND, LIFETIME_MS, userId)
   return attempts
     .map(({ redeemCount, ...attempt }) => {
       // Former versions kept the count alone, under the id of the reward.
@@ -35,29 +42,55 @@ export async function openRedemptions(userId?: Id, bountyId?: Id): Promise<Redem
     .filter(({ bounty }) => bountyId === undefined || isSameId(bounty.id, bountyId))
 }
 
-const isPaidFromSame = (a: Bounty, b: Bounty) =>
+/** The customer's redemptions whose outcome nobody has heard, of one reward or of all. */
+export const openRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
+  (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => !isPaid)
+
+/** Those that are paid for, and whose voucher he has yet to open. */
+export const paidRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
+  (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => isPaid)
+
+/** Codes take the place of a voucher. */
+export const givesVoucher = ({ bounty, chosen }: RedemptionAttempt): boolean => chosen !== undefined && !isPromoCode(bounty)
+
+/** What its voucher keeps of it, with the reward as it was. */
+export const voucherOf = ({
+  bounty,
+  chosen,
+  received,
+  quantity,
+  userId,
+}: RedemptionAttempt): Omit<VoucherRecord, 'voucherStart'> => ({
+  fetchedBounty: { variations: chosen?.variations, ...received, bounty },
+  shop: chosen?.shop,
+  quantity,
+  userId,
+})
+
+export const isPaidFromSame = (a: Bounty, b: Bounty) =>
   String(a.point_pool?.id) === String(b.point_pool?.id) && String(a.shop?.id) === String(b.shop?.id)
 
-const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
+export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
   bounty.consume_points === false ? 0 : (bounty.needed_points ?? 0) * quantity
-
-/** Whether the server has booked it, as far as rewards can tell that were loaded since. */
-export function isBooked(attempt: RedemptionAttempt, lists: BountyLists): boolean {
-  const { bounty } = attempt
-  const now = findReward(lists, bounty.id)
-  if (now) return (now.redeem_count ?? 0) > (bounty.redeem_count ?? 0)
-  // Whoever takes the last one sees it leave the lists. Another reward knows what he has left to pay with.
-  const other = Object.values(lists)
-    .flat()
-    .find(one => one && isPaidFromSame(one, bounty))
-  return other !== undefined && getCustomerRelationshipPoints(other) <= getCustomerRelationshipPoints(bounty) - priceOf(attempt)
-}
 
 /** Any reward as it is once this one has been redeemed. */
 export const afterRedemption =
   (attempt: RedemptionAttempt) =>
   (other: Bounty): Bounty => ({
     ...other,
-    ...(isSameId(other.id, attempt.bounty.id) && { redeem_count: (other.redeem_count ?? 0) + (attempt.quantity ?? 1) }),
+    ...(isSameId(other.id, attempt.bounty.id) &&
+      typeof other.redeem_count === 'number' && { redeem_count: other.redeem_count + (attempt.quantity ?? 1) }),
     ...(isPaidFromSame(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
   })
+
+/** Any open attempt once this one is known to be paid. */
+export const afterPayment =
+  (attempt: RedemptionAttempt) =>
+  (other: RedemptionAttempt): RedemptionAttempt => {
+    const isAlike = isPaidFromSame(other.bounty, attempt.bounty) && priceOf(other) === priceOf(attempt)
+    return {
+      ...other,
+      bounty: afterRedemption(attempt)(other.bounty),
+      othersPaid: (other.othersPaid ?? 0) + (isAlike ? 1 : 0),
+    }
+  }

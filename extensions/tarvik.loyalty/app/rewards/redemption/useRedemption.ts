@@ -8,9 +8,9 @@ import { isAwaited } from '../../attempts'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { type Redeemed, useAnnouncements } from './announce'
+import { reloadAfterRedemption } from './deliver'
 import { followRedemption, type Problem, redeemOnce, type Wish } from './redeemOnce'
 import { openRedemptions } from './redemptionAttempt'
-import { reloadAfterRedemption } from './settleRedemptions'
 
 /** Tells the customer why he has not got it, or that nobody knows whether he has. */
 function explainProblem(problem: Problem): void {
@@ -40,7 +40,7 @@ export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainP
   const userId = useSelector(getUser)?.id
   useAnnouncements(bounty.id, onRedeemed)
 
-  const settle = (thunk: Thunk<Promise<Problem | undefined>>) =>
+  const carryOut = (thunk: Thunk<Promise<Problem | undefined>>) =>
     run(async () => {
       const problem = await dispatch(thunk)
       if (!problem) return onSent?.()
@@ -50,8 +50,8 @@ export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainP
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: looked for once, when the reward and the customer are known
   useEffect(() => {
-    openRedemptions(userId, bounty.id).then(attempts => attempts.some(isAwaited) && settle(followRedemption(bounty)))
+    openRedemptions(userId, bounty.id).then(attempts => attempts.some(isAwaited) && carryOut(followRedemption(bounty)))
   }, [bounty.id, userId])
 
-  return { isBusy, run, redeem: (wish: Wish = {}) => settle(redeemOnce(bounty, wish)) }
+  return { isBusy, run, redeem: (wish: Wish = {}) => carryOut(redeemOnce(bounty, wish)) }
 }

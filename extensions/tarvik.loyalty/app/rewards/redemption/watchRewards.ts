@@ -5,9 +5,9 @@ import type { Middleware } from 'redux'
 import { CLIENT_BOUNTY_SCHEMA } from '../../names'
 
 /** The code for it comes only when there is one: hardly any start needs it. */
-async function settleWhatIsOpen(dispatch: Dispatch) {
+async function deliverUnheard(dispatch: Dispatch) {
   const keys = await storage.getAllKeys()
-  if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).settleRedemptions)
+  if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).deliverUnheard)
 }
 
 /** Whenever rewards or points have been loaded, they may tell what became of a redemption without answer. */
@@ -17,7 +17,7 @@ export const watchRewards: Middleware =
   action => {
     const result = next(action)
     if (isLoadSuccess(action, CLIENT_BOUNTY_SCHEMA) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)) {
-      settleWhatIsOpen(dispatch).catch(error => console.log('Redemptions could not be looked at', kindOf(error)))
+      deliverUnheard(dispatch).catch(error => console.log('Redemptions could not be looked at', kindOf(error)))
     }
     return result
   }

@@ -51,7 +51,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
         {hasQuantities && <BountyQuantity bounty={bounty} choices={choices} />}
         {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} />}
         <VrelHtml html={getBountyRedeemDescription(bounty)} />
-        {!isRedeemed && !voucher.isRunning && (
+        {!isRedeemed && !voucher.isThere && (
           <VrelButton
             testID="loyalty.reward.redeemfinal"
             iconName="redeem_bounty"
@@ -63,8 +63,8 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
             {t('redeemInShopBountyButtonText')}
           </VrelButton>
         )}
-        {voucher.isRunning && !voucher.isShown && (
-          <VrelButton testID="reward.voucher" iconName="show_voucher" defaultIcon="products" onPress={voucher.show}>
+        {voucher.isThere && !voucher.isShown && (
+          <VrelButton testID="reward.voucher" iconName="show_voucher" defaultIcon="products" onPress={voucher.open}>
             {t('bountyDetailsScreen.activeVoucherButtonText')}
           </VrelButton>
         )}

@@ -65,7 +65,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
       )
     }
     // It may have been redeemed in another tab since this one was drawn.
-    if (await voucher.look()) return voucher.show()
+    if (await voucher.open()) return
     if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, send, paidQuantity)
     else send()
   }

@@ -33,6 +33,15 @@ const shortTime = (seconds: number): string =>
 /** In one line. */
 export const timeText = (seconds: number): string => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
 
+/** In words, without what is zero. */
+export function spokenTime(seconds: number): string {
+  const units = (['Minutes', 'Seconds'] as const).map((unit, i) => {
+    const count = splitHour(seconds)[i]!
+    return count ? t(`voucherModal.accessibility.countdown${unit}Label`, { count }) : ''
+  })
+  return [longTimes(seconds).trim(), ...units].filter(Boolean).join(' ')
+}
+
 /** Less than nothing when it is over. What has run is noted every ten seconds. */
 export function useSecondsLeft(voucher: ActiveVoucher): number {
   const left = useTicking(() => getRemainingSeconds(voucher))

@@ -2,7 +2,7 @@ import { Modal } from '@app/device/modal'
 import { bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useSelector } from 'brivola.redux/app/state'
 import { useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { Clock } from '../../Clock'
@@ -12,7 +12,6 @@ import { t } from '../../texts'
 import { getBarcode } from '../codes/barcode'
 import { RewardPicture } from '../RewardPicture'
 import { ask } from '../redemption/questions'
-import { settleRedemptions } from '../redemption/settleRedemptions'
 import { getSelectedVariationsText } from '../variations'
 import { Countdown } from './Countdown'
 import { useShownVoucher } from './useVoucher'
@@ -28,15 +27,13 @@ interface VoucherModalProps {
 
 /** What the customer shows at the till while its time runs. */
 export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ bounty, onFinishPressed, style }) => {
-  const dispatch = useDispatch()
   const { voucher, expire } = useShownVoucher(bounty)
   const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
   if (!voucher) return null
   const isOver = voucher.remainingSeconds <= 0
 
   function end() {
-    // Another one of the same reward may have waited for it.
-    endVoucher(bounty.id).then(() => dispatch(settleRedemptions))
+    endVoucher(bounty.id)
     onFinishPressed()
   }
   const question = () => ({

@@ -1,20 +1,23 @@
 import { lazyPart } from '@app/framework'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useCallback, useEffect, useState } from 'react'
-import { findStoredVouchers } from './storedVouchers'
+import { mayHaveVouchers, onVouchersChanged } from './storedVouchers'
 
-const RunningVouchers = lazyPart(async () => (await import('../detailScreens')).RunningVouchers)
+const VoucherBars = lazyPart(async () => (await import('../detailScreens')).VoucherBars)
 
 /** At the top of the home and of the lists: what the customer has paid for and can still show. Its code comes with the first one. */
 export function VouchersInReach() {
   const [isNeeded, setNeeded] = useState(false)
   const look = useCallback(() => {
-    findStoredVouchers().then(
-      found => found.length > 0 && setNeeded(true),
+    mayHaveVouchers().then(
+      found => found && setNeeded(true),
       () => undefined,
     )
   }, [])
-  useEffect(look, [look])
+  useEffect(() => {
+    look()
+    return onVouchersChanged(look)
+  }, [look])
   useSeenAgain(look)
-  return isNeeded ? <RunningVouchers /> : null
+  return isNeeded ? <VoucherBars /> : null
 }

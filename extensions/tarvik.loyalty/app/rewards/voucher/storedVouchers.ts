@@ -1,6 +1,18 @@
 import { storage } from '@app/device/storage'
 
-/** Vouchers lie under the short ids of their rewards, and those of others on this phone beside them. */
+// What start-up may know of vouchers: whether there are any. All else comes with the first one.
+
+const listeners = new Set<() => void>()
+/** Tells that a voucher has come, begun or ended. The result ends it. */
+export function onVouchersChanged(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+export const tellVouchersChanged = () => {
+  for (const listener of [...listeners]) listener()
+}
+
+/** Vouchers that have begun lie under the short ids of their rewards, and those of others on this phone beside them. */
 const VOUCHER_KEY = /^[\w-]+(:[\w-]+)?$/
 
 /** The ids of the rewards that anybody on this phone has a voucher of, also when it is over. */
@@ -9,3 +21,7 @@ export async function findStoredVouchers(): Promise<string[]> {
   const entries = keys.length ? await storage.multiGet(keys) : []
   return entries.filter(([, text]) => text?.includes('"voucherStart"')).map(([key]) => key.split(':')[0]!)
 }
+
+/** Whether there may be any, those that wait to be opened included. */
+export const mayHaveVouchers = async (): Promise<boolean> =>
+  (await storage.getAllKeys()).some(key => key.startsWith('redeeming:')) || (await findStoredVouchers()).length > 0

@@ -4,24 +4,26 @@ import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import type { Bounty, Id } from '../../records'
-import { isSameId } from '../rewardRules'
+import { askToShow } from './askToShow'
+import { onVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
-import { NoVoucher, onVouchersChanged } from './voucherRecord'
-import { type ActiveVoucher, getActiveVoucher, getRunningVouchers } from './voucherTime'
+import { NoVoucher } from './voucherRecord'
+import { beginVoucher, getVouchers, ofReward } from './vouchers'
+import { type ActiveVoucher, getActiveVoucher } from './voucherTime'
 
 const none: ActiveVoucher[] = []
 
-/** What the customer can still show, looked up whenever he sees the screen again, and when a voucher begins or ends. */
-export function useRunningVouchers() {
+/** What the customer can show, looked up whenever he sees the screen again, and when a voucher comes, begins or ends. */
+export function useVouchers() {
   const [vouchers, setVouchers] = useState(none)
   const overallSeconds = useSelector(getVoucherSeconds)
   const userId = useSelector(getUser)?.id
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a voucher belongs to its customer
   const look = useCallback(async () => {
-    const running = await getRunningVouchers(overallSeconds)
-    setVouchers(running)
-    return running
+    const found = await getVouchers(overallSeconds)
+    setVouchers(found)
+    return found
   }, [overallSeconds, userId])
   useEffect(() => {
     look()
@@ -31,27 +33,26 @@ export function useRunningVouchers() {
   return { vouchers, look }
 }
 
-const ofReward = (vouchers: ActiveVoucher[], id?: Id) => vouchers.find(({ bounty }) => isSameId(bounty.id, id))
+/** The reward as it was when the customer redeemed it, as long as he can show its voucher. */
+export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(useVouchers().vouchers, bountyId)?.bounty
 
-/** The reward as it was when the customer redeemed it, while its voucher runs. */
-export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(useRunningVouchers().vouchers, bountyId)?.bounty
-
-/** Whether a voucher of the reward runs, and whether it shows. */
+/** Whether the customer has a voucher of the reward, and whether it shows. */
 export function useVoucher({ id }: Bounty, isRedeeming: boolean) {
-  const { vouchers, look } = useRunningVouchers()
+  const { vouchers, look } = useVouchers()
   const [isShown, setShown] = useState(false)
   const show = useCallback(() => setShown(true), [])
   useEffect(() => {
     // Another tab may have got it.
     if (!isRedeeming) look()
   }, [look, isRedeeming])
-  return {
-    isRunning: ofReward(vouchers, id) !== undefined,
-    isShown,
-    look: async () => ofReward(await look(), id) !== undefined,
-    show,
-    hide: () => setShown(false),
+
+  /** Shows it when there is one, and gives whether there is. */
+  async function open(): Promise<boolean> {
+    const voucher = ofReward(await look(), id)
+    if (voucher) askToShow(voucher, show)
+    return voucher !== undefined
   }
+  return { isThere: ofReward(vouchers, id) !== undefined, isShown, show, open, hide: () => setShown(false) }
 }
 
 const RETRY_MS = 1000
@@ -79,7 +80,7 @@ export function useShownVoucher(bounty: Bounty) {
         else retry = setTimeout(read, RETRY_MS)
       }
     }
-    read()
+    beginVoucher(bounty, overallSeconds).then(read, read)
     const stop = appState.on(state => state === 'active' && read())
     return () => {
       stop()

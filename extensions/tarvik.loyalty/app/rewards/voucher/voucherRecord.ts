@@ -3,6 +3,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { isSameId } from '../rewardRules'
+import { tellVouchersChanged } from './storedVouchers'
 
 /** Kept in the key-value store under the id of the reward, so that a voucher outlives whatever happens to the app. */
 export interface VoucherRecord {
@@ -30,16 +31,6 @@ interface Remembered {
 }
 /** By the id of the reward. Stands in when the store fails: the points are spent, and the customer is at the till. */
 const remembered = new Map<string, Remembered>()
-
-const listeners = new Set<() => void>()
-/** Tells that a voucher has begun or ended. The result ends it. */
-export function onVouchersChanged(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
-}
-const tell = () => {
-  for (const listener of [...listeners]) listener()
-}
 
 const nowInSeconds = () => Math.round(Date.now() / 1000)
 const currentUser = () => getUser(getStore().getState())?.id
@@ -69,14 +60,14 @@ export async function startVoucher({ id }: Bounty, about: Omit<VoucherRecord, 'v
   remembered.set(String(id), entry)
   await makeRoom(id)
   await write(entry)
-  tell()
+  tellVouchersChanged()
 }
 
 export async function endVoucher(bountyId: Id): Promise<void> {
   const key = remembered.get(String(bountyId))?.key ?? String(bountyId)
   remembered.delete(String(bountyId))
   await storage.removeItem(key).catch(() => undefined)
-  tell()
+  tellVouchersChanged()
 }
 
 function parse(text: string | null): VoucherRecord | undefined {

@@ -1,8 +1,5 @@
-import type { State } from '@app/resources'
 import type { Bounty } from '../../records'
-import { findStoredVouchers } from './storedVouchers'
-import { getVoucherSeconds } from './voucherDuration'
-import { countVoucher, readVoucher, rememberedVouchers, type VoucherRecord } from './voucherRecord'
+import { countVoucher, readVoucher, type VoucherRecord } from './voucherRecord'
 
 // A phone's clock is set by its owner. What shows runs by a clock that nobody can set, and is counted as it runs.
 
@@ -13,6 +10,8 @@ export interface ActiveVoucher extends Omit<VoucherRecord, 'voucherStart' | 'use
   remainingSeconds: number
   /** When that was, by that other clock. */
   readAt: number
+  /** Its time begins when the customer opens it. */
+  isWaiting?: boolean
 }
 
 const inSeconds = (milliseconds: number) => Math.round(milliseconds / 1000)
@@ -34,17 +33,3 @@ export async function getActiveVoucher({ id }: Pick<Bounty, 'id'>, overallSecond
 
 export const getRemainingSeconds = ({ remainingSeconds, readAt }: ActiveVoucher): number =>
   remainingSeconds - inSeconds(performance.now() - readAt)
-
-/** Whether the customer has one of the reward to show already. */
-export const isVoucherRunning = (bounty: Bounty, state: State): Promise<boolean> =>
-  getActiveVoucher(bounty, getVoucherSeconds(state)).then(
-    ({ remainingSeconds }) => remainingSeconds > 0,
-    () => false,
-  )
-
-/** All that the customer can still show. */
-export async function getRunningVouchers(overallSeconds: number): Promise<ActiveVoucher[]> {
-  const ids = new Set([...rememberedVouchers(), ...(await findStoredVouchers().catch(() => []))])
-  const vouchers = await Promise.all([...ids].map(id => getActiveVoucher({ id }, overallSeconds).catch(() => undefined)))
-  return vouchers.filter(voucher => voucher !== undefined && voucher.remainingSeconds > 0) as ActiveVoucher[]
-}

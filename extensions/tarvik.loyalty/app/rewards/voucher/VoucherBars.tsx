@@ -3,37 +3,49 @@ import { useState } from 'react'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { RewardPicture } from '../RewardPicture'
+import { askToShow } from './askToShow'
 import { timeText, useSecondsLeft } from './Countdown'
-import { useRunningVouchers } from './useVoucher'
+import { useVouchers } from './useVoucher'
 import { VoucherModal } from './VoucherModal'
 import type { ActiveVoucher } from './voucherTime'
 
 /** Each voucher as a bar that opens it. */
-export function RunningVouchers() {
-  const { vouchers } = useRunningVouchers()
+export function VoucherBars() {
+  const { vouchers } = useVouchers()
   const [shown, setShown] = useState<Bounty>()
   return (
     <>
-      {vouchers.map(voucher => (
-        <VoucherBar key={voucher.bounty.id} voucher={voucher} onPress={() => setShown(voucher.bounty)} />
-      ))}
+      {vouchers.map(voucher => {
+        const Bar = voucher.isWaiting ? WaitingBar : RunningBar
+        const show = () => setShown(voucher.bounty)
+        return <Bar key={voucher.bounty.id} voucher={voucher} onPress={() => askToShow(voucher, show)} />
+      })}
       {shown && <VoucherModal bounty={shown} onFinishPressed={() => setShown(undefined)} />}
     </>
   )
 }
 
+interface BarProps {
+  voucher: ActiveVoucher
+  onPress: () => void
+}
+
+function RunningBar(props: BarProps) {
+  const left = useSecondsLeft(props.voucher)
+  return left > 0 ? <VoucherBar {...props} state="running" text={`${t('validVoucherTillText')} ${timeText(left)}`} /> : null
+}
+
+const WaitingBar = (props: BarProps) => <VoucherBar {...props} state="waiting" text={t('voucherModal.waits')} />
+
 const bar = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10, borderBottomWidth: 1 }
 const picture = { width: 40, height: 40, borderRadius: 8 }
 
-function VoucherBar({ voucher, onPress }: { voucher: ActiveVoucher; onPress: () => void }) {
-  const left = useSecondsLeft(voucher)
-  if (left <= 0) return null
-  const { bounty } = voucher
+function VoucherBar({ voucher: { bounty }, state, text, onPress }: BarProps & { state: 'running' | 'waiting'; text: string }) {
   const ground = variable('featuredColor')
   const color = readableOn(ground, '#ffffff', '#000000')
   return (
     <TouchableOpacity
-      testID={`voucher.running.${bounty.id}`}
+      testID={`voucher.${state}.${bounty.id}`}
       accessibilityLabel={`${t('bountyDetailsScreen.activeVoucherButtonText')}: ${bounty.name ?? ''}`}
       style={{ ...bar, backgroundColor: ground, borderColor: withAlpha(color, 0.3) }}
       onPress={onPress}
@@ -43,7 +55,7 @@ function VoucherBar({ voucher, onPress }: { voucher: ActiveVoucher; onPress: () 
         <Text numberOfLines={1} styleName="bold-font" style={{ color }}>
           {bounty.name}
         </Text>
-        <Text numberOfLines={1} style={{ color }}>{`${t('validVoucherTillText')} ${timeText(left)}`}</Text>
+        <Text style={{ color }}>{text}</Text>
       </View>
       <Icon name="right-arrow" style={{ color }} />
     </TouchableOpacity>

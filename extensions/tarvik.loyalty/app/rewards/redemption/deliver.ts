@@ -1,0 +1,135 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { appState } from '@app/device/app-state'
+import { type Dispatch, find, isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
+import { getVrelSettings } from '@app/settings/selectors'
+import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
+import { DAY_MS, dropAttempt, endDecided, keepAttempt, tellOthers } from '../../attempts'
+import { loadHistory } from '../../history/activities'
+import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
+import type { Bounty, PromoCodeRecord } from '../../records'
+import { reloadUnwaited } from '../../state/performReload'
+import { fetchBounties, fetchFetchedPromoBounties } from '../../state/requests'
+import { getBounties } from '../../state/selectors'
+import { isPromoCode, isSameId } from '../rewardRules'
+import { tellVouchersChanged } from '../voucher/storedVouchers'
+import { startVoucher } from '../voucher/voucherRecord'
+import { announce, tellThatNobodyKnows } from './announce'
+import { type Evidence, judge } from './judgeRedemption'
+import { afterPayment, givesVoucher, openRedemptions, type RedemptionAttempt, voucherOf } from './redemptionAttempt'
+
+/** After a redemption, also one that was refused: the points may have been spent elsewhere. */
+export const reloadAfterRedemption =
+  ({ shop }: Bounty) =>
+  (dispatch: Dispatch, getState: () => State): void => {
+    const hasShopPoints = getVrelSettings(getState(), 'loyalty')?.location_point_pool_enabled
+    afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, shop?.id)))
+  }
+
+/** Notes that it is paid for, in the turn of whoever changes attempts. Its voucher waits until the customer opens it. */
+export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
+  if (hasVoucher && (await keepAttempt({ ...attempt, isPaid: true }))) tellVouchersChanged()
+  else {
+    // Without room to keep it the voucher runs at once: this run of the app remembers it.
+    if (hasVoucher) await startVoucher(attempt.bounty, voucherOf(attempt))
+    await dropAttempt(attempt)
+  }
+  await tellOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
+}
+
+/** The customer hears of what he has paid for, and sees it. */
+export const deliver =
+  ({ bounty, received }: RedemptionAttempt, hasVoucher: boolean): Thunk<void> =>
+  dispatch => {
+    announce({ bounty, hasVoucher, received })
+    if (received?.fetched_promo_codes?.length) dispatch(fetchFetchedPromoBounties())
+    dispatch(reloadAfterRedemption(bounty))
+  }
+
+/** The answer with the codes was lost: the newest ones of this reward are those. */
+const findReceived =
+  (bounty: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
+  async dispatch => {
+    if (!isPromoCode(bounty)) return undefined
+    const records = await dispatch(find<PromoCodeRecord[]>(FETCHED_PROMO_BOUNTIES_SCHEMA)).then(
+      ({ payload }) => (Array.isArray(payload) ? payload : []),
+      () => [],
+    )
+    const own = records.filter(record => isSameId(record?.bounty?.id, bounty.id))
+    return own.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
+  }
+
+/** What tells of these redemptions. The history is asked only where the rewards can't tell. */
+const gatherEvidence =
+  (attempts: RedemptionAttempt[]): Thunk<Promise<Evidence>> =>
+  async (_, getState) => {
+    const [lists, relationship] = [getBounties(getState()), getCustomerRelationship(getState())]
+    const { points } = relationship
+    const loaded = { lists, listsAt: statusOf(lists).changedAt, points, pointsAt: statusOf(relationship).changedAt }
+    const untold = attempts.filter(attempt => judge(attempt, loaded) === 'unasked')
+    if (!untold.length) return loaded
+    return { ...loaded, history: await loadHistory(Math.min(...untold.map(({ time }) => time)) - DAY_MS) }
+  }
+
+const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
+  // Nobody would hear of it.
+  if (appState.current() !== 'active') return
+  const read = () => openRedemptions(getUser(getState())?.id)
+  const open = await read()
+  const lists = getBounties(getState())
+  if (!open.length) return
+  if (!isValid(lists)) {
+    // They bring us here again.
+    if (!isBusy(lists)) dispatch(fetchBounties()).catch(() => undefined)
+    return
+  }
+  const evidence = await dispatch(gatherEvidence(open))
+  const ended = await endDecided(
+    read,
+    evidence.listsAt,
+    attempt => judge(attempt, evidence),
+    attempt => notePayment(attempt, givesVoucher(attempt)),
+  )
+  for (const { attempt, outcome } of ended) {
+    const { bounty } = attempt
+    if (outcome === 'unclear') tellThatNobodyKnows(bounty)
+    if (outcome === 'paid') {
+      dispatch(deliver({ ...attempt, received: await dispatch(findReceived(bounty)) }, givesVoucher(attempt)))
+    }
+  }
+}
+
+let last = Promise.resolve()
+
+/**
+ * Gives the customer what has come of redemptions whose answer nobody has heard, as far as anything tells by now. One after the
+ * other: whoever asks goes on when all news are told.
+ */
+export const deliverUnheard: Thunk<Promise<void>> = dispatch => {
+  last = last
+    .then(() => dispatch(deliverDecided))
+    .catch(error => console.warn('What came of a redemption could not be told', kindOf(error)))
+  return last
+}
+
+/** Loads the rewards and what else tells, and delivers what has come of redemptions. Gives whether that went well. */
+export const lookForOutcome: Thunk<Promise<boolean>> = async dispatch => {
+  const [isLoaded] = await Promise.all([
+    dispatch(fetchBounties()).then(
+      () => true,
+      () => false,
+    ),
+    dispatch(fetchCustomerRelationship()).catch(() => undefined),
+  ])
+  if (isLoaded) await dispatch(deliverUnheard)
+  return isLoaded
+}
+
+/** Whether one of these has succeeded, as far as anything tells that is loaded. */
+export const isAnyPaid =
+  (attempts: RedemptionAttempt[]): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const evidence = await dispatch(gatherEvidence(attempts))
+    return attempts.some(attempt => judge(attempt, evidence) === 'paid')
+  }
