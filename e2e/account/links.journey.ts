@@ -15,6 +15,24 @@ test('a link opens a reward, once', async ({ app, page }) => {
   await expect(reward).toBeHidden()
 })
 
+test.describe('with shortcuts to the same screens', () => {
+  test.use({ serverOptions: { document: 'showcase' } })
+
+  test('a link opens the configured screen that it names', async ({ app, page }) => {
+    const props = { configurationKey: 'account_screen' }
+    await app.signIn('mila')
+    await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.loyalty.GenericScreen', props }))
+    await expect(page.getByTestId('genericScreen.account_screen')).toBeVisible()
+  })
+
+  test('a link opens the places of the category that it names', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen', props: { categoryId: 12 } }))
+    await expect(page.getByTestId('place.item.3')).toBeVisible()
+    await expect(page.getByTestId('place.item.1')).toHaveCount(0)
+  })
+})
+
 const script = 'javascript:document.body.remove()'
 for (const payload of [
   { open_type: 'time_machine' },

@@ -35,6 +35,25 @@ test.describe('in an app that is open to everybody', () => {
     }
   })
 
+  test('who signs out without a connection is asked to wait for it, and is signed out then', async ({
+    app,
+    context,
+    account,
+  }) => {
+    await app.signIn('mila')
+    await app.open()
+    await account.tab('Verlauf').click()
+    await expect(account.content).toBeVisible()
+    await context.setOffline(true)
+    await account.tab('Abmelden').click()
+    await account.answerAlert('Keine Internetverbindung', 'Erneut versuchen')
+    await expect(account.alert).toContainText('Keine Internetverbindung')
+    await context.setOffline(false)
+    await account.answerAlert('Keine Internetverbindung', 'Erneut versuchen')
+    await account.tab('Verlauf').click()
+    await expect(account.login).toBeVisible()
+  })
+
   test('who signs out or in in one tab of the browser does so in all, and nothing of him is stored after the logout', async ({
     app,
     page,

@@ -5,13 +5,15 @@ import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { openEntry } from './showcase'
 
 /** With the pause of a hand: long enough for something else to come under it. */
-async function doubleTap(button: Locator) {
+async function tapQuickly(button: Locator, count: number) {
   const { mouse } = button.page()
   // Waits until it has come to rest, and nothing covers it.
   await button.click()
-  await button.page().waitForTimeout(180)
-  await mouse.down({ clickCount: 2 })
-  await mouse.up({ clickCount: 2 })
+  for (const clickCount of [2, 3].slice(0, count - 1)) {
+    await button.page().waitForTimeout(180)
+    await mouse.down({ clickCount })
+    await mouse.up({ clickCount })
+  }
 }
 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()
@@ -117,19 +119,24 @@ const taps: Record<string, Tap> = {
   },
 }
 
-for (const [name, { customer, build = {}, serverOptions = {}, button, outcome }] of Object.entries(taps)) {
-  test.describe('by a double tap', () => {
-    test.use({ build, serverOptions })
+for (const [count, often] of [
+  [2, 'a double'],
+  [3, 'a triple'],
+] as const) {
+  for (const [name, { customer, build = {}, serverOptions = {}, button, outcome }] of Object.entries(taps)) {
+    test.describe(`by ${often} tap`, () => {
+      test.use({ build, serverOptions })
 
-    test(name, async ({ app, page }) => {
-      if (customer) await app.signIn(customer)
-      const pressed = await button(page, app)
-      await expect(pressed).toBeVisible()
-      await doubleTap(pressed)
-      // The second half may show its harm late.
-      await page.waitForTimeout(1500)
-      await outcome(page)
-      await expect(alert(page)).toHaveCount(0)
+      test(name, async ({ app, page }) => {
+        if (customer) await app.signIn(customer)
+        const pressed = await button(page, app)
+        await expect(pressed).toBeVisible()
+        await tapQuickly(pressed, count)
+        // What came second may show its harm late.
+        await page.waitForTimeout(1500)
+        await outcome(page)
+        await expect(alert(page)).toHaveCount(0)
+      })
     })
-  })
+  }
 }

@@ -61,10 +61,16 @@ export const de = {
         other: 'Teilnahme für {{count}} Sterne',
       },
     },
-    contestTextAlertBox: 'Nimm für {{neededPoints}} Sterne am Gewinnspiel teil',
+    contestTextAlertBox: {
+      one: 'Nimm für {{neededPoints}} Stern am Gewinnspiel teil',
+      other: 'Nimm für {{neededPoints}} Sterne am Gewinnspiel teil',
+    },
     expiringPoints: {
-      expireScreenDetailsPoints: '{{points}} Sterne',
-      expireScreenText1: '{{points}} Sterne laufen in den nächsten 30 Tagen ab!',
+      expireScreenDetailsPoints: { one: '{{points}} Stern', other: '{{points}} Sterne' },
+      expireScreenText1: {
+        one: '{{points}} Stern läuft in den nächsten 30 Tagen ab!',
+        other: '{{points}} Sterne laufen in den nächsten 30 Tagen ab!',
+      },
       expireScreenText2: 'In den nächsten 30 Tagen laufen keine Sterne ab!',
       expireViewButtonText: 'Ablaufende Sterne',
     },
@@ -109,7 +115,12 @@ export const de = {
         'Hol dir die App und sammle Prämien. {{count}} Sterne zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
     },
     genericProfileComponent: { points: '{{amount}} Sterne!', deviceLogin: { points: '{{amount}} Sterne!' } },
-    genericPointPoolAlert: { message: 'Du hast {{count}} Sterne bei {{name}} gesammelt!' },
+    genericPointPoolAlert: {
+      message: {
+        one: 'Du hast {{count}} Stern bei {{name}} gesammelt!',
+        other: 'Du hast {{count}} Sterne bei {{name}} gesammelt!',
+      },
+    },
     vrelProfile: { loyaltyPoints: { zero: 'Sterne', one: 'Stern', other: 'Sterne' } },
     instagramCardSectionDescription: {
       one: 'Poste ein Bild mit unserer Marke auf Instagram und sammle {{count}} Stern.',

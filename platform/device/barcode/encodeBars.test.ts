@@ -13,4 +13,8 @@ test.each([
   expect(bars !== null && /^1[01]+$/.test(bars)).toBe(drawn)
 })
 
+test.each(['Kaffee7', 'A1, B2', 'KAFFEE#7'])('CODE39 lacks signs of "%s": its bars are those of CODE128', value =>
+  expect(encodeBars(value, 'CODE39')).toBe(encodeBars(value, 'CODE128')),
+)
+
 test('neighbouring black bars are one', () => expect(drawBars('1101', 8)).toBe('M0 0h2v8h-2zM3 0h1v8h-1z'))

@@ -1,12 +1,17 @@
 import JsBarcode from 'jsbarcode'
 
+const isOfCode39 = (value: string) => /^[0-9A-Z-. $/+%]+$/.test(value)
+
+/** The package would make capitals of small letters: another code. CODE128 has both, and every scanner reads it as well. */
+const formatFor = (value: string, wanted: string) => (wanted === 'CODE39' && !isOfCode39(value) ? 'CODE128' : wanted)
+
 /** The bars as a row of "1" (black) and "0", each one bar's width; null when the format cannot hold the value. */
 export function encodeBars(value: string, format: string): string | null {
   if (!value) return null
   const answer: { encodings?: { data: string }[] } = {}
   try {
     // Flat: some formats else leave blanks for digits beside the bars.
-    JsBarcode(answer, value, { format, flat: true })
+    JsBarcode(answer, value, { format: formatFor(value, format), flat: true })
   } catch {
     return null
   }

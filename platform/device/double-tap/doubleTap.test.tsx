@@ -6,15 +6,8 @@ const pressed: string[] = []
 const place = { pageX: 100, pageY: 500 }
 let start = 0
 
-test.each<[string, 'first' | 'second', number, object, boolean]>([
-  ['soon after, at the same place', 'second', 200, place, false],
-  ['soon after, elsewhere', 'second', 200, { pageX: 100, pageY: 600 }, true],
-  ['later', 'second', 400, place, true],
-  ['soon after, on the same button', 'first', 200, place, true],
-  ['as the second half of a double click', 'second', 450, { ...place, detail: 2, pointerType: 'mouse' }, false],
-  ['of a fast hand with a mouse', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
-  ['of a key', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
-])('after a first tap, a press %s', (_, name, pause, event, counts) => {
+/** Two buttons, and what taps them: which one, and how long after the first tap. */
+function drawButtons() {
   const button = (each: string) => (
     <Pressable onPress={() => pressed.push(each)}>
       <Text>{each}</Text>
@@ -26,11 +19,37 @@ test.each<[string, 'first' | 'second', number, object, boolean]>([
       {button('second')}
     </>,
   )
-  const tap = (each: string, time: number, more: object) =>
-    fireEvent.press(screen.getByText(each), { nativeEvent: { ...more, timestamp: start + time } })
   start += 10_000
-  tap('first', 0, place)
   pressed.length = 0
+  const from = start
+  return (each: string, time: number, more: object) =>
+    fireEvent.press(screen.getByText(each), { nativeEvent: { ...more, timestamp: from + time } })
+}
+
+test.each<[string, 'first' | 'second', number, object, boolean]>([
+  ['soon after, at the same place', 'second', 200, place, false],
+  ['soon after, elsewhere', 'second', 200, { pageX: 100, pageY: 600 }, true],
+  ['later', 'second', 400, place, true],
+  ['soon after, on the same button', 'first', 200, place, true],
+  ['as the second half of a double click', 'second', 450, { ...place, detail: 2, pointerType: 'mouse' }, false],
+  ['of a fast hand with a mouse', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
+  ['of a key', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
+])('after a first tap, a press %s', (_, name, pause, event, counts) => {
+  const tap = drawButtons()
+  tap('first', 0, place)
   tap(name, pause, event)
-  expect(pressed).toEqual(counts ? [name] : [])
+  expect(pressed).toEqual(counts ? ['first', name] : ['first'])
+})
+
+test.each<[string, (clicks: number) => object]>([
+  ['a finger', () => place],
+  ['a mouse', detail => ({ ...place, detail, pointerType: 'mouse' })],
+])('three quick taps of %s press once, the next one counts again', (_, event) => {
+  const tap = drawButtons()
+  tap('first', 0, event(1))
+  tap('second', 200, event(2))
+  tap('second', 400, event(3))
+  expect(pressed).toEqual(['first'])
+  tap('second', 1000, event(1))
+  expect(pressed).toEqual(['first', 'second'])
 })

@@ -16,20 +16,21 @@ interface Tap {
 const DOUBLE_TAP_MS = 300
 const SAME_PLACE = 40
 
-let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN }
+let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN, hasGoneOn: false }
 
-/** Whether the first half of a double tap went to something else. */
+/** Whether the first half of a double tap went to something else. A third tap that follows at once belongs to it, too. */
 function isSecondHalf(pressed: object, tap: Tap): boolean {
   // A busy phone hears of both taps late, but knows when they were.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
-  const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail, pointerType } = tap
-  const isCountedTwice = detail ? detail % 2 === 0 : false
+  const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
+  // Of three quick clicks the second may have met nothing.
+  const isCountedTwice = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
   // Browsers don't count the taps of a finger.
-  const isByFinger = detail !== 0 && pointerType !== 'mouse'
-  const isSoon = isByFinger && time - last.time < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < SAME_PLACE
-  if (last.pressed !== pressed && (isCountedTwice || isSoon)) return true
-  last = { pressed, time, x, y }
-  return false
+  const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'
+  const isSoon = time - last.time < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < SAME_PLACE
+  const isSecond = last.pressed !== pressed && (isCountedTwice || (isSoon && (isByFinger || last.hasGoneOn)))
+  last = { pressed: isSecond ? last.pressed : pressed, time, x, y, hasGoneOn: isSecond }
+  return isSecond
 }
 
 type Press = (event: GestureResponderEvent) => void

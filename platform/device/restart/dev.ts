@@ -12,4 +12,5 @@ export function restart(): void {
   control.count += 1
 }
 
+export const canRestart = async (): Promise<boolean> => true
 export const isOutdated = async (): Promise<boolean> => false

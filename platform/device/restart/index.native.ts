@@ -6,4 +6,5 @@ export function restart(): void {
 }
 
 /** A phone has the whole app. */
+export const canRestart = async (): Promise<boolean> => true
 export const isOutdated = async (): Promise<boolean> => false

@@ -14,7 +14,6 @@ export interface Reward {
   shop?: number
   pool?: string
   require_shop_when_redeemed?: boolean
-  show_progress_bar?: boolean
   consume_points?: boolean
   /** Has to be activated first; `deactivatable` = the customer may take that back. */
   activation?: 'deactivatable' | 'for good'
@@ -160,7 +159,6 @@ const sampleRewards: Reward[] = [
       de: '<p>Zwei Heißgetränke, zwei Eier, Croissants, Marmelade aus der Wachau und Zeit füreinander. Täglich bis 12 Uhr.</p>',
       en: '<p>Two hot drinks, two eggs, croissants, jam from the Wachau and time for each other. Daily until noon.</p>',
     },
-    { show_progress_bar: true },
   ),
   reward(
     103,
@@ -269,7 +267,7 @@ const sampleRewards: Reward[] = [
       de: '<p>Zehn Stempel im Kaffeepass, und der nächste Kaffee gehört dir.</p>',
       en: '<p>Ten stamps in your coffee pass, and the next coffee is yours.</p>',
     },
-    { pool: '2', show_progress_bar: true },
+    { pool: '2' },
   ),
   reward(
     110,

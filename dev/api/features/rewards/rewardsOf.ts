@@ -98,7 +98,7 @@ function described(world: World, reward: Reward) {
   const availability = reward.availability ?? -1
   return {
     require_shop_when_redeemed: false,
-    show_progress_bar: false,
+    show_progress_bar: reward.needed_points > 0,
     single_use: false,
     throttle: {},
     show_confirmation_dialog: 'points_consumed',

@@ -1,11 +1,19 @@
-import { restart } from '@app/device/restart'
+import { showAlert } from '@app/device/alert'
+import { canRestart, restart } from '@app/device/restart'
 import { flushStore } from 'brivola.persist/app/persistence'
+import { t } from '../texts'
 
 const WRITE_LIMIT_MS = 1000
+
+const tellOffline = () =>
+  new Promise<void>(onPress =>
+    showAlert(t('networkErrorTitle'), t('networkErrorMessage'), [{ text: t('tryAgainButton'), onPress }], { cancelable: false }),
+  )
 
 /** Starts the app anew, from its first line. What the store holds is written first, if that does not take long. */
 export async function restartApp(): Promise<void> {
   const limit = new Promise(resolve => setTimeout(resolve, WRITE_LIMIT_MS))
   await Promise.race([flushStore().catch(() => console.warn('The state could not be stored before the restart.')), limit])
+  while (!(await canRestart())) await tellOffline()
   restart()
 }

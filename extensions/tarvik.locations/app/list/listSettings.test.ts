@@ -14,10 +14,11 @@ test.each([
 })
 
 test('takes the defaults for empty settings, and what a link says before the shortcut', () => {
-  const settings = { sortField: '', pagination: 0, showMapView: 'no', enableSearch: 'no' }
-  expect(listSettingsOf(settings, { enableSearch: 'yes', title: 'Nearby' })).toEqual({
+  const settings = { sortField: '', pagination: 0, showMapView: 'no', enableSearch: 'no', categoryId: 10 }
+  expect(listSettingsOf(settings, { enableSearch: 'yes', categoryId: 12, title: 'Nearby' })).toEqual({
     ...listSettingsOf(),
     showMapView: 'no',
     enableSearch: 'yes',
+    categoryId: 12,
   })
 })

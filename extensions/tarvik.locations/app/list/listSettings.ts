@@ -27,6 +27,7 @@ const defaults: ListSettings = {
   clusterExtent: 128,
   enableSearch: 'no',
   searchPosition: 'left',
+  categoryId: undefined,
   showAllCategory: 'yes',
   showMapView: 'yes',
   sortField: 'location',

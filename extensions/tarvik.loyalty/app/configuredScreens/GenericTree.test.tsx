@@ -107,16 +107,16 @@ test('the first of many components show at once, and the others follow', async (
   view.unmount()
 })
 
-test('the shortcut decides on the configuration, the server before the app', () => {
+test('whoever opens a screen decides on its configuration before the shortcut does, and the server before the app', () => {
   const screens = { home: { components: [{ name: 'List' }], props: { emptyStateText: 'Own' } }, account_screen: null }
   store.setSettings({ navigation: { screens } })
   const state = getStore()!.getState()
-  const shortcut = (configurationKey?: string) => ({
-    route: { params: { configurationKey: 'C', shortcut: { settings: { configurationKey } } } },
+  const route = (configurationKey?: string) => ({
+    route: { params: { configurationKey, shortcut: { settings: { configurationKey: 'A' } } } },
   })
-  expect(getScreenProps(state, { configurationKey: 'B', ...shortcut('A') }).configurationKey).toBe('A')
-  expect(getScreenProps(state, { configurationKey: 'B', ...shortcut() }).configurationKey).toBe('B')
-  expect(getScreenProps(state, shortcut()).configurationKey).toBe('C')
+  expect(getScreenProps(state, { configurationKey: 'B', ...route('C') }).configurationKey).toBe('B')
+  expect(getScreenProps(state, route('C')).configurationKey).toBe('C')
+  expect(getScreenProps(state, route()).configurationKey).toBe('A')
   expect(getScreenProps(state, { configurationKey: 'home' })).toMatchObject({
     emptyStateText: 'Own',
     componentsList: [{ name: 'List' }],

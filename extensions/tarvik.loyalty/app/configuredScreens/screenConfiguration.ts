@@ -60,12 +60,15 @@ export interface ConfiguredProps extends AnyProps {
   componentsList?: TreeNode[]
 }
 
-/** The client's settings win over the route, and the route's shortcut over what else names a configuration. */
+/**
+ * The client's settings win over the route. The shortcut is the last to name a configuration: a modal screen borrows the first one
+ * that leads to it, whatever a link has asked for.
+ */
 export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
   // Where the customer came from changes with every press on the tab, and would draw the whole screen again.
   const { previousRoute, ...params } = getRouteParams(own)
   const configurationKey = String(
-    params.shortcut?.settings?.configurationKey || own.configurationKey || params.configurationKey || '',
+    own.configurationKey || params.configurationKey || params.shortcut?.settings?.configurationKey || '',
   )
   const found = configurationKey && (selectScreenConfig(state, configurationKey) ?? entry(builtInScreens, configurationKey))
   if (!found) {

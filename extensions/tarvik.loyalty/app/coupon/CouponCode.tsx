@@ -1,11 +1,8 @@
-import { useBusy } from '@app/framework'
 import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@app/kit'
-import { getClientId } from '@app/settings'
-import { useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { t } from '../texts'
-import { redeemCoupon } from './redeemCoupon'
+import { useCouponField } from './useCouponField'
 
 interface CouponCodeProps {
   placeholder?: string
@@ -57,13 +54,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
 export const CouponCode = memo((props: CouponCodeProps) => {
   const { placeholder = t('couponTextInputPlaceholder'), inputRestProps } = props
   const [styles] = useState(() => createStyles(props))
-  const [code, setCode] = useState('')
-  const dispatch = useDispatch()
-  const { isBusy, run } = useBusy()
-  const redeem = () =>
-    run(async () => {
-      if ((await dispatch(redeemCoupon(code, getClientId()))) !== undefined) setCode('')
-    })
+  const { code, setCode, isBusy, redeem } = useCouponField()
   return (
     <View style={styles.bar}>
       <View style={styles.frame}>
@@ -84,8 +75,6 @@ export const CouponCode = memo((props: CouponCodeProps) => {
         />
       </View>
       <Button
-        // Emptied by a success, the field would answer the end of a double tap with a complaint.
-        key={code && 'filled'}
         testID="button.redeem"
         accessibilityRole="button"
         accessibilityState={{ busy: isBusy, disabled: isBusy }}

@@ -11,7 +11,7 @@ import type { EventAnswer } from '../records'
 import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
 
-const CONGRATS_DELAY_MS = 1000
+export const CONGRATS_DELAY_MS = 1000
 const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
 const nothing = () => undefined
 

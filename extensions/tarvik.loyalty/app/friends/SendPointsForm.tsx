@@ -117,7 +117,7 @@ function AmountForm({ balance }: { balance: number }) {
         style={field()}
       />
       <Text styleName="h-center md-gutter-vertical">
-        {t('sendPointsScreen.input.caption', { points: formatNumberWithLocale(balance) })}
+        {t('sendPointsScreen.input.caption', { count: balance, points: formatNumberWithLocale(balance) })}
       </Text>
       <VrelButton testID="sendPoints.send" disabled={isBelowMinimum} loading={isBusy} onPress={press}>
         {t('sendPointsScreen.button')}

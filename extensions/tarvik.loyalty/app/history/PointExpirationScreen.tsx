@@ -53,11 +53,11 @@ const Expiring = ({ sum, activities }: ExpiringPoints) => (
     <Heading styleName="h-center" style={headline}>
       {t('expiringPoints.expireScreenHeader1')}
     </Heading>
-    <Text style={message}>{t('expiringPoints.expireScreenText1', { points: sum })}</Text>
+    <Text style={message}>{t('expiringPoints.expireScreenText1', { count: sum, points: sum })}</Text>
     {activities.map(({ uuid, remaining_points: points, expiration_date: date }) => (
       <View key={uuid} testID="pointExpiration.line" style={row}>
         <Text styleName="bold-font" style={{ flex: 3 }}>
-          {t('expiringPoints.expireScreenDetailsPoints', { points })}
+          {t('expiringPoints.expireScreenDetailsPoints', { count: points, points })}
         </Text>
         <Text style={{ flex: 5 }}>{t('expiringPoints.expireScreenDetailsDate', { date: dayOf(date) })}</Text>
       </View>

@@ -24,7 +24,7 @@ export function checkinIBeacon(home: Pick<Home, 'openCongratsModal' | 'refreshLo
 
 export function CheckinSection({ home }: SectionProps) {
   const isAllowed = Boolean(useSelector(getAppSettings)?.allow_checkins)
-  if (!isAllowed) return null
+  if (!isAllowed || !hasExtension('tarvik.ibeacon')) return null
   return (
     <CollectOption
       home={home}

@@ -36,8 +36,6 @@ export const CouponField = bindStyle(ext('LoyaltyScreen'))<SectionProps>(({ home
         style={{ borderWidth: 2, ...textInputStyle, height, paddingHorizontal: 15, minWidth: 0 }}
       />
       <Button
-        // Emptied by a success, the field would answer the end of a double tap with a complaint.
-        key={home.coupon && 'filled'}
         testID="loyalty.input.redeemButton"
         styleName="general"
         accessibilityState={{ busy: home.animatingCouponButton }}

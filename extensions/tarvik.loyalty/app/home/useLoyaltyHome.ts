@@ -1,16 +1,14 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { useBusy } from '@app/framework'
 import type { Dispatch } from '@app/resources'
-import { getClientId } from '@app/settings'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
-import { redeemCoupon } from '../coupon/redeemCoupon'
+import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
 import { reloadUnwaited } from '../state/performReload'
 import type { Features, Home, ScreenSettings } from './homeSettings'
@@ -55,20 +53,15 @@ interface HomeUse {
 export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, panel }: HomeUse): Home | undefined {
   const dispatch = useDispatch()
   const features = useFeatures(isReady)
-  const [coupon, setCoupon] = useState('')
-  const redeeming = useBusy()
-  const redeem = () =>
-    redeeming.run(async () => {
-      if ((await dispatch(redeemCoupon(coupon, getClientId()))) !== undefined) setCoupon('')
-    })
+  const { code, setCode, isBusy, redeem } = useCouponField()
 
   if (!features) return undefined
   return {
     screen,
     features,
-    coupon,
-    setCoupon,
-    animatingCouponButton: redeeming.isBusy,
+    coupon: code,
+    setCoupon: setCode,
+    animatingCouponButton: isBusy,
     redeemCoupon: redeem,
     openCongratsModal: (responseJson, locationIdentifier) =>
       new Promise(resolve => {

@@ -46,9 +46,12 @@ export const de: typeof en = {
     expireViewButtonText: 'Ablaufende {{pointNamePlural}}',
     expireScreenHeader1: 'Achtung:',
     expireScreenHeader2: 'Info:',
-    expireScreenText1: '{{points}} {{pointNamePlural}} laufen in den nächsten 30 Tagen ab!',
+    expireScreenText1: {
+      one: '{{points}} {{pointNameSingular}} läuft in den nächsten 30 Tagen ab!',
+      other: '{{points}} {{pointNamePlural}} laufen in den nächsten 30 Tagen ab!',
+    },
     expireScreenText2: 'In den nächsten 30 Tagen laufen keine {{pointNamePlural}} ab!',
-    expireScreenDetailsPoints: '{{points}} {{pointNamePlural}}',
+    expireScreenDetailsPoints: { one: '{{points}} {{pointNameSingular}}', other: '{{points}} {{pointNamePlural}}' },
     expireScreenDetailsDate: 'gültig bis {{date}}',
   },
 
@@ -76,7 +79,13 @@ export const de: typeof en = {
     other: 'Und dazu {{count}} Vrelmont {{pointNamePlural}}!',
   },
   congratsOnNextButtonText: 'Weiter',
-  genericPointPoolAlert: { title: 'Gratulation', message: 'Du hast {{count}} {{pointNamePlural}} bei {{name}} gesammelt!' },
+  genericPointPoolAlert: {
+    title: 'Gratulation',
+    message: {
+      one: 'Du hast {{count}} {{pointNameSingular}} bei {{name}} gesammelt!',
+      other: 'Du hast {{count}} {{pointNamePlural}} bei {{name}} gesammelt!',
+    },
+  },
   stampCuponSuccessMessage: 'Gratulation! Du hast den Stempelcoupon eingelöst.',
   zeroPointsCongratsTitle: 'Achtung',
   zeroPointsCongratsText: 'Für diese Aktion gibt es leider keine {{pointNamePlural}}',
@@ -445,7 +454,10 @@ export const de: typeof en = {
     rewardNotAvailable: 'Dieses Gewinnspiel ist nicht verfügbar.',
   },
   contestTitleAlertBox: 'Am Gewinnspiel teilnehmen?',
-  contestTextAlertBox: 'Nimm für {{neededPoints}} {{pointNamePlural}} am Gewinnspiel teil',
+  contestTextAlertBox: {
+    one: 'Nimm für {{neededPoints}} {{pointNameSingular}} am Gewinnspiel teil',
+    other: 'Nimm für {{neededPoints}} {{pointNamePlural}} am Gewinnspiel teil',
+  },
   contestCancelAlertBox: 'Später',
   contestSubmitAlertBox: 'Jetzt teilnehmen',
   contestParticipateSuccessTitle: 'Gratulation',
@@ -573,7 +585,7 @@ export const de: typeof en = {
     },
   },
   couponMaybeRedeemedMessage:
-    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sieh bei deinen {{pointNamePlural}} nach, bevor du ihn noch einmal eingibst.',
+    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sieh nach, wie viele {{pointNamePlural}} du hast, bevor du ihn noch einmal eingibst.',
   stampPassScanScreen: {
     maybeRedeemedMessage:
       'Es ist keine Antwort gekommen. Vielleicht ist dein Stempel schon da: Sieh auf deiner Stempelkarte nach, bevor du den Coupon noch einmal scannst.',
@@ -672,7 +684,7 @@ export const de: typeof en = {
     input: {
       label: 'Wie viele möchtest du senden?',
       points: '{{pointNamePlural}}',
-      caption: 'Du hast {{points}} {{pointNamePlural}}',
+      caption: { one: 'Du hast {{points}} {{pointNameSingular}}', other: 'Du hast {{points}} {{pointNamePlural}}' },
     },
     found: {
       title: 'Dein Link ist fertig',

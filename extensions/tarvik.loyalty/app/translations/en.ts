@@ -44,9 +44,12 @@ export const en = {
     expireViewButtonText: 'Expiring {{pointNamePlural}}',
     expireScreenHeader1: 'Caution:',
     expireScreenHeader2: 'Information:',
-    expireScreenText1: '{{points}} {{pointNamePlural}} expire within the next 30 days!',
+    expireScreenText1: {
+      one: '{{points}} {{pointNameSingular}} expires within the next 30 days!',
+      other: '{{points}} {{pointNamePlural}} expire within the next 30 days!',
+    },
     expireScreenText2: 'Within the next 30 days, no {{pointNamePlural}} will expire!',
-    expireScreenDetailsPoints: '{{points}} {{pointNamePlural}}',
+    expireScreenDetailsPoints: { one: '{{points}} {{pointNameSingular}}', other: '{{points}} {{pointNamePlural}}' },
     expireScreenDetailsDate: 'expire on {{date}}',
   },
 
@@ -74,7 +77,13 @@ export const en = {
     other: 'And you also collected {{count}} Vrelmont {{pointNamePlural}}!',
   },
   congratsOnNextButtonText: 'Next',
-  genericPointPoolAlert: { title: 'Congratulations', message: 'You have collected {{count}} {{pointNamePlural}} at {{name}}!' },
+  genericPointPoolAlert: {
+    title: 'Congratulations',
+    message: {
+      one: 'You have collected {{count}} {{pointNameSingular}} at {{name}}!',
+      other: 'You have collected {{count}} {{pointNamePlural}} at {{name}}!',
+    },
+  },
   stampCuponSuccessMessage: 'Congratulations. You have successfully redeemed a stamp coupon.',
   zeroPointsCongratsTitle: 'Attention',
   zeroPointsCongratsText: 'Unfortunately we were not able to award any {{pointNamePlural}} for your action',
@@ -448,7 +457,10 @@ export const en = {
     rewardNotAvailable: 'This contest is not available.',
   },
   contestTitleAlertBox: 'Join contest?',
-  contestTextAlertBox: 'Take part in the contest for {{neededPoints}} {{pointNamePlural}}',
+  contestTextAlertBox: {
+    one: 'Take part in the contest for {{neededPoints}} {{pointNameSingular}}',
+    other: 'Take part in the contest for {{neededPoints}} {{pointNamePlural}}',
+  },
   contestCancelAlertBox: 'Later',
   contestSubmitAlertBox: 'Join now',
   contestParticipateSuccessTitle: 'Congratulations',
@@ -675,7 +687,7 @@ export const en = {
     input: {
       label: 'Choose amount to send',
       points: '{{pointNamePlural}}',
-      caption: 'of {{points}} current {{pointNamePlural}}',
+      caption: { one: 'of {{points}} current {{pointNameSingular}}', other: 'of {{points}} current {{pointNamePlural}}' },
     },
     found: {
       title: 'Your link is ready',

@@ -28,7 +28,10 @@ export const formal: SomeTexts<typeof en> = {
     other: 'Sie haben {{count}} {{shopName}} {{pointNamePlural}} gesammelt!',
   },
   genericPointPoolAlert: {
-    message: 'Sie haben {{count}} {{pointNamePlural}} bei {{name}} gesammelt!',
+    message: {
+      one: 'Sie haben {{count}} {{pointNameSingular}} bei {{name}} gesammelt!',
+      other: 'Sie haben {{count}} {{pointNamePlural}} bei {{name}} gesammelt!',
+    },
   },
   stampCuponSuccessMessage: 'Gratulation! Sie haben den Stempelcoupon eingelöst.',
   receiptArchiveModalMessage:
@@ -133,7 +136,10 @@ export const formal: SomeTexts<typeof en> = {
   contestDetailScreen: {
     ranking: 'Ihr Rang: {{rank}}',
   },
-  contestTextAlertBox: 'Nehmen Sie für {{neededPoints}} {{pointNamePlural}} am Gewinnspiel teil',
+  contestTextAlertBox: {
+    one: 'Nehmen Sie für {{neededPoints}} {{pointNameSingular}} am Gewinnspiel teil',
+    other: 'Nehmen Sie für {{neededPoints}} {{pointNamePlural}} am Gewinnspiel teil',
+  },
   contestParticipateSuccessText: 'Sie nehmen am Gewinnspiel teil',
   redeemInShopBountyDescription: 'Wählen Sie die Filiale, in der Sie die Prämie einlösen möchten:',
   redeemInShopBountyScreen: {
@@ -168,7 +174,7 @@ export const formal: SomeTexts<typeof en> = {
     },
   },
   couponMaybeRedeemedMessage:
-    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sehen Sie bei Ihren {{pointNamePlural}} nach, bevor Sie ihn noch einmal eingeben.',
+    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sehen Sie nach, wie viele {{pointNamePlural}} Sie haben, bevor Sie ihn noch einmal eingeben.',
   stampPassScanScreen: {
     maybeRedeemedMessage:
       'Es ist keine Antwort gekommen. Vielleicht ist Ihr Stempel schon da: Sehen Sie auf Ihrer Stempelkarte nach, bevor Sie den Coupon noch einmal scannen.',
@@ -221,7 +227,7 @@ export const formal: SomeTexts<typeof en> = {
     text: 'Schicken Sie einem Freund den Link. Er installiert die App, registriert sich und bekommt Ihre {{pointNamePlural}}.',
     input: {
       label: 'Wie viele möchten Sie senden?',
-      caption: 'Sie haben {{points}} {{pointNamePlural}}',
+      caption: { one: 'Sie haben {{points}} {{pointNameSingular}}', other: 'Sie haben {{points}} {{pointNamePlural}}' },
     },
     found: {
       title: 'Ihr Link ist fertig',

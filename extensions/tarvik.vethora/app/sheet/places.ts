@@ -28,6 +28,8 @@ export const placeEntries = {
   'tarvik.locations.PlaceDetailsFixedNavbar': () => details,
   'tarvik.locations.ScalablePlaceDetails': () => details,
   'tarvik.locations.BusinessStatus': () => ({ statusText: textStyle('errorText') }),
+  // A photo is dark where its texts stand, whatever the theme.
+  'tarvik.locations.PlacePhotoView': () => ({ 'tarvik.locations.BusinessStatus': { statusText: { color: '#ffb8ad' } } }),
   'tarvik.locations.MapNavigationBarItem': navigationBarButton,
   'tarvik.locations.LocationPickerModal': locationPicker,
 } satisfies Entries

@@ -1,4 +1,4 @@
-import { getFontStyles, include, lineHeight, type Style, textFont, textStyle, variable } from '@app/kit'
+import { getFontStyles, include, lineHeight, readableOn, type Style, textFont, textStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { adaptColor } from '../colours/adaptColor'
 
@@ -46,10 +46,13 @@ export const cardShadow = (shadowColor: string, elevation: number) => ({
   elevation,
 })
 
-/** The page's colour, clearly darker. */
-export const shadedBackground = () => adaptColor(-0.45, variable('backgroundColor'))
+/** The page's colour, clearly darker. By day that would look switched off: there it is the colour of cards. */
+export function shadedBackground() {
+  const page = variable('backgroundColor')
+  return readableOn(page, 'white', '') ? adaptColor(-0.45, page) : variable('paperColor')
+}
 
-/** A row that stands out from the page as a darker card. */
+/** A row that stands out from the page as a card. */
 export const shadedRow = () => ({
   flexDirection: 'row',
   alignItems: 'center',

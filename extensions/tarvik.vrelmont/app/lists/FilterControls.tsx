@@ -109,7 +109,8 @@ function RangeInputs({ item, value, onChange, style }: ControlProps<Range>) {
       autoCapitalize="none"
       autoCorrect={false}
       placeholder={placeholder}
-      value={value[bound]}
+      // A default may be a number, and phones draw texts only.
+      value={String(value[bound] ?? '')}
       onChangeText={text => onChange({ [bound]: text })}
       style={{ ...style.rangeFilterInputBox, ...further }}
     />

@@ -1,4 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
+import { hasExtension } from '@app/framework'
 import { Text, TouchableOpacity, View } from '@app/kit'
 import type { Thunk } from '@app/resources'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
@@ -95,6 +96,8 @@ export function ButtonComponent(props: ButtonComponentProps) {
   const { buttonKey = '', action, text, withIcon = false, iconName, iconUri, testID = 'generic.button', ...others } = props
   const { style = {}, children: _, ...rest } = others
   const dispatch = useDispatch()
+  // Its extension need not be part of the app.
+  if (buttonKey === 'check_in' && !action && !hasExtension('tarvik.ibeacon')) return null
   const [icon, ownIconName, label, press] = isKnown(buttonKey) ? known[buttonKey] : (['close'] as const)
   return (
     <VrelButton

@@ -10,9 +10,9 @@ import { t } from '../../texts'
 import { ask } from '../redemption/questions'
 import { rewardNow, takePart } from '../rewardRequests'
 
-const question = (contest: Bounty) => ({
+const question = ({ needed_points: count = 0 }: Bounty) => ({
   title: t('contestTitleAlertBox'),
-  text: t('contestTextAlertBox', { neededPoints: formatNumberWithLocale(contest.needed_points) }),
+  text: t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) }),
   cancel: t('contestCancelAlertBox'),
   confirm: t('contestSubmitAlertBox'),
 })

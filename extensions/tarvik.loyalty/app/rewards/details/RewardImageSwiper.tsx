@@ -20,9 +20,8 @@ export const RewardImageSwiper = bindStyle(ext('BountyImageSwiper'))<RewardImage
   const pictures = (bounty.pictures ?? []).filter(picture => picture && picture.type !== 'preview')
   const height = size === 'large-banner' ? scaledHeight(BANNER_HEIGHT) : width
   const frame = { width, height }
-  const picture = (uri?: string) => (
-    <FastImage accessible={false} source={uri ? { uri } : undefined} resizeMode="cover" style={frame} />
-  )
+  const picture = (uri?: string) =>
+    uri ? <FastImage accessible={false} source={{ uri }} resizeMode="cover" style={frame} /> : null
   if (pictures.length < 2) return picture(pictures[0]?.image ?? bounty.image)
   return (
     <Carousel
