@@ -114,6 +114,16 @@ test('settings come in the asked language, with the changes of the start and of 
   expect(body.auth.terms_file).toBe(`${server.url}/pages/terms.html`)
 })
 
+test.each([
+  ['it', 'Monete'],
+  ['en-GB', 'Coins'],
+  ['fr', 'Taler'],
+])('a client may name his points in further languages: asked in "%s" they are "%s"', async (language, expected) => {
+  await ask('PATCH', '/dev/settings', { loyalty: { point_name_plural: { de: 'Taler', en: 'Coins', it: 'Monete' } } })
+  const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': language })
+  expect(body.loyalty.point_name_plural).toBe(expected)
+})
+
 describe('rules', () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
 

@@ -1,11 +1,11 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
-import { type Ask, languageOf } from './asking'
+import { type Ask, askedLanguage } from './asking'
 import { chooseRows, type Row } from './lists'
 import { inLanguage, withRealAddresses } from './texts'
 
 /** Plain JSON: texts in the asked language, addresses that begin with "/" made absolute. */
 export function send(c: Ask, body: unknown, status: ContentfulStatusCode = 200) {
-  return c.body(withRealAddresses(c, JSON.stringify(inLanguage(body, languageOf(c)))), status, {
+  return c.body(withRealAddresses(c, JSON.stringify(inLanguage(body, askedLanguage(c)))), status, {
     'content-type': 'application/json',
   })
 }
@@ -17,7 +17,7 @@ export function sendAllLanguages(c: Ask, body: unknown) {
 
 /** One record as a JSON:API document. */
 export function sendRecord(c: Ask, schema: string, record: object, status: ContentfulStatusCode = 200) {
-  return sendDocument(c, { data: resource(c, schema, inLanguage(record, languageOf(c)) as Row) }, status)
+  return sendDocument(c, { data: resource(c, schema, inLanguage(record, askedLanguage(c)) as Row) }, status)
 }
 
 interface ListOptions {
@@ -38,7 +38,7 @@ interface ListOptions {
 export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain, ordered, finish }: ListOptions = {}) {
   const query = new URL(c.req.url).searchParams
   if (ordered) for (const key of ['ordering', 'sort']) query.delete(key)
-  const { page: found, count, next, previous } = chooseRows(inLanguage(rows, languageOf(c)) as Row[], query, pageSize)
+  const { page: found, count, next, previous } = chooseRows(inLanguage(rows, askedLanguage(c)) as Row[], query, pageSize)
   const page = finish ? (found.map(finish) as Row[]) : found
   const address = (offset?: number) => {
     if (offset === undefined) return undefined

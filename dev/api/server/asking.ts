@@ -34,6 +34,8 @@ export async function readFields(c: Ask): Promise<Fields> {
   }
 }
 
-export type Language = 'de' | 'en'
+/** Two letters, or nothing. */
+export const askedLanguage = (c: Ask): string => c.req.header('accept-language')?.trim().slice(0, 2).toLowerCase() ?? ''
 
-export const languageOf = (c: Ask): Language => (/^\s*en\b/i.test(c.req.header('accept-language') ?? '') ? 'en' : 'de')
+/** The one of the sample's languages. */
+export const languageOf = (c: Ask): 'de' | 'en' => (askedLanguage(c) === 'en' ? 'en' : 'de')

@@ -1,19 +1,19 @@
 import * as usual from '../../../app/configuration/addresses'
-import type { Ask, Language } from './asking'
+import type { Ask } from './asking'
 
-/** A text, or the same text in both languages. */
+/** A text, or the same text in both languages of the sample. */
 export type Text = string | { de: string; en: string }
 
-const isTranslated = (value: object): value is Record<Language, string> => {
-  const { de, en, ...rest } = value as Record<string, unknown>
-  return typeof de === 'string' && typeof en === 'string' && !Object.keys(rest).length
-}
+const isTranslated = (value: object): value is Record<string, string> =>
+  'de' in value &&
+  'en' in value &&
+  Object.entries(value).every(([key, text]) => /^[a-z]{2}$/.test(key) && typeof text === 'string')
 
-/** Sample texts may be records `{de, en}`: the asked language is chosen. */
-export function inLanguage(value: unknown, language: Language): unknown {
+/** Texts may be records `{de, en}`, with further languages of a client's: the asked one is chosen, else German. */
+export function inLanguage(value: unknown, language: string): unknown {
   if (Array.isArray(value)) return value.map(entry => inLanguage(entry, language))
   if (!value || typeof value !== 'object') return value
-  if (isTranslated(value)) return value[language]
+  if (isTranslated(value)) return value[language] ?? value.de
   return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, inLanguage(entry, language)]))
 }
 

@@ -939,11 +939,11 @@ export const de: typeof en = {
   genericProfileComponent: {
     name: 'Hallo {{first_name}}',
     message: 'Du hast ',
-    points: '{{amount}} Treuepunkte!',
+    points: '{{amount}} {{pointNamePlural}}!',
     deviceLogin: {
       name: 'Hallo!',
       message: 'Du hast ',
-      points: '{{amount}} Treuepunkte!',
+      points: '{{amount}} {{pointNamePlural}}!',
       description: 'Registriere dich jetzt, um deine {{pointNamePlural}} zu sichern!',
       completeProfileText: 'Anmelden',
     },

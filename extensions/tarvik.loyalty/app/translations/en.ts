@@ -614,8 +614,8 @@ export const en = {
   // Inviting friends, and redeeming an invitation.
   friendInviteButtonPointText: {
     zero: 'Invite',
-    one: 'Invite and earn {{count}} Point',
-    other: 'Invite and earn {{count}} Points',
+    one: 'Invite and earn {{count}} {{pointNameSingular}}',
+    other: 'Invite and earn {{count}} {{pointNamePlural}}',
   },
   friendInviteModalTitle: 'Invite friends!',
   friendInviteModalDescription:
@@ -941,11 +941,11 @@ export const en = {
   genericProfileComponent: {
     name: 'Hello {{first_name}}',
     message: 'You have ',
-    points: '{{amount}} loyalty points!',
+    points: '{{amount}} {{pointNamePlural}}!',
     deviceLogin: {
       name: 'Hello!',
       message: 'You have ',
-      points: '{{amount}} loyalty points!',
+      points: '{{amount}} {{pointNamePlural}}!',
       description: 'Register now to secure your {{pointNamePlural}}!',
       completeProfileText: 'Sign In / Sign Up',
     },
