@@ -13,7 +13,9 @@ test('whichever way a screen is opened, the bar and the window say its name', as
   }
   await page.getByTestId('genericProfile.name').click()
   await isCalled('Mein Konto')
-  await page.getByRole('button', { name: 'Zurück' }).click()
+  await page.getByRole('button', { name: 'Passwort ändern' }).click()
+  await isCalled('Passwort ändern')
+  for (const _ of ['account', 'home']) await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
   await page.getByRole('tab', { name: 'Mehr' }).click()
   await isCalled('Mehr')
   await page.getByRole('button', { name: 'Sag uns deine Meinung' }).click()
@@ -73,4 +75,19 @@ test.describe('with a grid in place of tabs', () => {
     await expect(page.getByRole('heading', { name: 'Dorva', exact: true })).toBeVisible()
     await expect(page.getByText('Main navigation')).toHaveCount(0)
   })
+})
+
+test('a step of the login shows with whom one signs in, or the title that the client gives it', async ({ app, page }) => {
+  const name = page.locator('img[src*="header.png"]')
+  await app.open()
+  await expect(name).toBeAttached()
+  await expect(page.getByRole('heading', { name: 'Dorva', exact: true })).toBeVisible()
+
+  const components = [{ name: 'Text', props: { text: 'Servus!' } }]
+  const step = { components, navigationOptions: { title: 'Willkommen im Club' } }
+  await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: step } } })
+  await page.reload()
+  await expect(page.getByText('Servus!')).toBeVisible()
+  await expect(title(page)).toHaveText(['WILLKOMMEN IM CLUB'])
+  await expect(name).toHaveCount(0)
 })

@@ -6,7 +6,7 @@ import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/ap
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { withChildrenRequired } from 'brivola.navigation/app/folders/withSubNavigationScreen'
-import { HeaderBackground } from 'brivola.navigation/app/header/headerStyles'
+import { pictureBar } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
@@ -31,25 +31,20 @@ const FolderList = lazyPart(async () => (await layouts()).FolderList)
 
 const select = (state: State) => state['brivola.page'].allPage
 
-/** A title would lie on the name that the picture carries. */
+/** Where clients have no titles, the first screen's picture stands here, too. */
 function useBarPicture() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
-  const more = useMemo(() => {
-    if (!settings.backgroundImageEnabledFirstScreen || !settings.backgroundImage || settings.showTitle) return undefined
-    return { headerBackground: () => <HeaderBackground settings={{ ...settings, alwaysShow: true }} /> }
-  }, [settings])
-  return { showsTitle: settings.showTitle ?? false, more }
+  const hasPicture = settings.backgroundImageEnabledFirstScreen && !settings.showTitle
+  return useMemo(() => (hasPicture ? pictureBar(settings) : undefined), [hasPicture, settings])
 }
 
 /** A page of the client's, and below it the entries of its shortcut: a text and a menu at once. */
 const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
   const { shortcut } = props
   const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
-  const { showsTitle, more } = useBarPicture()
+  const more = useBarPicture()
   const { screenSettings } = getRouteParams(props)
-  // A clear bar lets the page's picture and name speak, unless it has a picture of its own.
-  const isClear = screenSettings?.navigationBarStyle === 'clear' && page.record && !more
-  const onScroll = usePageHeader(props, { ...page, title: (showsTitle && !isClear && shortcut.title) || '', more })
+  const onScroll = usePageHeader(props, { ...page, title: shortcut.title ?? '', more })
   const menu = shortcut.children?.length ? <Menu {...props} /> : null
 
   const content = () => {

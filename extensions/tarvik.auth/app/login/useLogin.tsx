@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { isBusy, kindOf, readFailure, type State } from '@app/resources'
-import { getExtensionSettings, getVrelSettings, selectClientName } from '@app/settings/selectors'
+import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser, isAuthenticated, isUserValid } from 'brivola.application/app/customer/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
@@ -12,7 +12,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { alertFailure } from '../errorTexts'
-import { clientsName } from '../loginFlow/useFlowHeader'
+import { useClientsBar } from '../loginFlow/useFlowHeader'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
@@ -89,11 +89,11 @@ function useSuccess(onLoginSuccess: () => void) {
 
 /** What the screens for signing in have in common: who may sign in how, and what follows. The first one is the client's. */
 export function useLogin({ navigation, route }: LoginScreenProps, title?: string) {
-  const clientName = useSelector(selectClientName)
+  const clientsBar = useClientsBar()
   useScreenTitle(title)
   useLayoutEffect(() => {
-    if (!title) navigation.setOptions(clientsName() ?? { title: clientName })
-  }, [navigation, title, clientName])
+    if (!title) navigation.setOptions(clientsBar)
+  }, [navigation, title, clientsBar])
   const params = getRouteParams({ route })
   const { onLoginSuccess = openMainNavigation, canGoBack = true } = params
   const [isAuthenticating, setIsAuthenticating] = useState(false)

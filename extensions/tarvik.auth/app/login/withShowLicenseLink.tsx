@@ -31,7 +31,7 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
             accessibilityRole="button"
             testID="auth.licenses"
             style={style.link}
-            onPress={() => open('tarvik.license.LicenseScreen')}
+            onPress={() => open('tarvik.license.LicenseScreen', { title: t('withShowLicenseLink.showLicenseText') })}
           >
             {t('withShowLicenseLink.showLicenseText')}
           </Text>
@@ -45,7 +45,13 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
             accessibilityRole="link"
             testID="auth.accessibilityStatement"
             style={style.accessibilityLink}
-            onPress={() => open('brivola.web-view.WebViewScreen', { url: statement, ignoreLoginProtection: true })}
+            onPress={() =>
+              open('brivola.web-view.WebViewScreen', {
+                url: statement,
+                title: t('loginFlow.accessibilityStatementLinkText'),
+                ignoreLoginProtection: true,
+              })
+            }
           >
             {t('loginFlow.accessibilityStatementLinkText')}
           </Text>

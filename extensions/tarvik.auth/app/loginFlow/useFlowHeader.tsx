@@ -1,11 +1,12 @@
 import { getExtensionSettings, selectClientName } from '@app/settings/selectors'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
-import { HeaderBackButton, TitleText } from 'brivola.navigation/app/header/headerParts'
-import { HeaderBackground, HeaderStyles } from 'brivola.navigation/app/header/headerStyles'
+import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
+import { pictureBar } from 'brivola.navigation/app/header/headerStyles'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect, useMemo, useState } from 'react'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { useWayBack } from '../login/useLogin'
 import type { FlowParams } from './flowScreen'
@@ -25,21 +26,17 @@ const canSignOut = (isForced: boolean) => {
 }
 
 /** Who signs in sees with whom, also where all other bars show their titles. Screen readers say what the picture shows. */
-export function clientsName(hasTitle = false) {
-  const state = getStore().getState()
-  const settings = getExtensionSettings(state, 'brivola.navigation')
-  const style = HeaderStyles?.default.headerStyle
-  if (!settings.backgroundImage) return undefined
-  return {
-    headerBackground: () => <HeaderBackground style={style} settings={{ ...settings, alwaysShow: true }} />,
-    ...(!hasTitle && { headerTitle: () => <TitleText label={selectClientName(state)} style={{ display: 'none' }} /> }),
-  }
+export function useClientsBar() {
+  const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
+  const title = useSelector(selectClientName)
+  return useMemo(() => ({ ...pictureBar(settings), title }), [settings, title])
 }
 
 /** The way back from a step, which is closed while the server is asked and opens again afterwards. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
   const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
+  const clientsBar = useClientsBar()
   useWayBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
@@ -47,7 +44,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
     const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
     navigation.setOptions({
       headerShown: true,
-      ...(isEditMode ? { title } : clientsName('title' in options)),
+      ...(isEditMode ? { title } : !('title' in options) && clientsBar),
       ...options,
       gestureEnabled: canGoBack,
       // A drawer's button stays.
@@ -55,5 +52,5 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       // A client may hide the header of his own steps.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
-  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode, title])
+  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode, title, clientsBar])
 }

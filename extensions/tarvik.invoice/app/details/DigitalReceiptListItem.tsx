@@ -32,6 +32,7 @@ export function DigitalReceiptListItem({ item, index, showSavings = true, fetchD
   const time = item.time_and_date ?? item.created
   const savings = showSavings && isAmount(item.savings) ? t('savingsText', { savings: money(item.savings) }) : ''
   const remark = showsStatus ? statusOf(item) : savings
+  const title = formatTime(time, 'date')
   return (
     <>
       {index > 0 && <Divider styleName="line" />}
@@ -40,12 +41,12 @@ export function DigitalReceiptListItem({ item, index, showSavings = true, fetchD
         accessibilityRole="button"
         style={{ flexDirection: 'row', alignItems: 'center', padding: variable('mediumGutter') }}
         onPress={() =>
-          NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { receipt: item, fetchData }, ext('ReceiptDetailsScreen'))
+          NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { title, receipt: item, fetchData }, ext('ReceiptDetailsScreen'))
         }
       >
         <Icon name="receipt-outline" style={{ color: variable('featuredColor') }} />
         <View style={{ flex: 1, marginHorizontal: 12 }}>
-          <Text>{formatTime(time, 'date')}</Text>
+          <Text>{title}</Text>
           <Text style={{ ...small, opacity: 0.8 }}>{formatTime(time, 'time')}</Text>
         </View>
         <View style={{ alignItems: 'flex-end' }}>

@@ -75,7 +75,10 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, 'tarvik.auth.SetupScreen')
   }
   const openForm = open && (() => open('edit'))
-  const openPasswordScreen = task === 'set' ? openFromAccount.setPassword : openFromAccount.changePassword
+  const openPasswordScreen = () =>
+    task === 'set'
+      ? openFromAccount.setPassword({ title: t('accountScreen.setPasswordText') })
+      : openFromAccount.changePassword({ title: t('accountScreen.changePasswordText') })
   function renderAccount() {
     const accent = accentOn(variable('backgroundColor'))
     const offerStyle = {

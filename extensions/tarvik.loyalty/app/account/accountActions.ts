@@ -12,32 +12,40 @@ const authScreen = createExt('tarvik.auth')
 /** Above the account: a configured list must not take the place of a configured account screen. */
 const open: Open = (screen: string, params: object = {}) => NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
 
+/** What a row hands on: the screen that it opens is called as the row. */
+interface Pressed {
+  title: string
+  privacyPolicy?: string
+  terms?: string
+}
+
 /** Where the rows of an account lead. */
 export const openFromAccount = {
-  promoCodes: () => open(ext('PromoCodeListScreen')),
-  activityFeed: () => open(ext('ActivityFeedScreen')),
-  digitalReceipts: () =>
+  promoCodes: ({ title }: Pressed) => open(ext('PromoCodeListScreen'), { title }),
+  activityFeed: ({ title }: Pressed) => open(ext('ActivityFeedScreen'), { title }),
+  digitalReceipts: ({ title }: Pressed) =>
     open(ext('GenericListScreen'), {
+      title,
       configurationKey: 'digital-receipts',
       dataType: 'DIGITAL_RECEIPTS',
       uiComponentName: 'DigitalReceiptListItem',
     }),
-  language: () => open(authScreen('SelectLanguageScreen')),
-  changePassword: () => open(ext('PasswordChangeScreen'), { screenView: 'password-change' }),
-  setPassword: () => open(ext('PasswordChangeScreen'), { screenView: 'password-set' }),
+  language: ({ title }: Pressed) => open(authScreen('SelectLanguageScreen'), { title }),
+  changePassword: ({ title }: Pressed) => open(ext('PasswordChangeScreen'), { title, screenView: 'password-change' }),
+  setPassword: ({ title }: Pressed) => open(ext('PasswordChangeScreen'), { title, screenView: 'password-set' }),
 }
 
 /** Opens one of the client's legal texts inside the app. */
-export function openDocument(address: string | undefined, settingName: string, title: string) {
+function openDocument(address: string | undefined, settingName: string, title: string) {
   const url = safeUrl(address ?? '', true)
-  if (url) openURL(url)
+  if (url) openURL(url, title)
   else console.log(`Can not show ${title}, the link is missing in auth settings: ${settingName}`)
 }
 
 export interface AccountAction {
   text: Parameters<typeof t>[0]
   icon: string
-  open(documents: { privacyPolicy?: string; terms?: string }): void
+  open(pressed: Pressed): void
 }
 
 /** What a customer can do from his account, whatever it looks like. */
@@ -49,12 +57,12 @@ export const accountActions = {
   PRIVACY_POLICY: {
     text: 'accountScreen.privacyPolicyText',
     icon: 'edit',
-    open: ({ privacyPolicy }) => openDocument(privacyPolicy, 'privacy_policy_file', 'privacy policy'),
+    open: ({ title, privacyPolicy }) => openDocument(privacyPolicy, 'privacy_policy_file', title),
   },
   TERMS_AND_CONDITIONS: {
     text: 'accountScreen.termsOfUseText',
     icon: 'about',
-    open: ({ terms }) => openDocument(terms, 'terms_file', 'terms and conditions'),
+    open: ({ title, terms }) => openDocument(terms, 'terms_file', title),
   },
   PASSWORD_RESET: { text: 'accountScreen.changePasswordText', icon: 'lock', open: openFromAccount.changePassword },
   PASSWORD_SET: { text: 'accountScreen.setPasswordText', icon: 'email', open: openFromAccount.setPassword },

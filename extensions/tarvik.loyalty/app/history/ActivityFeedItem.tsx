@@ -30,7 +30,7 @@ export function openReceipt(activity: Activity) {
   if (!hasExtension('tarvik.invoice')) {
     return console.warn('Purchase details could only be shown when Invoice extension is installed!')
   }
-  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { activity }, 'tarvik.invoice.ReceiptDetailsScreen')
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { activity, title: activity.message }, 'tarvik.invoice.ReceiptDetailsScreen')
 }
 
 function createStyles({ itemWrapper, message = {}, touchableIconColor }: ActivityFeedItemStyle) {

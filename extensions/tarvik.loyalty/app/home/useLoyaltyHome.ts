@@ -11,6 +11,7 @@ import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
 import { reloadUnwaited } from '../state/performReload'
+import { t } from '../texts'
 import type { Features, Home, ScreenSettings } from './homeSettings'
 import { readFeatures } from './homeSettings'
 import { openScanner } from './scanning'
@@ -87,5 +88,11 @@ function refreshHome(dispatch: Dispatch) {
 export function openAccountScreen(screen: ScreenSettings, features?: Features): void {
   const { activityFeedLocation, newAccountLayout, newEditProfileLayout } = screen
   const friendInvitesEnabled = features?.friendInvitesEnabled
-  navigateTo(ext('AccountScreen'), { activityFeedLocation, friendInvitesEnabled, newAccountLayout, newEditProfileLayout })
+  navigateTo(ext('AccountScreen'), {
+    title: t('navigationBarItem.label'),
+    activityFeedLocation,
+    friendInvitesEnabled,
+    newAccountLayout,
+    newEditProfileLayout,
+  })
 }

@@ -6,7 +6,7 @@ import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { goBack } from 'brivola.navigation/app/routing/container'
-import type { ParamsOf, ScreenId } from 'brivola.navigation/app/routing/routeParams'
+import type { ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -20,11 +20,6 @@ import { openScannedLink, openScanner } from '../../home/scanning'
 import { ext } from '../../names'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
-
-const openScreen =
-  <const Id extends string>(screen: ScreenId<Id>, params?: ParamsOf<Id>): Thunk =>
-  () =>
-    NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, params, screen)
 
 const scan =
   (action: string): Thunk =>
@@ -40,7 +35,7 @@ const scan =
 const scanLink: Thunk = (dispatch, getState) => {
   const whitelist = getVrelSettings(getState(), 'loyalty')?.link_token_whitelist
   const onCodeScanned = (link: string) => dispatch(openScannedLink(link, whitelist, {}))
-  openScreen(ext('QRCodeLinkScanScreen'), { linkRegex: whitelist, onCodeScanned })(dispatch, getState)
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { linkRegex: whitelist, onCodeScanned }, ext('QRCodeLinkScanScreen'))
 }
 
 const checkIn: Thunk = dispatch =>
@@ -52,11 +47,22 @@ const checkIn: Thunk = dispatch =>
     refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited())),
   })
 
-const noShortcut = { shortcut: {} as Shortcut }
+type Label = Parameters<typeof t>[0]
+
+/** The screen is called as the button. */
+const openNamed =
+  <const Id extends string>(screen: ScreenId<Id>, label: Label): Thunk =>
+  () =>
+    NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, { title: t(label), shortcut: {} as Shortcut }, screen)
 
 /** What a button does that the client has only named. */
 const known = {
-  promotion_code: ['products', 'promo_code_disclosure', 'promotionCodeText', openScreen(ext('PromoCodeListScreen'))],
+  promotion_code: [
+    'products',
+    'promo_code_disclosure',
+    'promotionCodeText',
+    openNamed(ext('PromoCodeListScreen'), 'promotionCodeText'),
+  ],
   scan_qr: ['take-a-photo', 'invoice_rksv_scan', 'qrCodeLinkScanButtonText', scanLink],
   invoice_rksv_scan: ['take-a-photo', 'invoice_rksv_scan', 'invoiceRksvScanButtonText', scan('')],
   scan_coupon: ['take-a-photo', 'coupon-scan', 'couponScanButtonText', scan('coupon')],
@@ -65,10 +71,10 @@ const known = {
     'add-friend',
     'friend_invite',
     'friendInviteButtonText',
-    openScreen(ext('FriendInviteScreen'), noShortcut),
+    openNamed(ext('FriendInviteScreen'), 'friendInviteButtonText'),
   ],
-  send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', openScreen(ext('SendPointsScreen'), noShortcut)],
-} satisfies Record<string, [icon: string, iconName: string, label: Parameters<typeof t>[0], press: Thunk]>
+  send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', openNamed(ext('SendPointsScreen'), 'sendPointsButtonText')],
+} satisfies Record<string, [icon: string, iconName: string, label: Label, press: Thunk]>
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
 

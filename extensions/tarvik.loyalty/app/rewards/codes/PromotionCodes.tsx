@@ -34,7 +34,7 @@ export const PromotionCodes = bindStyle(ext('BountyDetailsScreen'))<PromotionCod
         accessibilityRole="button"
         styleName="md-gutter"
         style={{ alignItems: 'center' }}
-        onPress={() => navigateTo(ext('PromoCodeListScreen'))}
+        onPress={() => navigateTo(ext('PromoCodeListScreen'), { title: t('promotionCodeText') })}
       >
         <View style={style.underlineStyle}>
           <Text styleName="bold-font">{t('bountyDetailsScreen.promotionCodeText')}</Text>

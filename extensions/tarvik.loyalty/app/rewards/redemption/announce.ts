@@ -49,7 +49,8 @@ function createButtons({ bounty, hasVoucher, received }: Redeemed) {
     ]
   }
   const hasCodes = Boolean(received?.fetched_promo_codes?.length)
-  return [{ text: 'OK', onPress: hasCodes ? () => navigateTo(ext('PromoCodeListScreen')) : undefined }]
+  const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { title: t('promotionCodeText') })
+  return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
 }
 
 /** Shows it at the reward when the customer looks at it. Elsewhere an alert tells it, and leads there. */
