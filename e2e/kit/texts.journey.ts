@@ -14,6 +14,16 @@ test('a long text shows its rest on demand, with a picture as wide as the text',
   await expect.poll(() => widthOf(1)).toBe(345)
 })
 
+test('tables and boxes that were made for a wide page end with the screen', async ({ components: page }) => {
+  const cell = '<td style="width:300px">Montag bis Freitag</td>'
+  const html = `<table style="width:600px"><tr>${cell}${cell}</tr></table><div style="width:700px">${'Kaffee und Kuchen '.repeat(5)}</div>`
+  await paste(page.getByTestId('components.html.source'), html)
+  const own = page.getByTestId('components.html.own')
+  await expect(own).toContainText('Kuchen')
+  const rightEdges = await own.locator('*').evaluateAll(all => all.map(one => one.getBoundingClientRect().right))
+  expect(Math.max(...rightEdges)).toBeLessThanOrEqual(375)
+})
+
 const trap = 'document.documentElement.dataset.trapped=1'
 const elsewhere = 'https://elsewhere.example'
 

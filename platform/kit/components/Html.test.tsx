@@ -1,7 +1,9 @@
 import { dev } from '@app/device/dev'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import { setVariables } from '../style/variables'
 import { BvAttachment } from './attachments'
+import { fitHtml } from './fittingHtml'
 import { registerHtmlElement } from './Html'
 import { HtmlView as Html } from './HtmlView'
 
@@ -52,6 +54,62 @@ describe('HTML from a server', () => {
     fireEvent.press(screen.getByText('this page'))
     expect(dev.links.opened).toEqual(opened ? [opened] : [])
   })
+})
+
+test.each([
+  '<font color="#c00">now</font>',
+  '<center>now</center>',
+  '<nobr>now</nobr>',
+  '<label>now</label>',
+  '<details><summary>now</summary></details>',
+  '<fieldset><legend>now</legend></fieldset>',
+  '<table><caption>now</caption></table>',
+  '<o:p>now</o:p>',
+])('every word of %s is drawn', html => {
+  render(<Html body={`<p>before</p>${html}`} />)
+  expect(screen.getByText('now')).toBeTruthy()
+})
+
+/** What becomes of the attributes of the last of some nested elements. */
+function fit(evening: boolean, ...elements: Record<string, string>[]) {
+  const nested = elements.reduceRight<object[]>((children, attribs) => [{ type: 'tag', name: 'td', attribs, children }], [])
+  const [ground, text] = evening ? ['#211914', '#f0e0d0'] : ['#ffffff', '#302010']
+  setVariables({ backgroundColor: ground })
+  fitHtml({ children: nested } as any, { width: 335, baseStyle: { color: text }, tagsStyles: { td: { color: text } } })
+  return elements.at(-1)
+}
+
+test.each([
+  [
+    { width: '1000', height: '500' },
+    { width: '335', height: '168' },
+  ],
+  [
+    { width: '300', height: '150' },
+    { width: '300', height: '150' },
+  ],
+  [
+    { width: '100%', height: '50' },
+    { width: '100%', height: '50' },
+  ],
+  [
+    { width: '0', height: '50' },
+    { width: '0', height: '50' },
+  ],
+  [{ style: 'WIDTH: 600px; height:20px;min-width:600px' }, { style: 'width:600px;max-width:100%;min-height:20px;' }],
+  [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
+])('fits %j: %j', (attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
+
+test.each<[string, boolean, string[], string]>([
+  ['a red word by day', false, ['color:red'], 'color:red;'],
+  ['a white word by day', false, ['color:white'], 'color:#302010;'],
+  ['a black word in the evening', true, ['color: rgb(26, 26, 26)'], 'color:#f0e0d0;'],
+  ['a dark red word in the evening', true, ['color:#cc0000'], 'color:rgb(226, 134, 125);'],
+  ['a marked word in the evening', true, ['background-color:#ffff00'], 'background-color:#ffff00;color:#000000;'],
+  ['what a white box holds in the evening', true, ['background:#fff', ''], 'color:#000000;'],
+  ['what a white box holds in black', true, ['background:#fff', 'color:#000'], 'color:#000;'],
+])('%s can be read', (_, evening, styles, expected) => {
+  expect(fit(evening, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
 it('leaves single elements to the screen: drawn by it, left out, or drawn as usual', () => {

@@ -15,8 +15,8 @@ import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { isRecord, type Style } from '../style/merge'
 import { htmlElements } from './Html'
-import { hostileHtmlProps } from './hostileHtml'
 import { forScreenReaders, type Kit } from './kitProps'
+import { serverHtmlProps } from './serverHtml'
 import { textDefaults } from './Text'
 
 export type HtmlProps = Kit<ViewProps> & { body?: string; renderElement?: RenderElement }
@@ -29,6 +29,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
   const [width, setWidth] = useState(window.width)
   const drawing = useMemo(() => ({ style, renderElement }), [style, renderElement])
   const styles = useMemo(() => htmlStyles(style), [style])
+  const cleaned = useMemo(() => serverHtmlProps({ width, ...styles }), [width, styles])
   const elements = useMemo(() => ({ renderers: elementRenderers(), customHTMLElementModels: ownElementModels() }), [])
   const source = useMemo(() => ({ html: body ?? '' }), [body])
   if (!body) return null
@@ -43,7 +44,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
             defaultTextProps={textDefaults()}
             enableExperimentalGhostLinesPrevention
             renderersProps={renderersProps}
-            {...hostileHtmlProps}
+            {...cleaned}
             {...styles}
             {...elements}
           />

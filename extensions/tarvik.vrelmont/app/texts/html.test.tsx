@@ -1,11 +1,11 @@
 import { dev } from '@app/device/dev'
+import { registerHtmlElement } from '@app/kit'
 import * as library from '@app/kit/htmlLibrary'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { navigateToWebviewScreen } from '../links/openScreen'
 import { createHtmlDrawing } from './htmlDrawing'
 import type { HtmlDrawingProps } from './htmlRenderers'
-import { fitAttributes } from './htmlSizes'
 import { cutHtml } from './ToggleHtml'
 import { openHtmlLink } from './VrelHtml'
 
@@ -14,6 +14,7 @@ jest.mock('../links/openScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
 jest.mock('../links/mayGetToken', () => ({ mayGetToken: (url: string) => url.startsWith('https://shop.example') }))
 
 const HtmlDrawing = createHtmlDrawing(library)
+registerHtmlElement('attachment', () => null)
 const entry = {
   baseFontStyle: { fontSize: 16, color: '#343434' },
   tags: { p: { color: '#343434' }, a: { textDecorationLine: 'none' } },
@@ -92,28 +93,6 @@ test.each([
   const inApp = jest.mocked(navigateToWebviewScreen).mock.calls.map(([params]) => `app ${(params as any).url}`)
   expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual([where])
 })
-
-test.each([
-  [
-    { width: '1000', height: '500' },
-    { width: '335', height: '168' },
-  ],
-  [
-    { width: '300', height: '150' },
-    { width: '300', height: '150' },
-  ],
-  [{ width: '1000' }, { width: '335' }],
-  [
-    { width: '100%', height: '50' },
-    { width: '100%', height: '50' },
-  ],
-  [
-    { width: '0', height: '50' },
-    { width: '0', height: '50' },
-  ],
-  [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
-  [{ style: 'background: url(https://a)' }, { style: 'background: url(https://a)' }],
-])('fits %j: %j', (attributes, fitted) => expect(fitAttributes(attributes as any, 335)).toEqual(fitted))
 
 test.each([
   ['abcdef', 4, 'abcd'],

@@ -3,7 +3,6 @@ import { leafStyle, type Style } from '@app/kit'
 import type { CSSPropertyNameList, Element } from '@native-html/render'
 import { type FunctionComponent, useMemo } from 'react'
 import { HtmlContext, type HtmlDrawingProps, htmlRenderers } from './htmlRenderers'
-import { fitAttributes } from './htmlSizes'
 
 /** Handed over by who loads it: imported from here, it would be part of the app's first load. */
 type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
@@ -19,30 +18,33 @@ function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text
   lineFeed.parent = element as typeof lineFeed.parent
 }
 
-const domVisitors = ({ hostileHtmlProps, Text }: HtmlLibrary, contentWidth: number) => ({
-  onElement(element: Element) {
-    hostileHtmlProps.domVisitors.onElement(element)
-    if (element.name === 'br') return shortenBreak(element, new Text('\n'))
-    if (element.attribs) element.attribs = fitAttributes(element.attribs, contentWidth)
-  },
-})
+function htmlProps({ serverHtmlProps, Text }: HtmlLibrary, page: Parameters<HtmlLibrary['serverHtmlProps']>[0]) {
+  const { domVisitors, ignoredStyles, ...others } = serverHtmlProps(page)
+  const onElement = (element: Element) => {
+    domVisitors.onElement(element)
+    if (element.name === 'br') shortenBreak(element, new Text('\n'))
+  }
+  return { ...others, ignoredStyles: [...ignoredStyles, ...ownLook], domVisitors: { ...domVisitors, onElement } }
+}
 
 /** Makes the component that draws an HTML text from the library behind it. */
 export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlDrawingProps> {
-  const { RenderHTML, HTMLElementModel, HTMLContentModel, hostileHtmlProps } = library
+  const { RenderHTML, HTMLElementModel, HTMLContentModel } = library
   const attachment = { tagName: 'attachment', contentModel: HTMLContentModel.block, isOpaque: true } as const
   const customHTMLElementModels = { attachment: HTMLElementModel.fromCustomModel(attachment) }
 
   return function HtmlDrawing(props) {
     const { html, contentWidth, baseStyle, entry, customTagStyles, allowUnderlinedLinks, openLink } = props
     const source = useMemo(() => ({ html: html ?? '' }), [html])
-    const ignoredStyles = useMemo(() => [...hostileHtmlProps.ignoredStyles, ...ownLook], [])
-    const visitors = useMemo(() => domVisitors(library, contentWidth), [contentWidth])
     const base = useMemo(() => leafStyle(baseStyle), [baseStyle])
     const textProps = useMemo(() => ({ ...library.textDefaults(), selectable: true }), [])
     const tagsStyles = useMemo(
       () => tagStyles({ entry, customTagStyles }, allowUnderlinedLinks),
       [entry, customTagStyles, allowUnderlinedLinks],
+    )
+    const cleaned = useMemo(
+      () => htmlProps(library, { width: contentWidth, baseStyle: base, tagsStyles }),
+      [contentWidth, base, tagsStyles],
     )
     const systemFonts = useMemo(() => library.knownFonts([base, ...Object.values(tagsStyles)]), [base, tagsStyles])
     const renderersProps = useMemo(() => {
@@ -56,13 +58,12 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
       <ErrorBoundary key={html} fallback={null}>
         <HtmlContext value={props}>
           <RenderHTML
-            {...hostileHtmlProps}
-            {...{ source, contentWidth, tagsStyles, systemFonts, ignoredStyles, renderersProps, customHTMLElementModels }}
+            {...cleaned}
+            {...{ source, contentWidth, tagsStyles, systemFonts, renderersProps, customHTMLElementModels }}
             baseStyle={base}
             emSize={entry.baseFontStyle?.fontSize}
             defaultTextProps={textProps}
             enableExperimentalGhostLinesPrevention
-            domVisitors={visitors}
             renderers={htmlRenderers}
           />
         </HtmlContext>

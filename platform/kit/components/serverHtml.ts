@@ -1,8 +1,27 @@
 import { safeUrl } from '@app/device/links'
-import { type CSSPropertyNameList, type Element, isDomElement, type Node } from '@native-html/render'
+import {
+  type CSSPropertyNameList,
+  type Document,
+  defaultHTMLElementModels,
+  type Element,
+  isDomElement,
+  type Node,
+} from '@native-html/render'
+import { fitHtml, type HtmlPage } from './fittingHtml'
+import { htmlElements } from './Html'
 
 /** Elements that run code, restyle the page, load other pages or change where addresses lead; and what cannot be drawn. */
 const droppedTags = 'script style iframe frame frameset object embed applet link meta base template svg'.split(' ')
+
+const blocks = 'caption center details dialog fieldset form legend summary'.split(' ')
+const parts = 'button label output'.split(' ')
+
+/** The library leaves out what it does not know or can't operate, with the text inside: that is drawn as any other. */
+function drawnAs(tag: string): string {
+  if (blocks.includes(tag)) return 'div'
+  const isKnown = Object.hasOwn(defaultHTMLElementModels, tag) || htmlElements.has(tag)
+  return isKnown && !parts.includes(tag) ? tag : 'span'
+}
 
 const isPicture = (source = '') => /^(https?:\/\/|data:image\/)/i.test(source)
 
@@ -10,21 +29,20 @@ const isPicture = (source = '') => /^(https?:\/\/|data:image\/)/i.test(source)
 const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
 
 function cleanElement(element: Element): void {
-  const { attribs, name: tag } = element
+  const { attribs } = element
   // A text that ends inside a tag makes the library close one too many, up to the document itself.
   if (!attribs) return
-  // The library looks tags up in plain records, where a member of every record is found and fails when drawn.
-  if (tag in Object.prototype) element.name = 'span'
+  element.name = drawnAs(element.name)
   for (const name of Object.keys(attribs)) {
     if (/^on/i.test(name) || (name === 'href' && isHostileLink(attribs[name]))) delete attribs[name]
   }
 }
 
-/** HTML comes from servers and is drawn in the app's name: what `@native-html/render` has to leave out of it. */
-export const hostileHtmlProps = {
+/** HTML comes from servers and is drawn in the app's name: what `@native-html/render` leaves out of it, and makes of the rest. */
+export const serverHtmlProps = (page: HtmlPage) => ({
   // A moved text could lie over the app's own bars.
   ignoredStyles: ['transform'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
   ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(node.attribs.src),
-  domVisitors: { onElement: cleanElement },
-}
+  domVisitors: { onElement: cleanElement, onDocument: (root: Document) => fitHtml(root, page) },
+})
