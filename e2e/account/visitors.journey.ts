@@ -1,4 +1,26 @@
+import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
 import { expect, openApp, test } from './accountTest'
+
+test.describe('with content for everybody', () => {
+  const tabs = [
+    themePicker(),
+    entry('Neues', 'tarvik.news.ArticlesScreen'),
+    entry('Termine', 'tarvik.events.EventsScreen'),
+    entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } }),
+  ]
+  test.use({ serverOptions: { document: withSettings(documentWithTabs(tabs), 'tarvik.auth', { allScreensProtected: false }) } })
+
+  test('a visitor reads news and looks at events', async ({ app, page, account }) => {
+    await app.open()
+    await account.tab('Neues').click()
+    await page.getByText('Neue Ernte aus Huehuetenango').filter({ visible: true }).click()
+    await expect(page.getByTestId('screen.article')).toContainText('Familie Morales')
+    await account.tab('Termine').click()
+    await expect(page.getByTestId('events.list').filter({ visible: true })).toBeVisible()
+    await account.tab('Verlauf').click()
+    await expect(account.login).toBeVisible()
+  })
+})
 
 test.describe('with a drawer', () => {
   test.use({ serverOptions: { document: openApp('Drawer') } })

@@ -15,9 +15,9 @@ test.use({
         }),
         entry('Röstung', 'brivola.page.PageScreen', {
           settings: { parentCategory: { id: 'page' }, navigationLayoutType: 'list' },
-          screenSettings: { list: { showText: true, showIcon: true } },
           children: [hours],
         }),
+        entry('Kacheln', 'brivola.page.PageScreen', { settings: { parentCategory: { id: 'page' } }, children: [hours] }),
         entry('Posts', 'tarvik.fbnewsfeed.Newsfeed', { settings: { fbPageName: 'dorva.kaffee' } }),
       ],
       [hours, languages()],
@@ -43,8 +43,10 @@ test('the client tells about himself; his page opens over the app and closes aga
 
 test('a page of the client is a menu too', async ({ app, page }) => {
   await app.open()
+  await page.getByRole('tab', { name: 'Kacheln' }).click()
+  await expect(page.getByText('Sprachen').filter({ visible: true })).toBeVisible()
   await page.getByRole('tab', { name: 'Röstung' }).click()
-  await expect(page.getByText('UNSERE RÖSTUNG')).toBeVisible()
+  await expect(page.getByText('UNSERE RÖSTUNG').filter({ visible: true })).toBeVisible()
   await page.getByText('Sprachen').filter({ visible: true }).click()
   await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
 })

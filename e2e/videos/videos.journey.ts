@@ -17,7 +17,6 @@ test.use({
       }),
       entry('Meine', 'brivola.video.MyVideosList'),
       entry('Feed', 'brivola.rss-videos.VideosList', { settings: { feedUrl: 'https://dorva.example/videos.rss' } }),
-      youtube('Niemand', 'https://www.youtube.com/c/nobody'),
     ]),
   },
 })
@@ -56,12 +55,6 @@ test('a feed goes on at its end, and a video plays above its text', async ({ app
   expect(asked[0]!.headers.authorization).toBeUndefined()
 })
 
-test('a channel that does not exist says so and can be tried again', async ({ app, page }) => {
-  await app.open()
-  await page.getByRole('tab', { name: 'Niemand' }).click()
-  await expect(page.getByTestId('emptyState.retry').filter({ visible: true })).toBeVisible()
-})
-
 test('a link to a film that is gone leads back to where the customer was', async ({ app, page }) => {
   const props = { id: 'gone', feedUrl: 'https://dorva.example/videos.rss' }
   await app.open()
@@ -72,4 +65,29 @@ test('a link to a film that is gone leads back to where the customer was', async
   await page.evaluate(address => (globalThis as any).dev.receivedLinks.open(address), `https://dorva.example${link}`)
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
   await expect(rows.first()).toBeVisible()
+})
+
+test.describe('on the video service', () => {
+  const channels = [
+    youtube('Kanal', 'https://www.youtube.com/playlist?list=PLdorva'),
+    youtube('Niemand', 'https://www.youtube.com/c/nobody'),
+  ]
+  test.use({ serverOptions: { document: documentWithTabs(channels) } })
+
+  test('a film of the video service is described in lines, whose addresses can be pressed', async ({ app, page }) => {
+    await app.open()
+    await page.getByRole('tab', { name: 'Kanal' }).click()
+    await page.getByText('Wie fein soll ich mahlen?').filter({ visible: true }).first().click()
+    const address = page.getByRole('link', { name: 'https://dorva.example/filme' })
+    await expect(address).toBeVisible()
+    const opened = page.context().waitForEvent('page')
+    await address.click()
+    await opened
+  })
+
+  test('a channel that does not exist says so and can be tried again', async ({ app, page }) => {
+    await app.open()
+    await page.getByRole('tab', { name: 'Niemand' }).click()
+    await expect(page.getByTestId('emptyState.retry').filter({ visible: true })).toBeVisible()
+  })
 })

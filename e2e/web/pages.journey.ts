@@ -1,5 +1,6 @@
 import { linkTo } from '../account/accountTest'
-import { expect, test } from './webTest'
+import { documentWithTabs } from '../clientDocument'
+import { expect, test, webPage } from './webTest'
 
 test("a tab shows its page; pressed again it is back at the page's start", async ({ app, page, web }) => {
   await app.open()
@@ -79,5 +80,28 @@ test.describe('in a dark theme', () => {
     await web.content.getByRole('link', { name: 'Bohnen' }).click()
     const bar = page.getByTestId('webView.reload').filter({ visible: true })
     await expect(bar.locator('svg')).toHaveCSS('stroke', 'rgb(95, 95, 95)')
+  })
+})
+
+test.describe('in two tabs', () => {
+  const site = (title: string) => webPage(title, 'site.html', { showNavigationToolbar: true })
+  test.use({ serverOptions: { document: documentWithTabs([site('Café'), site('Röster')]) } })
+
+  test('"back" and "forward" below a page move that page alone', async ({ app, page, web }) => {
+    const move = (way: string) => page.getByTestId(`webView.${way}`).filter({ visible: true }).click()
+    const start = web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })
+    await app.open()
+    for (const name of ['Café', 'Röster']) {
+      await web.tab(name).click()
+      await web.content.getByRole('link', { name: 'Bohnen' }).click()
+      await expect(start).toBeHidden()
+    }
+    await web.tab('Café').click()
+    await move('back')
+    await expect(start).toBeVisible()
+    await move('forward')
+    await expect(start).toBeHidden()
+    await web.tab('Röster').click()
+    await expect(start).toBeHidden()
   })
 })

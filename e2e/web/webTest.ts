@@ -4,7 +4,7 @@ import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
 export { expect }
 
-const webPage = (title: string, page: string, settings: object = {}) =>
+export const webPage = (title: string, page: string, settings: object = {}) =>
   entry(title, 'tarvik.web-view.WebViewScreen', { settings: { url: `${api}/pages/${page}`, ...settings } })
 
 const tabs = [

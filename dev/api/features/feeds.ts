@@ -32,7 +32,7 @@ export function outsideRoutes(app: App, world: World) {
 
   const snippetOf = ({ title, text, picture, created }: Films[number]) => ({
     title: title.replace('&', '&amp;'),
-    description: text,
+    description: `${text}\n\nhttps://dorva.example/filme`,
     publishedAt: created,
     thumbnails: { medium: { url: picture }, standard: { url: picture } },
   })

@@ -77,12 +77,15 @@ function PageText({ page: { name = '', subtitle, image, info }, imageSize = 'lar
 }
 
 function Menu(props: PageScreenProps) {
-  const { shortcut, screenSettings } = getRouteParams(props)
-  const [Layout, settings] =
-    shortcut?.settings?.navigationLayoutType === 'list'
-      ? [FolderList, screenSettings?.list]
-      : [IconGrid, screenSettings?.iconGrid]
-  const route = useMemo(() => ({ ...props.route, params: { screenSettings: settings ?? {} } }), [props.route, settings])
+  const { shortcut, screenSettings = {} } = getRouteParams(props)
+  const [Layout, own] =
+    shortcut?.settings?.navigationLayoutType === 'list' ? [FolderList, screenSettings.list] : [IconGrid, screenSettings.iconGrid]
+  // A page with entries shows them as a folder does, unless its menu has settings of its own.
+  const { showIcon, showText } = screenSettings
+  const route = useMemo(
+    () => ({ ...props.route, params: { screenSettings: { showIcon, showText, ...own } } }),
+    [props.route, showIcon, showText, own],
+  )
   return <Layout {...props} styleName="paper" route={route} style={undefined} isPartOfPage />
 }
 

@@ -1,9 +1,12 @@
 import { decodeHtmlEntities } from 'tarvik.vrelmont/app/texts/formats'
 import type { YoutubeVideo } from './feed/state'
 
-/** The service writes its titles for web pages: "Don&#39;t" is "Don't". */
-export const titleOf = ({ snippet }: YoutubeVideo): string =>
-  decodeHtmlEntities((snippet?.title ?? '').replace(/&#(\d{1,5});/g, (_, code) => String.fromCharCode(Number(code))))
+/** The service writes plain texts for web pages: "Don&#39;t" is "Don't". */
+const plain = (text?: string | null): string =>
+  decodeHtmlEntities((text ?? '').replace(/&#(\d{1,5});/g, (_, code) => String.fromCharCode(Number(code))))
+
+export const titleOf = ({ snippet }: YoutubeVideo): string => plain(snippet?.title)
+export const descriptionOf = ({ snippet }: YoutubeVideo): string => plain(snippet?.description)
 
 export const pictureOf = ({ snippet }: YoutubeVideo) => snippet?.thumbnails?.medium?.url ?? snippet?.thumbnails?.standard?.url
 

@@ -1,12 +1,11 @@
 import { lazyScreen } from '@app/framework'
-import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
 const events = () => import('./eventScreens')
 
-const list = loginRequired(lazyScreen(async () => ({ default: (await events()).EventsScreen })))
-const grid = loginRequired(lazyScreen(async () => ({ default: (await events()).GridEventsScreen })))
-const event = loginRequired(lazyScreen(async () => ({ default: (await events()).MediumEventDetailsScreen })))
-const largeEvent = loginRequired(lazyScreen(async () => ({ default: (await events()).LargeEventDetailsScreen })))
+const list = lazyScreen(async () => ({ default: (await events()).EventsScreen }))
+const grid = lazyScreen(async () => ({ default: (await events()).GridEventsScreen }))
+const event = lazyScreen(async () => ({ default: (await events()).MediumEventDetailsScreen }))
+const largeEvent = lazyScreen(async () => ({ default: (await events()).LargeEventDetailsScreen }))
 
 /** Configurations name a look, too; what it is like stands in the screen's settings. */
 export const screens = {
@@ -25,5 +24,5 @@ export const screens = {
   SolidNavbarMediumEventDetailsScreen: event,
   SolidNavbarLargeEventDetailsScreen: largeEvent,
   ClearNavbarMediumEventDetailsScreen: event,
-  SingleEventMapScreen: loginRequired(lazyScreen(() => import('brivola.cms/app/details/MarkerMapScreen'))),
+  SingleEventMapScreen: lazyScreen(() => import('brivola.cms/app/details/MarkerMapScreen')),
 }

@@ -1,12 +1,11 @@
 import { lazyScreen } from '@app/framework'
-import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
 const articles = () => import('./articleScreens')
 
-const list = loginRequired(lazyScreen(async () => ({ default: (await articles()).ArticlesScreen })))
-const grid = loginRequired(lazyScreen(async () => ({ default: (await articles()).GridArticlesScreen })))
-const article = loginRequired(lazyScreen(async () => ({ default: (await articles()).ArticleDetailsScreen })))
-const largeArticle = loginRequired(lazyScreen(async () => ({ default: (await articles()).LargeArticleDetailsScreen })))
+const list = lazyScreen(async () => ({ default: (await articles()).ArticlesScreen }))
+const grid = lazyScreen(async () => ({ default: (await articles()).GridArticlesScreen }))
+const article = lazyScreen(async () => ({ default: (await articles()).ArticleDetailsScreen }))
+const largeArticle = lazyScreen(async () => ({ default: (await articles()).LargeArticleDetailsScreen }))
 
 /** Configurations name a look, too; what it is like stands in the screen's settings. */
 export const screens = {

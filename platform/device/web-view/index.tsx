@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Navigation, WebViewProps } from './dev'
-import { readReport, sandboxOf, senderOf } from './frame'
+import { noVisits, readReport, sandboxOf, senderOf, waysFrom, withVisit } from './frame'
 import { NewTabLine } from './NewTabLine'
 import { mayLoad } from './pages'
 
@@ -38,8 +38,10 @@ function useFrame(props: WebViewProps, address = '') {
   const latest = useRef(props)
   latest.current = props
   const state = useRef<Navigation>(null)
+  const visits = useRef(noVisits)
 
   useEffect(() => {
+    visits.current = noVisits
     state.current = { url: address, title: '', loading: true, canGoBack: false, canGoForward: false }
     latest.current.onNavigation?.(state.current)
   }, [address])
@@ -56,15 +58,26 @@ function useFrame(props: WebViewProps, address = '') {
       const report = readReport(event)
       if (!report) return
       if ('message' in report) latest.current.onMessage?.({ data: report.message, url: senderOf(event) })
-      else tell(report.page)
+      else {
+        visits.current = withVisit(visits.current, report.page.url)
+        tell({ ...report.page, ...waysFrom(visits.current) })
+      }
     }
     window.addEventListener('message', listen)
     return () => window.removeEventListener('message', listen)
   })
 
+  const go = (step: number) => {
+    const { urls, at } = visits.current
+    const url = urls[at + step]
+    if (!url) return
+    visits.current = { urls, at: at + step }
+    frame.current?.contentWindow?.location.replace(url)
+  }
+
   useImperativeHandle(props.ref, () => ({
-    goBack: () => window.history.back(),
-    goForward: () => window.history.forward(),
+    goBack: () => go(-1),
+    goForward: () => go(1),
     reload: () => {
       if (frame.current && state.current?.url) frame.current.src = state.current.url
     },

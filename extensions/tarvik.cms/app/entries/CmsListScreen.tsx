@@ -96,6 +96,7 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
                 autoChangeTrigger={settings.autoChangeTrigger ?? true}
                 toggleFilter={toggleFilter}
                 onFilterChange={changeFilter}
+                style={panel}
               />
             )}
           </>
@@ -118,6 +119,7 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
   )
 })
 
+const panel = { container: { margin: 15 } }
 const frame = { marginHorizontal: 15, marginTop: 15 }
 const listEnd = { paddingBottom: 15 }
 
