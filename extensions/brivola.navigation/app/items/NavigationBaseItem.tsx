@@ -7,6 +7,7 @@ import { resolveIconSource } from 'brivola.theme/app/icons'
 import { useContext } from 'react'
 import missingIcon from '../assets/images/missing_icon.png'
 import { ext } from '../names'
+import { NotificationDot } from './NotificationDot'
 
 const asked = new Set<string>()
 
@@ -72,7 +73,7 @@ const resolveTextProps = ({ style }: NavigationItemProps) => ({
 
 const shouldShowBadge = ({ navigationItemConfig }: NavigationItemProps) => Boolean(navigationItemConfig?.hasBadge)
 
-const renderBadge = ({ style }: NavigationItemProps) => <View style={style.notificationBadge} testID="navigationItem.badge" />
+const renderBadge = ({ style }: NavigationItemProps) => <NotificationDot style={style.notificationBadge} />
 
 function ItemIcon(props: NavigationItemProps) {
   const { source, style } = resolveIconProps(props)

@@ -1,5 +1,4 @@
 import type { Camera } from '@app/device/camera'
-import { platform } from '@app/device/platform'
 import { getExtension, useBusy } from '@app/framework'
 import { type AnyComponent, bindStyle, Screen, Spinner, View } from '@app/kit'
 import { kindOf } from '@app/resources'
@@ -16,6 +15,7 @@ import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
 import { selectHideInvoiceFocusFrame } from '../state'
 import { errorMessages, errorTitles, t } from '../texts'
+import { takenPhoto } from './photoSize'
 import { photoSlides, usePhotoSlides } from './photoSlides'
 
 export interface PhotoParams {
@@ -26,8 +26,6 @@ export interface PhotoParams {
   /** The flow has the stack of all screens for itself, and closes it at its end. */
   isOpenInNavStack?: boolean
 }
-
-const pictureOptions = () => (platform.os === 'ios' ? { quality: 0.7, width: 1080 } : { quality: 0.85, width: 2500 })
 
 /** Takes the photo of a receipt. A screen of its own, or part of the one where receipts begin. */
 export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProps<PhotoParams>>(props => {
@@ -44,7 +42,7 @@ export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProp
     if (!camera.current) return console.warn('There is no camera to take a picture with')
     try {
       // In the browser the photo's address does not tell what it is.
-      const data = { ...(await camera.current.takePicture(pictureOptions())), fileName: 'receipt.jpg' }
+      const data = { ...(await camera.current.takePicture(takenPhoto())), fileName: 'receipt.jpg' }
       navigateTo(ext('InvoiceSubmitScreen'), { data, rawRksvBon, isReceiptArchive, isOpenInNavStack })
     } catch (error) {
       console.warn('The picture could not be taken', kindOf(error))

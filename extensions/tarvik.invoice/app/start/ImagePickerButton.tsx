@@ -7,6 +7,7 @@ import { kindOf } from '@app/resources'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { pickFrom } from 'tarvik.core-ui/app/pictures/pickPicture'
 import { isAllowedFileSize } from 'tarvik.form-builder/app/inputs/itemSize'
+import { chosenPhoto } from '../photo/photoSize'
 import type { ReceiptFile } from '../receipts'
 import { t } from '../texts'
 
@@ -16,14 +17,12 @@ interface ImagePickerButtonProps {
   sizeLimit?: number
 }
 
-const LONGEST_SIDE = 1920
 const supportedTypes = () => (platform.os === 'ios' ? ['image/png', 'image/jpeg', 'pdf'] : ['images', 'pdf'])
 const failure = (): [string, string] => [t('imagePicker.errorTitle'), t('imagePicker.errorMessage')]
 
 async function pickPhoto(): Promise<ReceiptFile | undefined> {
-  const options = { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE, quality: 0.7 }
   const texts = { denied: [t('permissionDenied.title'), t('permissionDenied.text')] as [string, string], failed: failure() }
-  const picked = await pickFrom('library', options, texts)
+  const picked = await pickFrom('library', chosenPhoto, texts)
   if (!picked) return undefined
   const { uri, height, width, fileName, type } = picked
   return { uri, height, width, fileName, type }

@@ -1,5 +1,4 @@
 import { NativeMap, type Pin, type Region } from '@app/device/map'
-import { createClusters } from '@app/device/map/cluster'
 import { bindStyle, leafStyle } from '@app/kit'
 import { t as application } from 'brivola.application/app/texts'
 import { useMemo, useState } from 'react'
@@ -7,18 +6,17 @@ import { useWindowDimensions } from 'react-native'
 import { ext } from '../names'
 import { t } from '../texts'
 import { badgeText, type PlaceMarker } from './markers'
+import { groupPins, MOST_SINGLE_PINS } from './pinGroups'
 import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
 
 interface ClusterMapViewProps extends MarkerLook {
   markers: readonly PlaceMarker[]
   initialRegion: Region
   clusterExtent?: number
-  /** Groups near places; with hundreds of them a map does so unasked, else phones can't move it. */
+  /** Groups near places. */
   isClustered: boolean
   showsUserLocation?: boolean
 }
-
-const MOST_SINGLE_PINS = 300
 
 /** Draws places one by one, and those that would overlap as their number. */
 export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewProps>(props => {
@@ -29,7 +27,7 @@ export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewPro
   const [target, setTarget] = useState<Region>()
   const pinOf = usePlacePins(props)
   const clusters = useMemo(
-    () => isClustered && createClusters(markers, { radius: width * 0.025, extent: clusterExtent }),
+    () => isClustered && groupPins(markers, width, clusterExtent),
     [isClustered, markers, width, clusterExtent],
   )
 

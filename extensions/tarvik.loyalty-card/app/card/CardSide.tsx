@@ -1,9 +1,9 @@
 import { Image, type Style, Text, View } from '@app/kit'
-import { Barcode, QrCode } from '@app/kit/codes'
+import { QrCode } from '@app/kit/codes'
 import type { ReactNode } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
-
+import { CardBarcode } from './CardBarcode'
 import { type CardElement, placeOnCard, type Size } from './cardDefinition'
 import { type CardOwner, readCardContent } from './readCardContent'
 
@@ -51,14 +51,6 @@ interface CardElementViewProps {
   labelStyle?: Style
 }
 
-const frame = {
-  alignSelf: 'stretch',
-  alignItems: 'center',
-  justifyContent: 'center',
-  borderWidth: 1,
-  borderColor: 'black',
-}
-
 export function CardElementView({ element, owner, area, labelStyle }: CardElementViewProps) {
   const content = readCardContent(element, owner)
   if (!content) return null
@@ -82,19 +74,7 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
           style={{ width: box.height, height: box.height, borderRadius: box.height / 2 }}
         />
       )}
-      {kind === 'barcode' && (
-        <View style={{ ...frame, ...style.container, paddingVertical: 10 }}>
-          <Barcode
-            value={value}
-            format={element.barcode_format || 'CODE128'}
-            height={box.height}
-            maxWidth={(area.width * (position?.width ?? 0)) / 100 - 30}
-            singleBarWidth={2}
-            lineColor={style.lineColor ?? 'black'}
-            backgroundColor="transparent"
-          />
-        </View>
-      )}
+      {kind === 'barcode' && <CardBarcode value={value} element={element} area={area} />}
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import type { Bounty } from '../records'
+import { sortBountiesByReachability } from './lists/rewardOrder'
 import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/questions'
 import {
   type BountyAction,
@@ -11,7 +12,6 @@ import {
   getRewardProgress,
   type Standing,
   shouldShowConfirmationDialog,
-  sortBountiesByReachability,
 } from './rewardRules'
 import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText, remainingText } from './rewardTexts'
 

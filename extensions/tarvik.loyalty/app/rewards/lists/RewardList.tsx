@@ -4,10 +4,10 @@ import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
-import { sortBountiesByReachability } from '../rewardRules'
 import { RewardOrContestRow, type RewardOrContestRowProps } from '../rows/RewardOrContestRow'
 import { type FilterPanelProps, ListHeader } from './ListHeader'
 import { RewardRows } from './RewardRows'
+import { sortBountiesByReachability } from './rewardOrder'
 import { type RewardSource, useRewardList } from './useRewardList'
 
 interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardOrContestRowProps, 'bounty' | 'style'>> {

@@ -1,0 +1,29 @@
+import { View } from '@app/kit'
+import { Barcode } from '@app/kit/codes'
+import { type CardElement, placeOnCard, type Size } from './cardDefinition'
+
+const frame = {
+  alignSelf: 'stretch',
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderWidth: 1,
+  borderColor: 'black',
+}
+
+/** As high as the client's definition of the card says, and as wide as its bars, within the frame. */
+export function CardBarcode({ value, element, area }: { value: string; element: CardElement; area: Size }) {
+  const { style = {}, position, barcode_format } = element
+  return (
+    <View style={{ ...frame, ...style.container, paddingVertical: 10 }}>
+      <Barcode
+        value={value}
+        format={barcode_format || 'CODE128'}
+        height={placeOnCard(position, area).height}
+        maxWidth={(area.width * (position?.width ?? 0)) / 100 - 30}
+        singleBarWidth={2}
+        lineColor={style.lineColor ?? 'black'}
+        backgroundColor="transparent"
+      />
+    </View>
+  )
+}
