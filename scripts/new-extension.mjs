@@ -17,10 +17,9 @@ if (existsSync(folder)) {
 
 const feature = id.slice(id.indexOf('.') + 1)
 const requests = join(root, 'dev/api/features', `${feature}.ts`)
-const sheet = join(root, 'extensions/tarvik.vethora/app/sheet')
-const styles = join(sheet, `${feature}.ts`)
-if ([requests, styles].some(file => existsSync(file) || existsSync(file.slice(0, -'.ts'.length)))) {
-  console.error(`The development server or the style sheet has something called "${feature}" already. Take another name.`)
+const theme = join(root, 'extensions/tarvik.vethora/app/getTheme.ts')
+if (existsSync(requests) || existsSync(requests.slice(0, -'.ts'.length))) {
+  console.error(`The development server has something called "${feature}" already. Take another name.`)
   process.exit(1)
 }
 
@@ -28,8 +27,7 @@ copyTemplate()
 register()
 installPackages('install')
 console.log(`
-  extensions/${id}: a screen with a list, its request, its texts and a test
-  extensions/tarvik.vethora/app/sheet/${feature}.ts: how it looks
+  extensions/${id}: a list and the page of an entry, their request, their look, their texts and a test
   dev/api/features/${feature}.ts: what the development server answers
 
   A shortcut opens the screen, for example this one in the last folder of dev/api/features/configuration/documents/showcase.ts:
@@ -52,20 +50,18 @@ function copyTemplate() {
   writeFileSync(requests, fill(readFileSync(join(root, 'templates/requests.ts'), 'utf8')).replaceAll("'../dev/api/", "'../"))
 }
 
-/** Components know the parts of their entries from the style sheet. */
-function addStyles(name) {
-  writeFileSync(styles, fill(readFileSync(join(root, 'templates/styles.ts'), 'utf8')))
-  const index = join(sheet, 'index.ts')
-  const text = readFileSync(index, 'utf8')
-    .replace('\n\n', `\nimport { entries as ${name} } from './${feature}'\n\n`)
-    .replace('\n} satisfies', `\n  ...${name},\n} satisfies`)
-  writeFileSync(index, text)
+/** The app's look gathers that of each extension. */
+function addLook(name) {
+  const text = readFileSync(theme, 'utf8')
+    .replace('import { styleSheet }', line => `import { themeStyles as ${name} } from '${id}/app/theme'\n${line}`)
+    .replace('\n  ...styleSheet,', line => `\n  ...${name},${line}`)
+  writeFileSync(theme, text)
 }
 
 /** `useSelector` knows what the new extension keeps in the store. */
 function nameSlice() {
   const file = join(root, 'extensions/state.ts')
-  const line = `    '${id}': SliceOf<typeof import('${id}').reducer>\n`
+  const line = `    '${id}': SliceOf<typeof import('${id}/app/entries/entries').reducer>\n`
   writeFileSync(
     file,
     readFileSync(file, 'utf8').replace('  }\n}\n', end => line + end),
@@ -81,7 +77,7 @@ function register() {
     .replace('\n} satisfies', `\n  '${id}': ${name},\n} satisfies`)
   writeFileSync(registry, text)
   nameSlice()
-  addStyles(name)
+  addLook(name)
   spawnSync(process.execPath, [
     join(root, 'node_modules/@biomejs/biome/bin/biome'),
     'check',
@@ -89,6 +85,6 @@ function register() {
     registry,
     folder,
     requests,
-    sheet,
+    theme,
   ])
 }

@@ -7,11 +7,16 @@ import type { World } from '../dev/api/server/world'
 interface Entry {
   id: number
   title: Text
+  text: Text
 }
 
 const samples: Entry[] = [
-  { id: 1, title: { de: 'Hallo!', en: 'Hello!' } },
-  { id: 2, title: { de: 'Hier beginnt EXTENSION_ID.', en: 'This is where EXTENSION_ID begins.' } },
+  {
+    id: 1,
+    title: { de: 'Hallo!', en: 'Hello!' },
+    text: { de: 'Hier beginnt EXTENSION_ID.', en: 'This is where EXTENSION_ID begins.' },
+  },
+  { id: 2, title: { de: 'Und weiter?', en: 'What next?' }, text: { de: 'Das entscheidest du.', en: 'That is up to you.' } },
 ]
 
 const entries = sampleData(options => filledUp(samples, options, (entry, number) => ({ ...entry, id: 100 + number })))

@@ -1,16 +1,24 @@
+import type { ById } from 'brivola.navigation/app/routing/routeParams'
 import type { reducer } from './extension/app/entries/entries'
-import type { entries } from './styles'
+import type { screens } from './extension/app/screens'
+import type { themeStyles } from './extension/app/theme'
 
-// An extension's slice has its line in extensions/state.ts, its style entries stand in the style sheet. The template's own are
-// named here, so that its code is checked, too.
+// An extension's slice has its line in extensions/state.ts, its screens and its look are found through the lists of them all. The
+// template's own are named here, so that its code is checked, too.
 declare module '@app/resources' {
   interface State {
     EXTENSION_ID: ReturnType<typeof reducer>
   }
 }
 
-type TemplateEntries = typeof entries
+type TemplateEntries = typeof themeStyles
 
 declare module '@app/kit' {
   interface Sheet extends TemplateEntries {}
+}
+
+type TemplateScreens = ById<'EXTENSION_ID', typeof screens>
+
+declare module 'brivola.navigation/app/routing/routeParams' {
+  interface Screens extends TemplateScreens {}
 }

@@ -9,7 +9,7 @@ test('entries that could not be loaded are there after another try', async () =>
   extension.appWillMount()
   serve({ 'FEATURE-entries': answerWith(500) })
   showScreen(<EntriesScreen />, { [ext()]: extension })
-  const tryAgain = await screen.findByText('Try again')
+  const tryAgain = await screen.findByTestId('emptyState.retry')
 
   serve({ 'FEATURE-entries': answerWith(200, { data: [{ type: 'entries', id: 1, attributes: { id: 1, title: 'Hello!' } }] }) })
   fireEvent.press(tryAgain)

@@ -1,30 +1,37 @@
-import { bindStyle, Divider, EmptyStateView, ListView, Row, Screen, Text } from '@app/kit'
+import { bindStyle, Divider, EmptyStateView, ListView, Row, Screen, Text, TouchableOpacity } from '@app/kit'
 import { useResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { ext } from '../names'
 import { t } from '../texts'
 import { type Entry, fetchEntries, getEntries } from './entries'
 
-/** `style` has the parts of its entry in the style sheet. */
+/** `style` has the parts of its entry in `theme.ts`. */
 const EntryRow = bindStyle(ext('EntryRow'))<Entry>(({ id, title, style }) => (
-  <>
-    <Row testID={`entry.${id}`}>
+  <TouchableOpacity
+    testID={`entry.${id}`}
+    accessibilityRole="button"
+    onPress={() => navigateTo(ext('EntryScreen'), { entryId: id, title })}
+  >
+    <Row>
       <Text style={style.title}>{title}</Text>
     </Row>
     <Divider styleName="line" />
-  </>
+  </TouchableOpacity>
 ))
 
 const renderEntry = (entry: Entry) => <EntryRow {...entry} />
 
 export default function EntriesScreen() {
   const entries = useResourceList<Entry>(getEntries, { load: fetchEntries })
-  const nothing = t(entries.status.isError ? 'entriesFailed' : 'noEntries')
   return (
     <Screen testID="screen.entries">
       <ListView
         list={entries}
         renderRow={renderEntry}
-        emptyView={<EmptyStateView message={nothing} retryButtonTitle={t('tryAgain')} onRetry={entries.refresh} />}
+        emptyView={
+          entries.status.isError ? <LoadFailure onRetry={entries.refresh} /> : <EmptyStateView message={t('noEntries')} />
+        }
       />
     </Screen>
   )

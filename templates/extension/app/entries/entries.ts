@@ -6,6 +6,7 @@ import { ext } from '../names'
 export interface Entry {
   id: number
   title: string
+  text: string
 }
 
 const ENTRIES = ext('entries')

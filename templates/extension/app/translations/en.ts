@@ -1,5 +1,3 @@
 export const en = {
   noEntries: 'There is nothing here yet.',
-  entriesFailed: 'This could not be loaded. Are you online?',
-  tryAgain: 'Try again',
 }
