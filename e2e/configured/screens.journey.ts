@@ -48,6 +48,17 @@ test('a configured home shows points and rewards; a refresh sends each request o
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
 })
 
+test('a press on a part of the status picture shows the picture of that step', async ({ app, page }) => {
+  const components = [node('LumerraComponent', { statusKey: 'status-image' })]
+  await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
+  await app.open()
+  const picture = page.getByTestId('node.LumerraComponent').locator('img')
+  for (const [part, step] of ['bronze', 'silver', 'gold'].entries()) {
+    await page.getByTestId(`statusImage.section.${part}`).click()
+    await expect(picture).toHaveAttribute('src', new RegExp(step))
+  }
+})
+
 const names = [
   'OfflineNotice GutterComponent ContainerComponent RowComponent ActivityFeedComponent ButtonComponent LinkComponent',
   'GenericProfileComponent CouponCode TotalRewardSavings LumerraComponent SubNavigation LoyaltyCardComponent FavouriteReward',

@@ -103,6 +103,8 @@ export function valueFault(
   if (type.type !== 'ObjectTypeAnnotation') return undefined
   if (typeof value !== 'object') return 'is no object'
   for (const { name, optional, typeAnnotation } of type.properties ?? []) {
+    // Some packages mean a record of any names by `{ string: string }`.
+    if (name === 'string') continue
     const fault = valueFault(typeAnnotation, value[name], aliases, optional)
     if (fault) return `.${name} ${fault}`
   }

@@ -30,6 +30,18 @@ export function dialogs({ device, guard, report }: Surroundings) {
         )
       },
     },
+    /** Nobody turns its pages: it gives the day that it was opened with. */
+    RNCDatePicker: {
+      open: ({ value, dialogButtons: { positive, negative } }: any) =>
+        new Promise(resolve => {
+          const end = (label: string, action: string) => ({
+            label,
+            press: () => resolve({ action, timestamp: value, utcOffset: 0 }),
+          })
+          const buttons = [end(positive?.label ?? 'OK', 'dateSetAction'), end(negative?.label ?? 'Cancel', 'dismissedAction')]
+          ask({ title: new Date(value).toDateString() }, buttons)
+        }),
+    },
     ActionSheetManager: {
       showActionSheetWithOptions(config: any, act: (index: number) => void) {
         ask(

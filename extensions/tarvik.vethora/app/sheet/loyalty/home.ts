@@ -27,7 +27,7 @@ export const homeEntries = {
   'tarvik.loyalty.ClickableImageSections': () => ({
     container: { position: 'relative' },
     sectionsContainer: { [include]: ['fillParent'], zIndex: 9, flex: 1 },
-    touchableSection: { backgroundColor: 'transparent' },
+    touchableSection: { flex: 1, backgroundColor: 'transparent' },
     imageWidth: variable('sizes.window.width') - 2 * variable('mediumGutter'),
   }),
   'tarvik.loyalty.GenericScreen': () => ({
