@@ -20,8 +20,10 @@ for (const [design, timezoneId] of [
       await page.getByTestId('input.city').fill('Graz')
       // While the form is open, he withdraws his consent in a letter.
       const custom_fields = [{ key: 'newsletter', value: false }]
+      // And in another tab he has changed his door.
+      const address = { street_number: '7/12' }
       const before = await app.control('PATCH', 'users/mila', {
-        profile: { first_name: 'Milena', name: 'Milena Huber', custom_fields },
+        profile: { first_name: 'Milena', name: 'Milena Huber', custom_fields, address },
       })
       await page.getByTestId('button.save').filter({ visible: true }).click()
       await expect(page.getByText('Deine Daten sind gespeichert')).toBeVisible()

@@ -5,7 +5,7 @@ import { middleware } from '../middleware'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
-import { refreshProfile, updateProfile } from './updateProfile'
+import { updateProfile } from './updateProfile'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 const custom_fields = [
@@ -33,7 +33,6 @@ test.each<[string, object, object]>([
   ['an emptied part goes empty', { street: '' }, { street: '', city: 'Wien', country: 'AT' }],
 ])('%s, as the profile is now', async (_, address, sent) => {
   const server = serveProfile({ address: { street: 'Ring', city: 'Wien', country: 'AT', state: null } })
-  store.dispatch(refreshProfile())
   await store.dispatch(updateProfile({ first_name: 'Mila', address }))
   expect(server.changes()).toEqual([{ first_name: 'Mila', address: sent }])
 })

@@ -10,14 +10,10 @@ import { updateAnonymousUser } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
-let latestLoad: Promise<unknown> | undefined
+/** The profile may have been changed elsewhere. Without an answer, what is stored holds. */
+export const refreshProfile = (): Thunk<Promise<unknown>> => dispatch => dispatch(fetchUserProfile()).catch(() => undefined)
 
-/** For forms of the profile as they open: it may have been changed elsewhere. Without an answer they show what is stored. */
-export const refreshProfile = (): Thunk<void> => dispatch => {
-  latestLoad = dispatch(fetchUserProfile()).catch(() => undefined)
-}
-
-/** The server replaces the address as a whole: what is not changed goes along. */
+/** The server replaces the address as a whole: what is not changed goes along, as it is by now. */
 function wholeAddress(saved: Address | undefined, changed: Address | undefined): Address | undefined {
   const partsOf = (address: Address = {}) => Object.entries(address).filter(([, part]) => part !== undefined && part !== null)
   const parts = partsOf(changed)
@@ -34,7 +30,7 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
 export const updateProfile =
   ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
   async (dispatch, getState) => {
-    if (address) await latestLoad
+    if (address) await dispatch(refreshProfile())
     const before = getUser(getState())
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }

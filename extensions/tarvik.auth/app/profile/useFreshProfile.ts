@@ -7,7 +7,7 @@ import { refreshProfile } from './updateProfile'
 export function useFreshProfile(isWanted = true) {
   const dispatch = useDispatch()
   const refresh = () => {
-    if (isWanted) dispatch(refreshProfile())
+    if (isWanted) void dispatch(refreshProfile())
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the form opens
   useEffect(refresh, [])
