@@ -26,7 +26,7 @@ const positive = (value?: string) => {
 }
 
 /** Shrinks what is wider than the text, in its proportions. Sizes that are no numbers ("100%") stay as they are. */
-export function fitAttributes({ width, height }: Record<string, string>, pageWidth: number): Record<string, string> {
+function fitAttributes({ width, height }: Record<string, string>, pageWidth: number): Record<string, string> {
   const given = positive(width)
   if (!given) return {}
   const fitted = Math.min(given, pageWidth)

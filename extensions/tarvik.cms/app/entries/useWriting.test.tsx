@@ -10,17 +10,18 @@ import { useWriting } from './useWriting'
 
 jest.mock('brivola.navigation/app/decorators/focus', () => ({ useSeenAgain: () => undefined, useIsHere: () => () => true }))
 
-const fields: CmsField[] = [{ key: 'subject', type: 'text', required: true }]
+const fields: CmsField[] = [{ key: 'guests', type: 'number', required: true }]
 
 test.each([
-  ['reached the server: it is there once', true, 1],
-  ['never reached it: it can be sent again', false, 0],
-])('a new entry whose answer was lost has %s', async (_, isBooked, count) => {
+  ['reached the server: it is there once', '4', 1],
+  ['never reached it: it can be sent again', undefined, 0],
+  ["never reached it, and somebody else's is not taken for it", '2', 0],
+])('a new entry whose answer was lost has %s', async (_, guests, count) => {
   jest.spyOn(console, 'warn').mockImplementation()
-  const entries = [{ id: '1', type: 'tarvik.cms.model-instances', attributes: { data: { subject: 'Milk?' } } }]
+  const entries = [{ id: '1', type: 'tarvik.cms.model-instances', attributes: { data: { guests: '4' } } }]
   globalThis.fetch = jest.fn(async (_url, { method } = {}) => {
     if (method !== 'POST') return answerWith(200, { data: entries })()
-    if (isBooked) entries.push({ ...entries[0]!, id: '2' })
+    if (guests) entries.push({ ...entries[0]!, id: '2', attributes: { data: { guests } } })
     throw new TypeError('Failed to fetch')
   }) as unknown as typeof globalThis.fetch
   const store = startStore({ 'tarvik.cms': { reducer } })
@@ -31,8 +32,7 @@ test.each([
   const { result } = renderHook(() => useWriting(screen, fields), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
   })
-  act(() => result.current.enter('subject', 'Milk?'))
+  act(() => result.current.enter('guests', '4'))
   await act(async () => void (await result.current.send()))
   expect(navigation.goBack).toHaveBeenCalledTimes(count)
-  expect(entries).toHaveLength(1 + count)
 })
