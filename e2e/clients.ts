@@ -8,7 +8,7 @@ interface Client {
   /** Screens of his own. */
   screens?: object
   /** What his configuration says to the login. */
-  configuration?: { providers?: object; signupEnabled?: boolean | null }
+  configuration?: { providers?: object | null; signupEnabled?: boolean | null }
   /** In place of the sample client's own fields. */
   ownFields?: object[]
 }
@@ -21,6 +21,13 @@ const fortyFields = Array.from({ length: 40 }, (_, index) => ({
   required: true,
   metadata: {},
 }))
+
+const fields = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
+const rule = { enabled: true, regex: '^(north|south)$', error_message: 'Nord oder Süd?' }
+const clubs = [
+  { title: 'Nord', value: 'north' },
+  { title: 'Süd', value: 'south' },
+]
 
 /** Clients whose customers come in by another way, or are asked for other things. */
 export const clients = {
@@ -55,7 +62,58 @@ export const clients = {
       ],
     },
   },
+  /** The server makes no account without it, and the client's steps have no place for it. */
+  genderNeeded: {
+    auth: {
+      attributes: { gender: { required: true } },
+      genders_list: [
+        { title: 'Keine Angabe', value: 0 },
+        { title: 'Divers', value: 'diverse' },
+      ],
+      signup_steps: [...fields('email', 'password'), ...fields('name', 'city')],
+    },
+  },
+  genderInGroups: {
+    auth: {
+      attributes: { gender: { required: true } },
+      register_screen_name: 'GroupedRegisterScreen',
+      signup_steps: [...fields('email', 'password'), ...fields('name', 'gender', 'city'), ...fields('terms_and_privacy')],
+    },
+  },
+  emptySteps: { auth: { signup_steps: [] } },
+  stepsWithoutAccess: { auth: { signup_steps: [...fields('e-mail', 'friend_invite'), ...fields('name', 'city')] } },
+  misspeltScreens: { auth: { login_screen_name: 'LoginScren', register_screen_name: 'tarvik.auth.RegistrationScreen' } },
+  wholeNamesOfScreens: {
+    auth: { login_screen_name: 'tarvik.auth.CardLoginScreen', register_screen_name: 'tarvik.auth.GroupedRegisterScreen' },
+  },
+  ownLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
+  ownLoginWithoutWayOn: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
+  onlyGermanNumbers: { auth: { ...noProviders, phone_auth_country_codes: ['DE'] } },
+  unknownCountries: { auth: { ...noProviders, phone_auth_country_codes: ['XX', 'Austria'], phone_auth_country_prefix: '+43' } },
+  choiceWithRule: {
+    ownFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
+  },
+  openQuestions: { auth: { attributes: { gender: { ask_after_login: true }, birthday: { ask_after_login: true } } } },
+  friendsCode: {
+    auth: {
+      register_screen_name: 'GroupedRegisterScreen',
+      signup_steps: [...fields('email', 'password', 'friend_invite'), ...fields('name', 'city')],
+    },
+  },
+  emptyConsents: { auth: { tos_checkboxes: [{ description: '' }] } },
+  /** Nothing is said of addresses and of registering, and there is no other way in. */
+  nothingSaid: {
+    auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: null },
+    configuration: { providers: null, signupEnabled: null },
+  },
+  unconfirmedNumbers: {
+    auth: { ...noProviders, require_email_verification: true, user_verification_field_required: true },
+    configuration: { providers: { email: { enabled: false } } },
+  },
 } satisfies Record<string, Client>
+
+/** For the client whose customers come by phone and have no address that they could confirm. */
+export const nothingConfirmed = { is_email_verified: false, is_phone_number_verified: false }
 
 const signOut = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 

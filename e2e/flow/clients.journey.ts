@@ -1,4 +1,4 @@
-import { clients, serverOf } from '../clients'
+import { clients, nothingConfirmed, serverOf } from '../clients'
 import { expect, type Flow, german, samplePassword, test } from './flowTest'
 
 const person = { first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
@@ -35,21 +35,38 @@ interface Row {
   /** What a new customer is asked for, step by step. */
   asked?: string[]
   consents?: number
+  /** What he is asked for once the client also wants to know the street. */
+  askedLater?: string[]
+  /** What he chooses from lists. */
+  chosen?: Record<string, string>
+  /** His name on the server. */
+  account?: string
+  /** What the server says of him when he comes again. */
+  profile?: object
 }
 
 const usual = ['first_name', 'last_name', 'password', 'city']
 const consent = (count: number) => Array<string>(count).fill('consent')
+const byPhone = {
+  identifier: '0660 123 45 67',
+  account: '436601234567',
+  register: byNewNumber,
+  signIn: byTextMessage,
+  // He has agreed to the terms before he got his code.
+  asked: ['first_name', 'last_name', 'city'],
+  consents: 0,
+}
 const rows: Row[] = [
   { client: 'emailOnly' },
-  {
-    client: 'phoneOnly',
-    identifier: '0660 123 45 67',
-    register: byNewNumber,
-    signIn: byTextMessage,
-    // He has agreed to the terms before he got his code.
-    asked: ['first_name', 'last_name', 'city'],
-    consents: 0,
-  },
+  { client: 'phoneOnly', ...byPhone },
+  { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingConfirmed } },
+  { client: 'onlyGermanNumbers', ...byPhone, identifier: '0151 2345 2221', account: '4915123452221' },
+  { client: 'unknownCountries', ...byPhone, identifier: '0043 660 1234567' },
+  { client: 'emptyConsents' },
+  { client: 'nothingSaid' },
+  { client: 'genderNeeded', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
+  // They stand beside his name in the registration, and come once more when he comes again.
+  { client: 'openQuestions', askedLater: ['left open', 'street'] },
   { client: 'codeFirst', signIn: byMailedCode },
   { client: 'ownFirstScreen', button: 'Zur Anmeldung' },
   { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
@@ -57,7 +74,7 @@ const rows: Row[] = [
 ]
 
 for (const { client, identifier = email, button, register = straightOn, signIn = byPassword, ...expected } of rows) {
-  const { asked = usual, consents = 1 } = expected
+  const { asked = usual, consents = 1, askedLater = ['street'], chosen, account = 'ida', profile: changed } = expected
   test.describe(client, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
@@ -72,14 +89,15 @@ for (const { client, identifier = email, button, register = straightOn, signIn =
       await app.open()
       await identify()
       await register(flow)
-      expect(await flow.answerSteps(person)).toEqual([...asked, ...consent(consents)])
+      expect(await flow.answerSteps(person, chosen)).toEqual([...asked, ...consent(consents)])
 
+      await app.control('PATCH', `users/${account}`, { profile: changed })
       await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } }, current_tos_version: 4 } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
       await signIn(flow)
-      expect(await flow.answerSteps()).toEqual(['street', ...consent(consents || 1)])
-      const profile = await app.control('PATCH', `users/${identifier === email ? 'ida' : '436601234567'}`, {})
+      expect(await flow.answerSteps()).toEqual([...askedLater, ...consent(consents || 1)])
+      const profile = await app.control('PATCH', `users/${account}`, {})
       expect(profile).toMatchObject({ first_name: 'Ida', address: { city: 'Linz', street: 'Kaffee' }, accepted_tos_version: 4 })
     })
   })

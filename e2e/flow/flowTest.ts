@@ -66,22 +66,30 @@ export class Flow {
   }
 
   /** Answers whatever is asked, step by step, until the app shows. Gives the names of the fields, and "consent" for each box. */
-  async answerSteps(answers: Record<string, string> = {}): Promise<string[]> {
+  async answerSteps(answers: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
     const step = this.page.getByTestId(/^genericAuthScreen\.register_screen_/).filter({ visible: true })
     for (;;) {
       await expect(step.or(this.app.filter({ visible: true })).first()).toBeVisible()
       if (await this.app.isVisible()) return asked
       const key = (await step.getAttribute('data-testid')) ?? ''
+      const before = asked.length
       for (const input of await step.getByRole('textbox').all()) {
         const name = (await input.getAttribute('data-testid'))?.split('.input.')[1] ?? ''
         asked.push(name)
         await input.fill(answers[name] ?? 'Kaffee')
       }
+      for (const [name, answer] of Object.entries(chosen)) {
+        const choice = step.getByRole('radio', { name: answer })
+        if (!(await choice.isVisible())) continue
+        asked.push(name)
+        await choice.click()
+      }
       for (const box of await step.getByRole('checkbox').all()) {
         asked.push('consent')
         await box.click()
       }
+      if (asked.length === before) asked.push('left open')
       await this.next().click()
       await expect(this.page.getByTestId(key).filter({ visible: true })).toHaveCount(0)
     }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { clients, serverOf } from '../clients'
+import { clients, nothingConfirmed, serverOf } from '../clients'
 import { expect, german, samplePassword, test } from './loginTest'
 
 type Login = Parameters<Parameters<typeof test>[2]>[0]['login']
@@ -8,15 +8,8 @@ type Way = (page: Page, login: Login) => Promise<unknown>
 const email = 'ida@dorva.example'
 const password = 'kaffee-mit-milch'
 
-const tellAll: Way = async (page, login) => {
-  await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password, city: 'Linz' })
-  await page.getByTestId('button.submit').click()
-}
-const registering: Way = async (page, login) => {
-  await page.getByTestId('auth.registerButton').click()
-  await tellAll(page, login)
-  await login.acceptTerms()
-}
+const person = { email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password, city: 'Linz', inviteCode: 'MILA77' }
+const registering: Way = page => page.getByTestId('auth.registerButton').click()
 const byPassword: Way = async (_, login) => {
   await login.openEmailLogin()
   await login.fill({ email, password })
@@ -29,13 +22,17 @@ const byMailedCode: Way = async (page, login) => {
   await page.getByTestId('otp.request').click()
   await login.fill({ code: '123456' })
 }
-const byTextMessage: Way = async (page, login) => {
-  await page.getByTestId('auth.phoneButton').click()
-  await login.acceptTerms()
-  await page.getByTestId('input.phonenumber').fill('0660 123 45 67')
-  await page.getByTestId('firebase-phone-auth.nextButton').click()
-  await page.getByTestId('input.otp').fill('123456')
-}
+const byTextMessageTo =
+  (number: string): Way =>
+  async (page, login) => {
+    await page.getByTestId('auth.phoneButton').click()
+    await login.acceptTerms()
+    await page.getByTestId('input.phonenumber').fill(number)
+    await page.getByTestId('firebase-phone-auth.nextButton').click()
+    await page.getByTestId('input.otp').fill('123456')
+  }
+const byTextMessage = byTextMessageTo('0660 123 45 67')
+const byGermanMessage = byTextMessageTo('0151 2345 2221')
 
 const byCard =
   (number: string): Way =>
@@ -50,7 +47,6 @@ const byCard =
 const withoutCard: Way = async (page, login) => {
   await byCard('77009999')(page, login)
   await page.getByTestId('cardLogin.register').click()
-  await tellAll(page, login)
 }
 
 interface Row {
@@ -59,22 +55,49 @@ interface Row {
   signIn?: Way
   /** His name on the server. */
   account?: string
-  /** What a new customer is asked for once he has an account. */
+  /** All that a new customer is asked for, before he has an account and after. */
   asked?: string[]
+  /** What he chooses from lists. */
+  chosen?: Record<string, string>
+  /** What he is asked for once the client also wants to know the street: steps of the client's own may have no place for it. */
+  askedLater?: string[]
+  /** What the server says of him when he comes again. */
+  profile?: object
 }
 
+const access = ['email', 'password']
 const withNames = ['firstName', 'lastName', 'city']
+const usual = ['email', 'emailRepeat', 'firstName', 'lastName', 'password', 'city']
+const byPhone = { register: byTextMessage, signIn: byTextMessage, account: '436601234567', asked: withNames }
 const rows: Row[] = [
   { client: 'emailOnly' },
-  { client: 'phoneOnly', register: byTextMessage, signIn: byTextMessage, account: '436601234567', asked: withNames },
+  { client: 'phoneOnly', ...byPhone },
   { client: 'codeFirst', register: byMailedCode, signIn: byMailedCode, asked: withNames },
-  { client: 'fortyFields', asked: clients.fortyFields.ownFields.map(({ key }) => key) },
+  { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
   { client: 'threeConsents' },
   // He gets his card in the shop, where he tells his birthday.
   { client: 'cardLogin', register: withoutCard, signIn: byCard('77009999') },
+  { client: 'genderNeeded', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Divers' }, askedLater: [] },
+  { client: 'genderInGroups', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Weiblich' }, askedLater: [] },
+  { client: 'emptySteps' },
+  { client: 'stepsWithoutAccess', asked: [...access, ...withNames], askedLater: [] },
+  { client: 'misspeltScreens' },
+  { client: 'wholeNamesOfScreens' },
+  { client: 'ownLoginWithoutParts' },
+  { client: 'ownLoginWithoutWayOn' },
+  { client: 'choiceWithRule', asked: [...usual, 'club'], chosen: { club: 'Süd' } },
+  // Once in the registration, and once when he comes again.
+  { client: 'openQuestions', asked: [...usual, 'left open'], askedLater: ['street', 'left open'] },
+  { client: 'friendsCode', asked: [...access, 'inviteCode', ...withNames], askedLater: [] },
+  { client: 'emptyConsents' },
+  { client: 'nothingSaid' },
+  { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingConfirmed } },
+  { client: 'onlyGermanNumbers', ...byPhone, register: byGermanMessage, signIn: byGermanMessage, account: '4915123452221' },
+  { client: 'unknownCountries', ...byPhone },
 ]
 
-for (const { client, register = registering, signIn = byPassword, account = 'ida', asked = [] } of rows) {
+for (const { client, register = registering, signIn = byPassword, account = 'ida', asked = usual, ...row } of rows) {
+  const { chosen, askedLater = ['street'], profile: changed } = row
   test.describe(client, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
@@ -83,15 +106,16 @@ for (const { client, register = registering, signIn = byPassword, account = 'ida
       if (ownFields) await page.route(/custom-fields/, route => route.fulfill({ json: ownFields }))
       await app.open()
       await register(page, login)
-      expect(await login.answerQuestions()).toEqual(asked)
+      expect(await login.answerQuestions(person, chosen)).toEqual(asked)
 
-      await app.control('PATCH', `users/${account}`, { profile: { birthday: '1990-05-17', address: { street: '' } } })
+      const known = { birthday: '1990-05-17', address: { street: '' }, ...changed }
+      await app.control('PATCH', `users/${account}`, { profile: known })
       await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } }, current_tos_version: 3 } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await signIn(page, login)
-      expect(await login.answerQuestions()).toEqual(['street'])
+      expect(await login.answerQuestions()).toEqual(askedLater)
       const profile = await app.control('PATCH', `users/${account}`, {})
-      expect(profile).toMatchObject({ address: { street: 'Kaffee' }, accepted_tos_version: 3 })
+      expect(profile).toMatchObject({ address: { street: askedLater.length ? 'Kaffee' : '' }, accepted_tos_version: 3 })
     })
   })
 }

@@ -54,28 +54,48 @@ class Login {
   }
 
   async openEmailLogin() {
-    await this.page.getByTestId('auth.loginButton').click()
+    await this.page.getByTestId(/^auth\.(loginButton|emailLoginButton)$/).click()
     await expect(this.field('password')).toBeVisible()
   }
 
-  /** Answers whatever is asked after the login, form by form, until the app shows. Gives the names of the fields. */
-  async answerQuestions(): Promise<string[]> {
+  /**
+   * Answers whatever is asked, form by form, and accepts the terms, until the app shows. Gives the names of the fields.
+   * `chosen` are answers to choose from a list, by the names of their fields.
+   */
+  async answerQuestions(typed: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
-    const next = this.page.getByTestId('button.submit').filter({ visible: true })
-    const content = this.app.filter({ visible: true })
+    const next = this.page.getByTestId(/^button\.(submit|next)$/).filter({ visible: true })
+    const terms = this.page.getByTestId('tosModal.acceptButton')
     for (;;) {
-      await expect(next.or(content).first()).toBeVisible()
+      await expect(next.or(this.app.filter({ visible: true })).first()).toBeVisible()
       if (await this.app.isVisible()) return asked
       const form = this.page.getByTestId('screen.register').filter({ visible: true })
+      const before = asked.length
+      const boxes = await form.getByRole('checkbox').all()
+      // Some bring up a field.
+      for (const box of boxes) await box.click()
       for (const input of await form.getByRole('textbox').all()) {
-        asked.push((await input.getAttribute('data-testid'))?.replace('auth.input.', '') ?? '')
-        await input.fill('Kaffee')
+        const name = (await input.getAttribute('data-testid'))?.replace('auth.input.', '') ?? ''
+        asked.push(name)
+        await input.fill(typed[name] ?? 'Kaffee')
       }
-      for (const box of await form.getByRole('checkbox').all()) await box.click()
-      const answered = form.getByRole('textbox').or(form.getByRole('checkbox')).first()
-      const testID = (await answered.getAttribute('data-testid')) ?? ''
+      for (const [name, answer] of Object.entries(chosen)) {
+        const list = form.getByTestId(`auth.input.${name}`)
+        const choice = form.getByRole('radio', { name: answer })
+        if (await list.isVisible()) {
+          await list.click()
+          await this.page.getByText(answer, { exact: true }).click()
+        } else if (await choice.isVisible()) await choice.click()
+        else continue
+        asked.push(name)
+      }
+      if (asked.length === before && !boxes.length) asked.push('left open')
+      const step = await next.elementHandle()
       await next.click()
-      await expect(this.page.getByTestId(testID).filter({ visible: true })).toHaveCount(0)
+      await expect.poll(async () => (await terms.isVisible()) || !(await step?.isVisible())).toBe(true)
+      if (!(await terms.isVisible())) continue
+      await this.acceptTerms()
+      await expect(terms).toHaveCount(0)
     }
   }
 

@@ -27,3 +27,17 @@ for (const { language, locale, texts } of spoken) {
     })
   })
 }
+
+test('who has gone back before the mail is on its way stays where he is', async ({ app, page, login }) => {
+  const { emailLoginScreen, passwordResetScreen } = spoken[0]!.texts
+  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 2000, times: 1 })
+  await app.open()
+  await login.openEmailLogin()
+  await login.field('email').fill('mila@dorva.example')
+  await page.getByRole('link', { name: emailLoginScreen.forgotPasswordText }).click()
+  await page.getByRole('button', { name: passwordResetScreen.buttonText }).click()
+  await page.goBack()
+  await login.fill({ password: 'halb getippt' })
+  await login.answerAlert(passwordResetScreen.successTitle)
+  await login.expectFilled({ email: 'mila@dorva.example', password: 'halb getippt' })
+})

@@ -1,3 +1,4 @@
+import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
 import { answersTo, expect, spoken, test } from './loginTest'
 
 const optional = { editable: true, show_in_app: true, ask_after_login: true }
@@ -133,3 +134,19 @@ test('an account that was made while the server broke down is signed in to, not 
   expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
   expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
 })
+
+for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
+  test.describe(`with ${screen} as a tab of an app that is open to everybody`, () => {
+    const document = documentWithTabs([themePicker(), entry('Mitmachen', `tarvik.auth.${screen}`)])
+    test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
+
+    test('a new customer comes from there to the home', async ({ app, page, login }) => {
+      await app.open()
+      await page.getByRole('tab', { name: 'Mitmachen' }).click()
+      await expect(login.field('email')).toBeVisible()
+      const email = 'ida@dorva.example'
+      await login.answerQuestions({ ...typed, email, emailRepeat: email })
+      expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+    })
+  })
+}

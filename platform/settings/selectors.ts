@@ -5,6 +5,7 @@ import { API_ENDPOINT } from './build/api'
 import { getClientId } from './build/buildConfig'
 import type { ExtensionSettings, ExtensionWithSettings } from './configuration'
 import { readServerGroup, type ScreenConfiguration, type ServerGroup, type ServerSettings } from './server'
+import { tellDevelopers } from './tellDevelopers'
 
 // The client's settings as the store holds them, read by type.
 
@@ -30,13 +31,18 @@ export function getOfflineModeSettings(state: State) {
   return { enabled, timeout: timeout || (platform.os === 'ios' ? 7000 : 9000), shortcutId: shortcut_id }
 }
 
+export const USUAL_COUNTRY = 'AT'
 const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
-/** The country that stands before a phone number at first: a setting that is none, as "+43", reads as absent. */
+/** The country that stands before a phone number at first. Text messages to one that isn't allowed would reach a stranger. */
 export function getPhoneAuthCountry(state: State): string {
-  const prefix = getVrelSettings(state, 'auth')?.phone_auth_country_prefix ?? ''
-  return /^[a-z]{2}$/i.test(prefix) ? prefix.toUpperCase() : 'AT'
+  const named = getVrelSettings(state, 'auth')?.phone_auth_country_prefix?.toUpperCase() ?? ''
+  const allowed = getPhoneAuthCountryCodes(state).map(code => code.toUpperCase())
+  const isUsable = (code: string) => /^[A-Z]{2}$/.test(code) && (!allowed.length || allowed.includes(code))
+  if (isUsable(named)) return named
+  if (named) tellDevelopers(`auth.phone_auth_country_prefix: "${named}" is no country, or not among phone_auth_country_codes.`)
+  return [USUAL_COUNTRY, ...allowed].find(isUsable) ?? USUAL_COUNTRY
 }
 export const getAllowedCountries = (state: State): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes

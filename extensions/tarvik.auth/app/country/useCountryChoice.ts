@@ -15,22 +15,20 @@ import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { updateProfile } from '../profile/updateProfile'
 import { fetchAcceptTos, fetchAppSettings, fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
+import { allowedCountries } from './allowedCountries'
 import { resolveCountryInfo } from './countryInfo'
-import { TRANSLATION_MAPPING } from './countryTables'
 import { setupScreenSettings } from './setupScreenSettings'
 
 /** The countries that the client serves, by their names in the app's language. */
 export function useAllowedCountries(): ListedCountry[] {
-  const locale = useSelector(selectors.getSelectedLocale) ?? 'de'
+  const locale = useSelector(selectors.getSelectedLocale)
   const [found, setFound] = useState<ListedCountry[]>([])
   useEffect(() => {
     const codes = setupScreenSettings.getAllowedCountryCodes()
     let isGone = false
     // Without a code the list would hold every country.
     if (codes.length) {
-      void import('@app/device/countries').then(({ countries }) => {
-        if (!isGone) setFound(countries(codes, TRANSLATION_MAPPING[locale.toUpperCase()] ?? ''))
-      })
+      void allowedCountries(codes, locale).then(allowed => isGone || setFound(allowed))
     }
     return () => {
       isGone = true

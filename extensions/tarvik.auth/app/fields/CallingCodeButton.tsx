@@ -1,10 +1,11 @@
 import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { USUAL_COUNTRY } from '@app/settings/selectors'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ReactNode, useEffect, useState } from 'react'
-import { TRANSLATION_MAPPING } from '../country/countryTables'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { allowedCountries, loadCountries } from '../country/allowedCountries'
 import { CountryList } from './CountryList'
 
 export interface CountryPickerButtonProps {
@@ -22,9 +23,6 @@ export interface CountryPickerButtonProps {
   testID?: string
   accessibilityLabel?: string
 }
-
-/** Loaded with the first button: the first screen has none. */
-const loadCountries = () => import('@app/device/countries')
 
 /** Digits without "+"; `otherwise` until they are known. */
 export function useCallingCode(countryCode: string, otherwise = ''): string {
@@ -48,16 +46,27 @@ const flagStyle = { fontSize: 25, lineHeight: 33, marginRight: 6 }
 /** The country in front of a phone number. A press opens the list of those that may be chosen, with their calling codes. */
 export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPickerButton')<CountryPickerButtonProps>(
   ({ countryCode, phoneAuthCountryCodes = [], loading = false, style, ...props }) => {
-    const locale = useSelector(selectors.getSelectedLocale) || 'de'
+    const locale = useSelector(selectors.getSelectedLocale)
     const countryCallingCode = useCallingCode(countryCode, '43')
     const [offered, setOffered] = useState<Country[]>()
     const { color } = style.countryPickerStyle ?? {}
 
-    async function open() {
-      const { countries } = await loadCountries()
-      const listed = countries(phoneAuthCountryCodes, TRANSLATION_MAPPING[locale.toUpperCase()] ?? '')
-      setOffered(listed.filter(({ callingCode }) => callingCode.length))
+    async function findOffered() {
+      const allowed = await allowedCountries(phoneAuthCountryCodes, locale)
+      return allowed.filter(({ callingCode }) => callingCode.length)
     }
+    const open = async () => setOffered(await findOffered())
+
+    // Settings may name a country that there isn't: nobody would get a text message.
+    const replace = useRef(async (_: string) => {})
+    replace.current = async missing => {
+      const { callingCode } = await loadCountries()
+      if (callingCode(missing)) return
+      const others = await findOffered()
+      props.countryCodeUpdated?.((others.find(({ cca2 }) => cca2 === USUAL_COUNTRY) ?? others[0]!).cca2)
+    }
+    useEffect(() => void replace.current(countryCode).catch(() => undefined), [countryCode])
+
     function close() {
       setOffered(undefined)
       props.countryPickerClosing?.()
@@ -90,7 +99,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
         {offered && (
           <CountryList
             hasCallingCodes
-            hasSearch={!phoneAuthCountryCodes.length || phoneAuthCountryCodes.length > SHORT_LIST}
+            hasSearch={offered.length > SHORT_LIST}
             searchPlaceholder={props.searchPlaceholder}
             chosenCode={countryCode}
             countries={offered}

@@ -6,7 +6,7 @@ import { type Country, noCountry } from 'brivola.application/app/customer/curren
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useEffect, useState } from 'react'
-import { TRANSLATION_MAPPING } from '../country/countryTables'
+import { allowedCountries, loadCountries } from '../country/allowedCountries'
 import { ext } from '../names'
 import { t } from '../texts'
 import { CountryList } from './CountryList'
@@ -32,26 +32,18 @@ export interface CountryPickerProps {
 const FLAG_SIZE = 25
 const flagStyle = { fontSize: FLAG_SIZE, lineHeight: FLAG_SIZE * 1.3, marginRight: 8 }
 
-/** Loaded with the first picker: the first screen has none. */
-const loadCountries = () => import('@app/device/countries')
-
 /** Shows a country and opens the list of those that may be chosen. */
 export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>(props => {
   const { selectedCountry = noCountry, onClose, testID = 'countryPicker', label = '', disabled = false, style } = props
   const { placeholder = t('countryPicker.buttonText') } = props
-  const locale = useSelector(selectors.getSelectedLocale) || 'de'
+  const locale = useSelector(selectors.getSelectedLocale)
   const defaultCodes = useSelector(getAllowedCountries)
   const [offered, setOffered] = useState<ListedCountry[]>()
   const isChosen = Boolean(selectedCountry.cca2)
 
   useEffect(() => void loadCountries().catch(() => undefined), [])
 
-  async function open() {
-    const { countries } = await loadCountries()
-    // The names stand in the language of the app.
-    const language = TRANSLATION_MAPPING[locale.toUpperCase()] ?? ''
-    setOffered(countries(props.allowedCountryCodes ?? defaultCodes, language))
-  }
+  const open = async () => setOffered(await allowedCountries(props.allowedCountryCodes ?? defaultCodes, locale))
   function close() {
     setOffered(undefined)
     onClose?.()

@@ -1,4 +1,5 @@
 import { dev } from '@app/device/dev'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { validateAttributeFields, validateUserFieldsWithRegex } from './checks'
 
 const fiveDigits = { enabled: true, regex: '^\\d{5}$', error_message: 'Five digits, please' }
@@ -43,6 +44,16 @@ describe('the rules for the attributes of a profile', () => {
     ['a number', { city: 12 }, rules('city', { min_length: 3 }), true],
   ])('%s', (_, fields, settings, expected) => {
     expect(validateAttributeFields(fields, settings)).toBe(expected)
+  })
+
+  test.each([
+    [{ error_messages: { minimum_age: 'Ab 18!' }, error_message: 'Anders' }, 'Ab 18!'],
+    [{ error_message: 'Erst ab 18' }, 'Erst ab 18'],
+    [{}, 'tarvik.auth.errorMessages.birthdayInFuture'],
+  ])('too young by %j: told in the words that there are', (words, message) => {
+    jest.spyOn(I18n, 't').mockImplementation(String)
+    validateAttributeFields({ birthday: '2010-01-01' }, rules('birthday', { minimum_age: 18, ...words }))
+    expect(dev.alert.shown?.message).toBe(message)
   })
 
   test('only the first failing field is explained', () => {

@@ -19,17 +19,19 @@ const isEmailAddress = (email: string): boolean => !email.trim() || /\S+@\S+\.\S
 const isPhoneNumber = (phone: string) => !phone.trim() || (/^\+?\d+$/.test(phone) && phone.length >= PHONE_NUMBER_LENGTH)
 
 export function checkPassword(password: string, { password_validator: validator }: AuthSettings): Verdict {
-  const { regex = '.*', alert = {} } = validator ?? {}
+  const { regex = '.*', alert: { title = '', message = '' } = {} } = validator ?? {}
   const expression = Object.keys(validator ?? {}).length ? compileExpression(regex) : undefined
-  if (!expression) return password.length < PASSWORD_LENGTH ? 'BAD_PASSWORD' : undefined
-  return expression.test(password) ? undefined : { title: alert.title ?? '', message: alert.message ?? '' }
+  const isGood = expression ? expression.test(password) : password.length >= PASSWORD_LENGTH
+  if (isGood) return undefined
+  return expression && message ? { title, message } : 'BAD_PASSWORD'
 }
 
 function checkBirthday(birthday: string, settings: AuthSettings): Verdict {
   const date = birthday && getValidMomentDate(birthday)
   if (!date) return undefined
   if (dayjs().diff(date, 'day') <= 0) return 'BIRTHDAY_IN_FUTURE'
-  const maximumAge = settings.maximum_allowed_age ?? MAXIMUM_AGE
+  // Nobody is 0 years old.
+  const maximumAge = settings.maximum_allowed_age || MAXIMUM_AGE
   return Number.isInteger(maximumAge) && dayjs().diff(date, 'year') > maximumAge ? 'BIRTHDAY_MAX_AGE' : undefined
 }
 
@@ -134,7 +136,11 @@ export function findAttributeFault(
     return { title: t('errorTitles.birthdayInFuture'), message: t('errorMessages.birthdayInFuture') }
   }
   const rules = authSettings?.attributes?.[name]?.validators
-  return passesValidators(value, rules) ? undefined : { title: t('missingFieldTitle'), message: rules?.error_message ?? '' }
+  if (passesValidators(value, rules)) return undefined
+  // Either design of the registration has a place of its own for the client's words.
+  const words = (name === 'birthday' && rules?.error_messages?.minimum_age) || rules?.error_message
+  const usual = t(name === 'birthday' ? 'errorMessages.birthdayInFuture' : 'errorMessages.emptyFields')
+  return { title: t('missingFieldTitle'), message: words || usual }
 }
 
 /** Checks what a profile form is about to send against the client's rules. The first field that fails tells the customer why. */

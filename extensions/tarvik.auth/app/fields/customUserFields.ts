@@ -3,6 +3,7 @@ import type { AnyComponent } from '@app/kit'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { isEmptyCategory } from './emptyCategories'
 import type { Choice, Field, FieldType } from './Field'
+import { plainAnswer } from './sentAnswers'
 
 /** The field for choosing one of the client's places. An app without places has none. */
 export const getPlacePicker = () => getExtension<{ LocationPickerModal?: AnyComponent }>('tarvik.locations')?.LocationPickerModal
@@ -24,6 +25,12 @@ export function hasInput({ type, metadata }: CustomUserField): boolean {
 
 /** Stands for "nothing chosen" in a list of choices. */
 export const PLACEHOLDER = 'placeholder'
+
+/** What is sent of an answer; nothing of a list in which nothing was chosen. */
+export function chosenAnswer(answer: unknown): unknown {
+  const plain = plainAnswer(answer)
+  return plain === PLACEHOLDER ? undefined : plain
+}
 
 /** The choices as they are offered: without a default one, the list begins with the placeholder. */
 function choicesOf({ metadata }: CustomUserField, placeholder: string): Choice[] {

@@ -136,8 +136,10 @@ export function readField(user: Partial<UserProfile>, name: string): unknown {
   return isInAddress ? user.address?.[name as 'city'] : user[sentAs ?? name]
 }
 
-export function gendersOf({ genders_list: own }: AuthSettings): Choice[] {
-  if (Array.isArray(own) && own.length) return own
+export function gendersOf({ genders_list: own = [], attributes }: AuthSettings): Choice[] {
+  // 0 stands for none, which is no answer where one is needed.
+  const offered = attributes?.gender?.required ? own.filter(({ value }) => value !== 0) : own
+  if (offered.length) return offered
   return [
     { title: t('registerScreen.genderFemaleText'), value: 'female' },
     { title: t('registerScreen.genderMaleText'), value: 'male' },

@@ -111,7 +111,13 @@ test('leads a signed-in customer through what is missing, in order, and then clo
     auth: { attributes: { city: { required: true } }, require_email_verification: true, enable_account_merging: true },
   })
   const notificationpreferences = { is_email_verified: false }
-  const user = { accepted_tos_version: 1, is_mergeable: true, is_device_user: false, notificationpreferences }
+  const user = {
+    email: 'mila@dorva.example',
+    accepted_tos_version: 1,
+    is_mergeable: true,
+    is_device_user: false,
+    notificationpreferences,
+  }
   const next = () => {
     handleUserAuthenticatedFlow()
     return opened()

@@ -108,6 +108,8 @@ const steps: Step[] = [
     isDue: state =>
       !isEmailVerificationSkipped &&
       getVrelSettings(state, 'auth')?.require_email_verification === true &&
+      // Who has no address can't confirm one.
+      getUser(state)?.email &&
       !isUserVerified(getUser(state)),
     screen: () => ext('EmailVerificationScreen'),
     params: () => ({

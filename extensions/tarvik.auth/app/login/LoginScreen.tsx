@@ -1,11 +1,13 @@
-import { bindStyle, Divider, ScrollView, type Styled, View } from '@app/kit'
+import { bindStyle, Divider, ScrollView, type Styled, Text, View } from '@app/kit'
 import { getAppSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
+import { t } from '../texts'
 import { BaseLoginScreen } from './BaseLoginScreen'
 import { LoginPictures } from './LoginPictures'
+import { isOffered, isOpen, offerOf } from './loginOptions'
 import type { LoginScreenProps } from './useLogin'
 import { type LegalLinks, withShowLicenseLink } from './withShowLicenseLink'
 
@@ -35,7 +37,7 @@ const LoginScreen = ({
 }: LoginScreenProps & LegalLinks & Styled<'tarvik.auth.LoginScreen'>) => (
   <BaseLoginScreen
     {...props}
-    renderContent={pieces => (
+    renderContent={(pieces, login) => (
       <ScrollView testID="loginScrollView">
         <LoginIntro />
         <Divider />
@@ -48,6 +50,9 @@ const LoginScreen = ({
         {pieces.renderRegisterButton()}
         {pieces.renderLoginComponent()}
         {pieces.renderLanguageButton()}
+        {!isOpen(offerOf(login.settings), isOffered('otp', login.settings), isOffered('register', login.settings)) && (
+          <Text styleName="md-gutter h-center">{t('loginFlow.noWayInText')}</Text>
+        )}
         {pieces.renderClientChooserButton()}
         {showLicenseLink()}
         {showAccessibilityStatementLink()}

@@ -4,6 +4,7 @@ import { bindStyle, Divider, Screen, ScrollView, type Styled, Text, Title, View 
 import { kindOf, path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -35,6 +36,7 @@ function usePasswordReset({ navigation, route }: ResetProps) {
   const { username } = getRouteParams({ route })
   const [email, setEmail] = useState(() => readSecret(username) ?? '')
   const { isBusy, run } = useBusy()
+  const isHere = useIsHere()
 
   const ends = {
     unknownEmail: () =>
@@ -47,7 +49,12 @@ function usePasswordReset({ navigation, route }: ResetProps) {
     sent() {
       setEmail('')
       const message = t('passwordResetScreen.successMessage', { mail: email })
-      showAlert(t('passwordResetScreen.successTitle'), message, [{ text: 'OK', onPress: () => navigation.goBack() }], firm)
+      showAlert(
+        t('passwordResetScreen.successTitle'),
+        message,
+        [{ text: 'OK', onPress: () => isHere() && navigation.goBack() }],
+        firm,
+      )
     },
     failed: () => showAlert(t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')),
   }

@@ -17,7 +17,12 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   ['apple', { apple_login: { enabled: true } }, {}, [], false],
   ['phone', { enable_firebase_phone_auth: true }, {}, ['tarvik.firebase'], false],
   ['email', {}, { providers: { email: { enabled: true } } }, [], true],
-  ['email', {}, {}, [], false],
+  ['email', {}, { providers: { email: { enabled: false } } }, [], false],
+  // What the client says nothing of is off, unless there were no way in then.
+  ['email', {}, {}, [], true],
+  ['email', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
+  ['register', {}, {}, [], true],
+  ['register', {}, { signupEnabled: false }, [], false],
 ])('%s with the settings %j and %j, and %j installed', (option, auth, config, extensions, isShown) => {
   mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
   expect(isOffered(option, { auth, config })).toBe(isShown)

@@ -1,8 +1,9 @@
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
-import { getExtensionSettings } from '@app/settings/selectors'
+import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 
 export type LoginFailed = (error: unknown, provider?: string) => void
 
@@ -40,9 +41,21 @@ interface LoginSettings {
   config: { providers?: Record<string, { enabled?: boolean } | undefined>; signupEnabled?: boolean }
 }
 
+export const getLoginSettings = (state: State): LoginSettings => ({
+  auth: getVrelSettings(state, 'auth'),
+  config: getExtensionSettings(state, 'tarvik.auth'),
+})
+
 /** An extension that this build holds, and that has something to offer. */
 export const isInstalled = (id: string) => Object.keys(getExtension(id) ?? {}).length > 0
 const APPLE_SIGN_IN_VERSION = 13
+
+/** An account somewhere else is enough for these. */
+const ofProviders: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
+const byPhone: LoginOption[] = ['phone', 'sms']
+
+/** What a client says nothing of is off, unless nobody could come in then. */
+const isUsual = (settings: LoginSettings) => ![...ofProviders, ...byPhone].some(option => isOffered(option, settings))
 
 const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   facebook: ({ auth, config }) =>
@@ -54,8 +67,8 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   sms: ({ auth }) => auth?.enable_sms_login && isInstalled('tarvik.phone-auth'),
   oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
   otp: ({ auth }) => auth?.otpConfig?.enabled,
-  email: ({ config }) => config.providers?.email?.enabled,
-  register: ({ config }) => config.signupEnabled,
+  email: settings => settings.config.providers?.email?.enabled ?? isUsual(settings),
+  register: settings => settings.config.signupEnabled ?? isUsual(settings),
   language: ({ auth }) => auth?.choose_language_before_signup,
   reset: () => isInstalled('tarvik.client-chooser'),
 }
@@ -65,6 +78,27 @@ export const isSignupClosed = (state: State): boolean => getExtensionSettings(st
 
 /** Whether this client's customers may sign in this way, on this device. */
 export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))
+
+/** How customers come in. */
+export interface Offer {
+  email: boolean
+  phone: boolean
+  /** The account of another service. */
+  social: boolean
+}
+
+export const offerOf = (settings: LoginSettings): Offer => ({
+  email: isOffered('email', settings),
+  phone: byPhone.some(option => isOffered(option, settings)),
+  social: ofProviders.some(option => isOffered(option, settings)),
+})
+
+/** Whether anybody can come in, in this build and on this device. Where nobody can, customers have to be told. */
+export function isOpen({ email, phone, social }: Offer, ...others: boolean[]): boolean {
+  const isAnyWayOpen = [email, phone, social, ...others].some(Boolean)
+  if (!isAnyWayOpen) tellDevelopers('Nobody can sign in: the settings switch every way off that this build and device have.')
+  return isAnyWayOpen
+}
 
 interface OAuthProvider {
   providerName: string

@@ -2,6 +2,7 @@ import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { ProfilingSettings } from 'brivola.application/app/customer/types'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
@@ -59,16 +60,34 @@ export const hasAddressFields = (attributes: Record<string, ProfilingSettings | 
 /** The screens that this run of the app was told to take. */
 const overrides = { login: '', register: '' }
 
-const screenFor = (kind: keyof typeof overrides, name: string): string =>
-  isLoginFlowEnabled() ? ext('GenericAuthScreen') : overrides[kind] || ext(name)
+/** What a client may name in his settings. The first of each is the usual one. */
+const choices = {
+  login: ['LoginScreen', 'CardLoginScreen', 'EmailLoginScreen', 'OTPScreen'],
+  register: ['RegisterScreen', 'GroupedRegisterScreen'],
+}
+
+/** Other settings name screens by their whole id, and so may these. One that isn't there would let nobody in. */
+function screenFor(kind: keyof typeof choices, setting = ''): string {
+  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
+  const names = choices[kind]
+  const found = names.find(name => name === setting || ext(name) === setting)
+  if (setting && !found) tellDevelopers(`auth.${kind}_screen_name: "${setting}" is none of ${names.join(', ')}.`)
+  return overrides[kind] || ext(found ?? names[0])
+}
+
+/** What leads on from a login that the client has put together, by the types of its entries. */
+const waysOn = ['button', 'apple-login', 'facebook-login', 'google-sign-in', 'email-register-button', 'login-component']
 
 export function getLoginScreenForApp(state: State): string {
   const { custom_authentication_screen: own, login_screen_name: name } = getVrelSettings(state, 'auth') ?? {}
-  // One of the client's own that holds nothing is none: nobody could sign in.
-  return screenFor('login', own?.components?.length ? 'CustomLoginScreen' : name || 'LoginScreen')
+  const { components = [] } = own ?? {}
+  if (isLoginFlowEnabled() || overrides.login || !components.length) return screenFor('login', name)
+  if (components.some(({ type }) => waysOn.includes(type))) return ext('CustomLoginScreen')
+  tellDevelopers('auth.custom_authentication_screen: nobody can sign in with what it holds.')
+  return screenFor('login', name)
 }
 export const getRegisterScreenForApp = (state: State): string =>
-  screenFor('register', getVrelSettings(state, 'auth')?.register_screen_name || 'RegisterScreen')
+  screenFor('register', getVrelSettings(state, 'auth')?.register_screen_name)
 
 /** Whether customers sign in through the configurable flow, whose screens lie over the app. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')

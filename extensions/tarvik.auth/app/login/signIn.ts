@@ -93,15 +93,14 @@ export const loginWithOauth = (access_token: string, oauth_provider: string, idT
     return token
   })
 
-/** Signs in with whatever a configured screen has collected. `progressive`: it also asked for missing data. */
-export const loginWithConfig = (credentials: Fields, query: Fields = {}, progressive = false) =>
+/** Signs in with whatever a configured screen has collected, or registers: then it has also `asked` for these fields. */
+export const loginWithConfig = (credentials: Fields, query: Fields = {}, asked?: FieldNames) =>
   signInWith(async (dispatch, getState) => {
     const state = getState()
-    const isLogin = !progressive
-    const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(isLogin && withoutSignup(state)) }
+    const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(!asked && withoutSignup(state)) }
     const params: Params = { query: { ...query, type: USER_LOGIN_TOKEN_SCHEMA, client_id: getClientId() } }
     const answer = await dispatch(create(USER_LOGIN_TOKEN_SCHEMA, fields, params))
-    if (progressive) setProgressiveProfilingMetadata(getMissingAuthData(state))
+    if (asked) setProgressiveProfilingMetadata(asked)
     return tokenInAttributes(answer)
   })
 

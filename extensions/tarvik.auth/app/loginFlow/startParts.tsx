@@ -1,5 +1,5 @@
 import { Text, View } from '@app/kit'
-import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
@@ -8,7 +8,7 @@ import { type ComponentType, useState } from 'react'
 import type { VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { LoginPictures } from '../login/LoginPictures'
-import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from '../login/loginOptions'
+import { getLoginSettings, isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from '../login/loginOptions'
 import { buttons } from '../login/loginPieces'
 import { explainFailure } from '../login/useLogin'
 import { ext } from '../names'
@@ -47,15 +47,14 @@ const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 function findProvider(name: string): Provider {
   if (!name) console.warn('Expected provider name to be specified, but received: ', name)
   const option = providers.find(one => one === name)
-  const state = getStore().getState()
-  const auth = getVrelSettings(state, 'auth')
-  if (!option || !isOffered(option, { auth, config: getExtensionSettings(state, 'tarvik.auth') })) {
+  const settings = getLoginSettings(getStore().getState())
+  if (!option || !isOffered(option, settings)) {
     console.log(`Could not render provider ${name}. Seems like settings are not correct.`)
     return [false]
   }
   const Button = buttons[option]?.()
   if (!Button) console.log(`Could not find provider Component for the provider with name: ${name}`)
-  return [true, Button, option === 'oauth' ? { providers: oauthProviders(auth?.oauth_providers) } : {}]
+  return [true, Button, option === 'oauth' ? { providers: oauthProviders(settings.auth?.oauth_providers) } : {}]
 }
 
 /** Whether customers can sign in with the account of another service, and the button for it. Read once. */

@@ -1,6 +1,7 @@
 import { entry, type State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings, ScreenConfiguration } from '@app/settings/server'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { Condition } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
 import { CUSTOM_FIELD } from '../fields/customUserFields'
@@ -27,6 +28,13 @@ type Screens = Record<string, ScreenConfiguration>
 export const findDesignedSteps = (screens: Screens = {}): string[] =>
   entry(screens, 'login_screen_0') ? getAllRegistrationScreens(screens) : []
 
+/** The steps of the classic registration, where the client has made any: a list that asks for nothing is none. */
+export function findSignupSteps({ signup_steps: steps }: AuthSettings): AuthSettings['signup_steps'] {
+  const isFilled = steps?.some(({ groups }) => groups?.some(({ attributes }) => attributes?.length))
+  if (steps && !isFilled) tellDevelopers("auth.signup_steps asks for nothing: the app's own steps take its place.")
+  return isFilled ? steps : undefined
+}
+
 function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situation: Situation): IsAsked {
   const designed = findDesignedSteps(screens)
   if (!designed.length) return field => !addressFields.some(name => name === field) || hasAddressFields(attributes)
@@ -45,7 +53,8 @@ function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: 
 const nameOf = ({ key, type }: SignupAttribute) => (type === CUSTOM_FIELD ? `custom_fields.${key}` : settingNameOf(key))
 
 /** What the client's list of steps forgets of his own fields comes last, and the terms have a dialog. */
-function askedByClassicSteps({ signup_steps: steps }: AuthSettings, layouts: GroupLayout[], situation: Situation): IsAsked {
+function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], situation: Situation): IsAsked {
+  const steps = findSignupSteps(auth)
   if (!steps) return () => true
   const groups = steps.flatMap(step => step.groups ?? []).map(group => ({ ...group, attributes: group.attributes ?? [] }))
   const listed = groups.flatMap(({ attributes }) => attributes.map(nameOf))

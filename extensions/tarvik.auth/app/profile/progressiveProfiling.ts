@@ -29,6 +29,11 @@ export function getProfilingSettings(settings: ProfilingSettings): { askAgainAft
   return { askAgainAfter: days!, maxAskCount }
 }
 
+const askingsOf = (isCustomField = false) => readAskings()[isCustomField ? 'customUserFields' : 'userAttributes'] ?? {}
+
+/** Whether a registration on this device has asked for it already. */
+export const wasAsked = (name: string): boolean => Object.hasOwn(askingsOf(), name)
+
 /** Whether an empty optional field is to be asked for now. */
 export function shouldEnforceProgressiveProfiling(
   name: string,
@@ -37,7 +42,7 @@ export function shouldEnforceProgressiveProfiling(
 ): boolean {
   const profiling = getProfilingSettings(settings)
   if (!profiling) return false
-  const askings = readAskings()[isCustomField ? 'customUserFields' : 'userAttributes'] ?? {}
+  const askings = askingsOf(isCustomField)
   const { askCount = 0, askedAt } = Object.hasOwn(askings, name) ? askings[name]! : {}
   if (profiling.maxAskCount && askCount >= profiling.maxAskCount) return false
   return !askedAt || dayjs().diff(askedAt, 'day') >= profiling.askAgainAfter

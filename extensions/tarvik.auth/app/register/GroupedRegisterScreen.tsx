@@ -62,13 +62,12 @@ interface StepsProps extends ScreenProps {
 
 function Steps({ params, layouts, navigation, style }: StepsProps) {
   const task = useRef<RegistrationTask>(undefined)
-  const arrange = (group: SignupGroup, values: RegistrationValues) =>
-    arrangeGroup(group, layouts, conditions => isAnyConditionMet(conditions, readCondition(task.current!, values))).map(
-      block => ({
-        ...block,
-        fields: block.fields.filter(isDrawn),
-      }),
-    )
+  const arrange = (group: SignupGroup, values?: RegistrationValues) =>
+    arrangeGroup(
+      group,
+      layouts,
+      conditions => !values || isAnyConditionMet(conditions, readCondition(task.current!, values)),
+    ).map(block => ({ ...block, fields: block.fields.filter(isDrawn) }))
   const registration = useRegistration({
     params,
     markRequiredFields: params.showFieldRequiredMark ?? false,

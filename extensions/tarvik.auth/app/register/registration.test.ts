@@ -28,7 +28,9 @@ const signup: RegistrationTask = {
 const verification: RegistrationTask = { ...signup, signupMode: false, alwaysRequired: [] }
 const values = (entered: Partial<RegistrationValues> = {}): RegistrationValues => ({ ...emptyValues, ...entered })
 const keys = (task: RegistrationTask) =>
-  createSignupSteps(task, emptyValues).map(({ groups }) => groups.flatMap(group => group.attributes.map(({ key }) => key)))
+  createSignupSteps(task, emptyValues, ({ attributes }) => attributes).map(({ groups }) =>
+    groups.flatMap(group => group.attributes.map(({ key }) => key)),
+  )
 
 const size: CustomUserField = {
   key: 'size',

@@ -13,7 +13,7 @@ import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFie
 import { plainAnswer } from '../fields/sentAnswers'
 import { isAnyConditionMet } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
-import { type FieldNames, isProfilingEnabled } from '../profile/progressiveProfiling'
+import { type FieldNames, isProfilingEnabled, wasAsked } from '../profile/progressiveProfiling'
 import { hasVerificationField } from '../profile/verification'
 import { getCustomUserFields } from '../state/selectors'
 
@@ -100,7 +100,7 @@ export function createTask(state: State, params: RegistrationParams): Registrati
     alwaysRequired: signupMode
       ? newAccountFields
       : [
-          ...(getInviteCodeRedeemability(state) ? ['friend_invite'] : []),
+          ...(getInviteCodeRedeemability(state) && !wasAsked('friend_invite') ? ['friend_invite'] : []),
           ...(needsTos ? ['terms_and_privacy'] : []),
           ...(lacksContact ? ['email'] : []),
         ],

@@ -3,6 +3,7 @@ import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { CUSTOM_FIELD, PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'
+import { findSignupSteps } from '../profile/askedFields'
 import {
   isUserFieldMissing,
   isUserFieldOptional,
@@ -59,23 +60,41 @@ const asAttribute = (key: string): SignupAttribute => ({ key })
 const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
-/** The client's own order, without what the customer has given already. Fields it forgets come last. */
-function configuredSteps(task: RegistrationTask, configured: NonNullable<AuthSettings['signup_steps']>): SignupStep[] {
-  const placed = new Set<string>()
-  const isAsked = ({ key, type }: SignupAttribute) => {
-    if (type !== CUSTOM_FIELD) return isUserFieldMissing(key, task) && !task.given.includes(key)
-    const isMissing = task.customFields.some(field => field.key === key)
-    if (isMissing) placed.add(key)
-    return isMissing
-  }
+/** Without these the server makes no account. Who comes from a login of the client's own is known by other things. */
+const neededForAccount = ({ signupMode, given, authSettings }: RegistrationTask): string[] =>
+  signupMode
+    ? [...(given.length ? [] : ['email', 'password']), ...(authSettings.attributes?.gender?.required ? ['gender'] : [])]
+    : []
+
+/**
+ * The client's own order, without what the customer has given already. What it forgets, or what this screen would not draw where it
+ * stands, comes nevertheless: in the first step what an account needs, in a last one the client's own fields.
+ */
+function configuredSteps(
+  task: RegistrationTask,
+  configured: NonNullable<AuthSettings['signup_steps']>,
+  drawnOf: DrawnAttributes,
+): SignupStep[] {
+  const needed = neededForAccount(task).filter(name => !task.given.includes(name))
+  const isAsked = ({ key, type }: SignupAttribute) =>
+    type === CUSTOM_FIELD
+      ? task.customFields.some(field => field.key === key)
+      : (isUserFieldMissing(key, task) || needed.includes(key)) && !task.given.includes(key)
   const own = configured
     .map(({ groups = [] }) => ({
       groups: groups
         .map(group => ({ ...group, attributes: (group.attributes ?? []).filter(isAsked) }))
-        .filter(({ attributes }) => attributes.length),
+        .filter(group => drawnOf(group).length),
     }))
     .filter(({ groups }) => groups.length)
-  return [...own, ...steps(task.customFields.filter(({ key }) => !placed.has(key)).map(asCustom))]
+  const drawn = own.flatMap(({ groups }) => groups.flatMap(group => drawnOf(group))).map(({ key }) => key)
+  const [first, ...others] = own
+  const forgotten = needed.filter(name => !drawn.includes(name)).map(asAttribute)
+  return [
+    ...(forgotten.length ? [{ groups: [...(first?.groups ?? []), { attributes: forgotten }] }] : own.slice(0, 1)),
+    ...others,
+    ...steps(task.customFields.filter(({ key }) => !drawn.includes(key)).map(asCustom)),
+  ]
 }
 
 /** First what is required, then what is optional, then the terms. */
@@ -97,9 +116,11 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 }
 
 /** The steps in which this customer is asked for what the client wants to know. */
-export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
-  const { signup_steps: configured } = task.authSettings
-  const all = configured ? configuredSteps(task, configured) : generatedSteps(task, values)
+export function createSignupSteps(task: RegistrationTask, values: RegistrationValues, drawnOf: DrawnAttributes): SignupStep[] {
+  const configured = findSignupSteps(task.authSettings)
+  const designed = configured ? configuredSteps(task, configured, drawnOf) : generatedSteps(task, values)
+  // After any other step a dialog asks for them.
+  const all = designed.length ? designed : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
     isUserFieldRequired(key, task, values) || task.customFields.some(field => field.key === key && field.required)
   const withHint = (group: SignupGroup) => ({ ...group, hideRequiredHint: !group.attributes.some(isRequired) })
@@ -114,8 +135,8 @@ export interface StepFields {
   userFields: Partial<Record<FieldName, unknown>>
 }
 
-/** The fields of a group that the screen draws. */
-export type DrawnAttributes = (group: SignupGroup, values: RegistrationValues) => SignupAttribute[]
+/** The fields of a group that the screen draws. Some hang on what is entered: without `values` they count. */
+export type DrawnAttributes = (group: SignupGroup, values?: RegistrationValues) => SignupAttribute[]
 
 /** What the step holds and what was entered there. A field that the screen does not draw can't be filled, so it is left out. */
 export function fieldsOfStep(

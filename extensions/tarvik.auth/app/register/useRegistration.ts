@@ -5,8 +5,8 @@ import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages } from '../errorTexts'
-import { findInvalidField, type Verdict, validateAttributeFields, validateUserFieldsWithRegex } from '../fields/checks'
-import { initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
+import { findAttributeFault, findInvalidField, type Verdict, validateUserFieldsWithRegex } from '../fields/checks'
+import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
 import { fieldsNamed } from '../fields/profileFields'
 import { alertRefusal } from '../fields/refusal'
 import { type Faults, useFaults } from '../fields/useFaults'
@@ -44,13 +44,18 @@ function findFaults(step: StepFields, task: RegistrationTask, values: Registrati
     alertVerdict('EMPTY_FIELDS')
     return Object.fromEntries(missing.map(name => [name, t('fieldMissing')]))
   }
-  const rules = Object.fromEntries(customFields.map(field => [field.key, field]))
-  const failure =
-    validateUserFieldsWithRegex(userFields, task.authSettings.attributes ?? {}) ??
-    validateUserFieldsWithRegex(values.customUserFields, rules)
-  if (failure) {
-    showAlert(failure.errorTitle, failure.errorMessage)
-    return {}
+  const { attributes = {} } = task.authSettings
+  const answers = [
+    ...Object.entries(userFields).map(([name, value]) => ({ name, value, settings: attributes })),
+    ...customFields.map(field => ({
+      name: field.key,
+      value: chosenAnswer(values.customUserFields[field.key]),
+      settings: { [field.key]: field },
+    })),
+  ]
+  for (const { name, value, settings } of answers) {
+    const failure = validateUserFieldsWithRegex({ [name]: value }, settings)
+    if (failure) return { [name]: alertVerdict({ title: failure.errorTitle, message: failure.errorMessage }) }
   }
   const invalid = findInvalidField(userFields, task.authSettings)
   if (invalid) return { [invalid.name]: alertVerdict(invalid.verdict) }
@@ -58,7 +63,11 @@ function findFaults(step: StepFields, task: RegistrationTask, values: Registrati
     alertVerdict({ title: t('friendInviteCodeAlert.title'), message: t('friendInviteCodeAlert.text') })
     return {}
   }
-  return validateAttributeFields(userFields, task.authSettings) ? undefined : {}
+  for (const [name, value] of Object.entries(userFields)) {
+    const fault = findAttributeFault(name, value, task.authSettings)
+    if (fault) return { [name]: alertVerdict(fault) }
+  }
+  return undefined
 }
 
 interface RegistrationOptions {
@@ -72,7 +81,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   const store = useStore()
   const dispatch = useDispatch()
   const [task] = useState(() => createTask(store.getState(), params))
-  const [steps] = useState(() => createSignupSteps(task, emptyValues))
+  const [steps] = useState(() => createSignupSteps(task, emptyValues, drawnOf))
   const [stepIndex, setStepIndex] = useState(0)
   const { faults, mark, unmark } = useFaults()
   const [isTosModalVisible, setTosModalVisible] = useState(false)
@@ -127,6 +136,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
 
   const { isLoading, submit } = useSubmission({
     task,
+    steps,
     params,
     getValues: () => latest.current,
     onSent: () => forget(),

@@ -4,15 +4,16 @@ import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteC
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
-import { PLACEHOLDER } from '../fields/customUserFields'
-import { type FieldName, profileFields } from '../fields/profileFields'
-import { plainAnswer } from '../fields/sentAnswers'
+import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
+import { type FieldName, profileFields, settingNameOf } from '../fields/profileFields'
 import { loginWithConfig } from '../login/signIn'
-import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
+import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
+import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { rememberConsent } from '../terms/givenConsent'
 import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
+import type { SignupStep } from './signupSteps'
 import { useSignUp } from './useSignUp'
 
 type Fields = Record<string, unknown>
@@ -26,8 +27,8 @@ function filled(fields: Fields): Fields {
 
 const customFields = (entered: Record<string, unknown>) =>
   Object.entries(entered)
-    .map(([key, value]) => ({ key, value: plainAnswer(value) }))
-    .filter(({ value }) => value !== PLACEHOLDER)
+    .map(([key, value]) => ({ key, value: chosenAnswer(value) }))
+    .filter(({ value }) => value !== undefined)
 
 /** What the server gets: only what was filled in, and a name only as a whole. */
 export function getRequestBody(values: RegistrationValues): Fields {
@@ -43,6 +44,13 @@ export function getRequestBody(values: RegistrationValues): Fields {
   return filled({ ...body, address: filled({ ...body.address }) })
 }
 
+/** What the steps ask for: a question left open there is not the first one in the app. */
+function askedIn(steps: SignupStep[]): FieldNames {
+  const attributes = steps.flatMap(({ groups }) => groups.flatMap(group => group.attributes))
+  const [own, others] = [true, false].map(isOwn => attributes.filter(({ type }) => (type === CUSTOM_FIELD) === isOwn))
+  return { userAttributes: others!.map(({ key }) => settingNameOf(key)), customUserFields: own!.map(({ key }) => key) }
+}
+
 /** Nobody waits for it, and a code that is refused does not undo the registration. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value.trim()) return
@@ -51,6 +59,7 @@ function redeemInvitation({ friendInviteCode: { checked, value } }: Registration
 
 interface SubmissionOptions {
   task: RegistrationTask
+  steps: SignupStep[]
   params: RegistrationParams
   getValues: () => RegistrationValues
   /** What was entered belongs to the customer's account now. */
@@ -59,7 +68,7 @@ interface SubmissionOptions {
 }
 
 /** Sends what was entered, once at a time. */
-export function useSubmission({ task, params, getValues, onSent, onRefused }: SubmissionOptions) {
+export function useSubmission({ task, steps, params, getValues, onSent, onRefused }: SubmissionOptions) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const makeAccount = useSignUp()
@@ -69,9 +78,10 @@ export function useSubmission({ task, params, getValues, onSent, onRefused }: Su
     rememberConsent()
     const body = getRequestBody(values)
     const credentials = readSecret(params.customLoginConfig)
-    if (credentials) await dispatch(loginWithConfig({ ...body, ...credentials }, {}, true))
-    else await makeAccount(body, values)
-    params.onRegisterSuccess?.()
+    if (credentials) await dispatch(loginWithConfig({ ...body, ...credentials }, {}, askedIn(steps)))
+    else await makeAccount(body, values, askedIn(steps))
+    const { onRegisterSuccess = openMainNavigation } = params
+    onRegisterSuccess()
     return 'leaving'
   }
 

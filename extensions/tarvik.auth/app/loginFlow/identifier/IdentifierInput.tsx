@@ -42,10 +42,10 @@ const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> =
   }),
 }
 
-/** Digits alone are a number in the country that stands beside them. */
-export const isPhoneEntry = (text: string) => /^[0-9]+$/.test(compactNumber(text))
+/** Digits alone are a number in the country that stands beside them, unless they begin with the code of one. */
+export const isPhoneEntry = (text: string) => /^(?!00)[0-9]+$/.test(compactNumber(text))
 function identifierOf(text: string, callingCode: string): string {
-  const number = compactNumber(text)
+  const number = compactNumber(text).replace(/^00/, '+')
   if (isPhoneEntry(text)) return `+${callingCode}${number}`
   return isPhoneNumber(number) ? number : text.trim()
 }

@@ -1,3 +1,4 @@
+import { isOpen, type Offer } from '../../login/loginOptions'
 import { box, footer, type LoginFlowScreen, node, plainText, screenTitle } from './nodes'
 
 // The way in: the first screen, the identifier, the password, the code from a text message.
@@ -15,13 +16,6 @@ const orDivider = (screen: string) => node(`${screen}.divider.separatorText`, 'D
 const plainLink = { textAlign: 'center', textDecorationLine: 'none' }
 const centred = { justifyContent: 'center' }
 const smallLink = { textStyle: { ...plainLink, fontSize: 12, lineHeight: 16 }, containerStyle: centred }
-
-export interface Offer {
-  email: boolean
-  phone: boolean
-  /** The account of another service. */
-  social: boolean
-}
 
 function entryButtonText({ email, phone }: Offer): string {
   if (!phone) return 'loginFlow.entryButtonTextEmail'
@@ -56,7 +50,7 @@ export function entryScreen(offer: Offer): LoginFlowScreen {
     ...(offer.email || offer.phone ? [main] : []),
     ...(hasDivider(offer) ? [orDivider(screen)] : []),
     ...providerButtons(screen),
-    ...(offer.email || offer.phone || offer.social ? [] : [plainText(`${screen}.text.noWayIn`, 'loginFlow.noWayInText')]),
+    ...(isOpen(offer) ? [] : [plainText(`${screen}.text.noWayIn`, 'loginFlow.noWayInText')]),
     node(`${screen}.link.language`, 'LanguageButton', {
       textStyle: plainLink,
       containerStyle: { ...centred, marginVertical: 10 },

@@ -25,6 +25,14 @@ const idsIn = (tree: unknown): string[] =>
 const findNode = (tree: TreeNode[] = [], id: string): TreeNode | undefined =>
   tree.flatMap(node => (node.id === id ? [node] : (findNode([node.props?.children ?? []].flat(), id) ?? [])))[0]
 
+const facebook = { facebook: { enabled: true } }
+const installed = Object.fromEntries(
+  ['tarvik.facebook', 'tarvik.firebase', 'tarvik.firebase-phone-auth', 'tarvik.phone-auth'].map(id => [
+    id,
+    { Button: () => null },
+  ]),
+)
+
 test.each([
   ['e-mail alone', {}, email, 'entryButtonTextEmail', false, 'identifierScreenDescriptionEmail'],
   [
@@ -39,14 +47,22 @@ test.each([
   [
     'or another account',
     { enable_facebook_login: true },
-    email,
+    { providers: { ...email.providers, ...facebook } },
     'entryButtonTextEmail',
     true,
     'identifierScreenDescriptionEmail',
   ],
-  ['another account alone', { enable_facebook_login: true }, {}, undefined, false, 'identifierScreenDescriptionEmail'],
+  [
+    'another account alone',
+    { enable_facebook_login: true },
+    { providers: facebook },
+    undefined,
+    false,
+    'identifierScreenDescriptionEmail',
+  ],
   ['providers that are off', { oauth_providers: { a: { enabled: false } } }, email, 'entryButtonTextEmail', false, undefined],
 ])('customers sign in with %s', (_, auth, config, button, hasDivider, description) => {
+  startStore(installed)
   const screens = generateLoginFlowConfiguration(auth, [], config, false)
   const entry = screens.login_screen_0!.components
   const key = button && `loginFlow.${button}`

@@ -10,6 +10,7 @@ import { hasInput } from '../../fields/customUserFields'
 import { foundPlaces } from '../../fields/emptyCategories'
 import { addressFields, settingNameOf } from '../../fields/profileFields'
 import { verificationParams } from '../../gates/openFlowScreen'
+import { getLoginSettings, isOffered } from '../../login/loginOptions'
 import { getAllRegistrationScreens } from '../../login/loginScreens'
 import { findDesignedSteps } from '../../profile/askedFields'
 import { isFieldRequired } from '../../profile/conditions'
@@ -93,12 +94,12 @@ export const selectVerificationModeScreens: (state: State) => string[] = createS
 export const selectVerificationFlowConfig = (state: State) => verificationParams(selectVerificationModeScreens(state)[0])
 
 export function selectPhoneAuthStatus(state: State) {
-  const { enable_firebase_phone_auth: firebase = false, enable_sms_login: internal = false } = selectAuthSettings(state) ?? {}
+  const settings = getLoginSettings(state)
+  const [firebase, internal] = [isOffered('phone', settings), isOffered('sms', settings)]
   return { enabled: firebase || internal, firebase, internal }
 }
 
-export const selectEmailAuthEnabled = (state: State): boolean =>
-  getExtensionSettings(state, 'tarvik.auth').providers?.email?.enabled ?? false
+export const selectEmailAuthEnabled = (state: State): boolean => isOffered('email', getLoginSettings(state))
 
 /** Both names share one entry of the settings. */
 export const selectUserFieldSettings = (state: State, name: string) =>

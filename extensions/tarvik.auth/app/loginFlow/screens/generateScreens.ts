@@ -1,24 +1,13 @@
-import { platform } from '@app/device/platform'
+import type { ExtensionSettings } from '@app/settings/configuration'
 import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { addressFields } from '../../fields/profileFields'
+import { offerOf } from '../../login/loginOptions'
 import { hasAddressFields } from '../../login/loginScreens'
 import { profileFormFields } from '../../profile/profileFormFields'
-import { entryScreen, identifierScreen, type Offer, passwordScreen, phoneCodeScreen } from './entryScreens'
+import { entryScreen, identifierScreen, passwordScreen, phoneCodeScreen } from './entryScreens'
 import { box, inset, type LoginFlowScreen, type LoginFlowScreenConfig, node, userField } from './nodes'
 import { addressScreen, customField, customFieldsScreen, personalDataScreen, termsScreen } from './registrationScreens'
-
-type Configuration = { providers?: { email?: { enabled?: boolean } } }
-
-const APPLE_SIGN_IN_VERSION = 13
-
-const offersProvider = (auth: AuthSettings): boolean =>
-  [
-    auth.enable_facebook_login,
-    platform.os === 'android' ? auth.google_login?.enabled_android : auth.google_login?.enabled_ios,
-    auth.apple_login?.enabled && platform.os === 'ios' && platform.version >= APPLE_SIGN_IN_VERSION,
-    Object.values(auth.oauth_providers ?? {}).some(({ enabled }) => enabled === true),
-  ].some(Boolean)
 
 const FIELDS_A_STEP = 4
 
@@ -43,15 +32,11 @@ let kept: LoginFlowScreenConfig | undefined
 export function generateLoginFlowConfiguration(
   auth: AuthSettings,
   fields: CustomUserField[],
-  { providers }: Configuration,
+  config: ExtensionSettings['tarvik.auth'],
   isComplete = true,
 ): LoginFlowScreenConfig {
   if (kept) return kept
-  const offer: Offer = {
-    email: providers?.email?.enabled ?? false,
-    phone: Boolean(auth.enable_firebase_phone_auth || auth.enable_sms_login),
-    social: offersProvider(auth),
-  }
+  const offer = offerOf({ auth, config })
   const screens = {
     login_screen_0: entryScreen(offer),
     login_screen_1: identifierScreen(offer),
