@@ -41,6 +41,7 @@ test('of two ways in the one that was taken last counts, whichever answer comes 
   const late = page.waitForResponse(/users\/token/)
   await login.field('login').click()
   await page.goBack()
+  await expect(page.getByTestId('screen.login.email')).toHaveCount(0)
   await login.openEmailLogin()
   await login.fill({ email: 'jonas@dorva.example', password: samplePassword })
   await login.field('login').click()
