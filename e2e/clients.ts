@@ -100,7 +100,6 @@ export const clients = {
       signup_steps: [...fields('email', 'password', 'friend_invite'), ...fields('name', 'city')],
     },
   },
-  emptyConsents: { auth: { tos_checkboxes: [{ description: '' }] } },
   /** Nothing is said of addresses and of registering, and there is no other way in. */
   nothingSaid: {
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: null },

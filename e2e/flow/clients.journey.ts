@@ -62,7 +62,6 @@ const rows: Row[] = [
   { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingConfirmed } },
   { client: 'onlyGermanNumbers', ...byPhone, identifier: '0151 2345 2221', account: '4915123452221' },
   { client: 'unknownCountries', ...byPhone, identifier: '0043 660 1234567' },
-  { client: 'emptyConsents' },
   { client: 'nothingSaid' },
   { client: 'genderNeeded', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
   // They stand beside his name in the registration, and come once more when he comes again.

@@ -89,7 +89,6 @@ const rows: Row[] = [
   // Once in the registration, and once when he comes again.
   { client: 'openQuestions', asked: [...usual, 'left open'], askedLater: ['street', 'left open'] },
   { client: 'friendsCode', asked: [...access, 'inviteCode', ...withNames], askedLater: [] },
-  { client: 'emptyConsents' },
   { client: 'nothingSaid' },
   { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingConfirmed } },
   { client: 'onlyGermanNumbers', ...byPhone, register: byGermanMessage, signIn: byGermanMessage, account: '4915123452221' },

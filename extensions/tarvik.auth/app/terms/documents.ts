@@ -36,13 +36,13 @@ export interface ConsentRow {
 }
 
 /** The client's own list of boxes, which everybody has to tick, by whatever way he comes; nothing when there is no list. */
-export function listedConsents(own: { description?: string }[] = []): ConsentRow[] | undefined {
-  const rows = own.flatMap(({ description }, index) => {
-    const key = `${index}_checkbox`
-    return description ? [{ key, testID: `tosModal.checkbox.${key}`, html: description }] : []
-  })
-  return rows.length ? rows : undefined
-}
+export const listedConsents = (own: { description?: string }[] | undefined): ConsentRow[] | undefined =>
+  own?.length
+    ? own.flatMap(({ description }, index) => {
+        const key = `${index}_checkbox`
+        return description ? [{ key, testID: `tosModal.checkbox.${key}`, html: description }] : []
+      })
+    : undefined
 
 /** What a dialog has to tick: the client's own list, or one for the terms and one for the privacy policy, or one for both. */
 export function consentRows(
