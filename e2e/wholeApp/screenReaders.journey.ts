@@ -66,3 +66,12 @@ test('filter and order of a list are dialogs', async ({ app, page }) => {
     await expect(sheet).toHaveCount(0)
   }
 })
+
+test('a list says how many rows it has, its header and footer left out', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await openEntry(page, 'Sterne senden')
+  const screen = page.getByTestId('screen.sendPoints')
+  await expect(screen.getByRole('list').getByRole('listitem')).toHaveCount(3)
+  await expect(screen.getByRole('list').getByRole('heading')).toHaveCount(0)
+})

@@ -41,6 +41,7 @@ const RowBlock = memo(({ items, from, to, keyOf, renderRow }: RowBlockProps) => 
 export function RowsOfPage<Item>(props: RowsOfPageProps<Item>) {
   const { length } = props.items
   const shown = useGrowingNumber(useRowsOfPage(length, AT_A_TIME), steps)
+  if (!length) return null
   return (
     <View role="list">
       {Array.from({ length: Math.ceil(Math.min(shown, length) / BLOCK) }, (_, block) => {

@@ -6,12 +6,12 @@ import {
   type ListRenderItem,
   type ListRenderItemInfo,
   Platform,
-  StyleSheet,
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { useDragReports } from './dragReports'
 import { useKeyboardRoom } from './keyboard'
 import type { Kit } from './kitProps'
+import { useListRole } from './listRole'
 import { PullToRefresh } from './PullToRefresh'
 import { scrolling } from './ScrollView'
 
@@ -53,7 +53,7 @@ function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBe
   const view = (ref as RefObject<FlatList<T> | null> | undefined) ?? ownRef
   // A filter above the rows has fields.
   const { frame, ...room } = useKeyboardRoom(view, !props.horizontal && props.scrollEnabled !== false)
-  const { style, ...list } = asPlainColumn(scrolling(props))
+  const { style, ...list } = scrolling(props)
   const renderItem = useCallback(
     (info: ListRenderItemInfo<T>) =>
       render ? (
@@ -64,11 +64,13 @@ function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBe
     [render, extraData],
   )
   const drags = useDragReports(onScrollBeginDrag)
+  const role = useListRole(props.horizontal ?? false)
   const ownControl = onRefresh && <PullToRefresh refreshing={Boolean(refreshing)} onRefresh={onRefresh} />
   return (
     <FlatList<T>
       maxToRenderPerBatch={BATCH}
       windowSize={WINDOW}
+      {...role}
       {...room}
       {...list}
       {...drags}
@@ -82,16 +84,3 @@ function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBe
 
 /** A long list: only the rows near the window are drawn. */
 export const List = bindStyle('brivola.ui.List')<ListProps<any>>(VirtualList) as typeof VirtualList
-
-const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
-
-const block = { display: 'block' } as object
-
-/** A browser lays out rows that only follow one another several times faster than a flexible column, which looks the same then. */
-function asPlainColumn<Props extends Partial<FlatListProps<any>>>(props: Props): Props {
-  const { data, horizontal, contentContainerStyle } = props
-  const content = StyleSheet.flatten(contentContainerStyle) ?? {}
-  // Without rows the view in their place may want to fill the list.
-  if (Platform.OS !== 'web' || !data?.length || horizontal || placing.some(name => content[name] !== undefined)) return props
-  return { ...props, contentContainerStyle: [contentContainerStyle, block] }
-}

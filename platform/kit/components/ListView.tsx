@@ -1,5 +1,5 @@
 import { type ComponentType, memo, type ReactElement, type ReactNode, useCallback, useMemo } from 'react'
-import { type FlatListProps, Platform, View, type ViewProps } from 'react-native'
+import { type FlatListProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import type { Kit } from './kitProps'
 import { List } from './List'
@@ -74,7 +74,6 @@ function SectionedList<T>(props: ListViewProps<T>) {
     <List<ListRow<T>>
       {...(list as object)}
       {...handlers}
-      {...(items.length && !renderHeader && !renderFooter && !getSectionId ? asList : undefined)}
       onScrollBeginDrag={event => {
         tryAgain()
         onScrollBeginDrag?.(event)
@@ -98,16 +97,6 @@ function SectionedList<T>(props: ListViewProps<T>) {
     />
   )
 }
-
-interface CellProps extends ViewProps {
-  cellKey: string
-  index: number
-  item: unknown
-}
-const ListItem = ({ cellKey, index, item, ...props }: CellProps) => <View role="listitem" {...props} />
-
-/** A browser's screen reader then says how many rows there are. Nothing but rows may stand in such a list. */
-const asList = Platform.OS === 'web' ? { role: 'list' as const, CellRendererComponent: ListItem } : undefined
 
 const fill = { flexGrow: 1 }
 const nothing = () => null
