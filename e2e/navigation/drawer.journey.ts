@@ -17,3 +17,36 @@ test('the menu button opens the drawer, and a row of it its screen', async ({ ap
   await menu.click()
   await expect(page.getByRole('menuitemradio', { name: 'Belege' })).toBeChecked()
 })
+
+test('the keyboard goes into the menu and back to its button, and never to the covered screen', async ({ app, page }) => {
+  const button = page.getByRole('button', { name: 'Menü' })
+  const menu = page.getByRole('menu')
+  await app.signIn('mila')
+  await app.open()
+  await button.press('Enter')
+  await expect(menu).toBeFocused()
+  for (const entry of await menu.getByRole('menuitemradio').all()) {
+    await page.keyboard.press('Tab')
+    await expect(entry).toBeFocused()
+  }
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('button', { name: 'Schließen' })).toBeFocused()
+
+  await page.goBack()
+  await expect(menu).toBeHidden()
+  await expect(button).toBeFocused()
+})
+
+test("the menu's button stays beside the client's own", async ({ app, page }) => {
+  const account = { nodeName: 'IconNode', iconName: 'user-profile', text: 'Konto', action: {} }
+  await app.control('PATCH', 'settings', { navigation: { navigation_bar_left_component: { props: account } } })
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByRole('button', { name: 'Konto' })).toBeVisible()
+  await page.getByRole('button', { name: 'Menü' }).click()
+  await page.getByRole('menuitemradio', { name: 'Filialen' }).click()
+  await page.getByRole('button', { name: 'Filialen', exact: true }).click()
+  await expect(page.getByRole('button', { name: 'Menü' })).toBeHidden()
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await expect(page.getByRole('button', { name: 'Menü' })).toBeVisible()
+})

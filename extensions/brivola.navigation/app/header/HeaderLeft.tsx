@@ -1,4 +1,4 @@
-import { Button, Icon, type Style } from '@app/kit'
+import { Button, Icon, type Style, View } from '@app/kit'
 import { DrawerActions } from '@react-navigation/native'
 import { additions } from '../additions'
 import type { ScreenProps } from '../routing/routeParams'
@@ -22,10 +22,18 @@ export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => 
   </Button>
 )
 
-/** For screens that put a button of their own at the left: what would stand there without it. */
+/**
+ * What stands at the left of a bar: the way back, or the client's own item. A menu beside the screens keeps its button, which is
+ * a browser's only way there.
+ */
 export function HeaderLeft(props: HeaderLeftProps) {
   if (props.canGoBack) return <HeaderBackButton {...props} />
   const { headerLeft } = additions.headerItems()
-  if (headerLeft) return headerLeft(props)
-  return props.navigation.getParent()?.getState()?.type === 'drawer' ? <HeaderMenuButton {...props} /> : null
+  const hasMenu = props.navigation.getParent()?.getState()?.type === 'drawer'
+  return (
+    <View styleName="horizontal v-center" style={{ gap: 12 }}>
+      {hasMenu && <HeaderMenuButton {...props} />}
+      {headerLeft?.(props)}
+    </View>
+  )
 }

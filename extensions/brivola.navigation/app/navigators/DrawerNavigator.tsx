@@ -1,7 +1,11 @@
+import { platform } from '@app/device/platform'
 import { type AnyProps, bindStyle, type Style, TouchableOpacity } from '@app/kit'
 import { createDrawerNavigator, DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { DRAWER } from 'brivola.application/app/names'
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { useBackToClose } from 'tarvik.core-ui/app/useBackToClose'
 import { NoScreens } from '../folders/EmptyScreens'
 import { HeaderMenuButton } from '../header/HeaderLeft'
 import { HeaderBackButton } from '../header/headerParts'
@@ -12,6 +16,7 @@ import type { ScreenProps } from '../routing/routeParams'
 import { getRouteParams } from '../routing/routeParams'
 import { t } from '../texts'
 import { slideFromRight } from '../views/createStack'
+import { useFocusInside, withoutRing } from '../views/focusInside'
 import type { Navigator } from '../views/navigator'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
@@ -44,26 +49,47 @@ interface DrawerProps extends AnyProps {
 const reach = (isOpen: boolean): object => ({
   visibility: isOpen ? 'visible' : 'hidden',
   transitionProperty: 'visibility',
-  transitionDuration: '300ms',
+  transitionDuration: isOpen ? '0ms' : '300ms',
 })
 
 /** The list of the root shortcut's children. */
 export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: DrawerProps) {
   const current = getRouteParams({ route: getCurrentRoute() }).shortcut?.navigationCanonicalName
   const isOpen = useDrawerStatus() === 'open'
+  const menu = useFocusInside(!isOpen, true)
+  useBackToClose(isOpen, () => contentProps.navigation.closeDrawer())
   const children = (parentShortcut.children ?? []).filter(({ id }) => !hiddenShortcuts.includes(id))
   return (
-    <DrawerContentScrollView {...contentProps} style={reach(isOpen)}>
-      {children.map(child => (
-        <DrawerItem
-          key={routeNameOf(child)}
-          {...parentShortcut.screens?.[0]?.settings}
-          shortcut={child}
-          selected={child.navigationCanonicalName === current}
-          onPress={pressShortcut}
-        />
-      ))}
-    </DrawerContentScrollView>
+    <View
+      ref={menu}
+      role="menu"
+      aria-label={t('headerMenuButtonLabel')}
+      tabIndex={-1}
+      style={[{ flex: 1 }, withoutRing, reach(isOpen)]}
+    >
+      <DrawerContentScrollView {...contentProps}>
+        {children.map(child => (
+          <DrawerItem
+            key={routeNameOf(child)}
+            {...parentShortcut.screens?.[0]?.settings}
+            shortcut={child}
+            selected={child.navigationCanonicalName === current}
+            onPress={pressShortcut}
+          />
+        ))}
+      </DrawerContentScrollView>
+    </View>
+  )
+}
+
+/** The open menu covers the screen beside it: a browser's keyboard must not get there. */
+function BesideMenu({ children }: { children: ReactNode }) {
+  const isCovered = useDrawerStatus() === 'open'
+  const screen = useFocusInside(isCovered, false)
+  return (
+    <View ref={screen} {...(platform.browser && isCovered && { inert: true })} style={{ flex: 1 }}>
+      {children}
+    </View>
   )
 }
 
@@ -95,6 +121,7 @@ export const DrawerNavigator = bindStyle(DRAWER)<MainNavigatorProps>(
       <DrawerStack.Navigator
         initialRouteName={initialRouteName(parentShortcut, children)}
         backBehavior="history"
+        screenLayout={({ children }: { children: ReactNode }) => <BesideMenu>{children}</BesideMenu>}
         screenOptions={(props: ScreenProps) => ({
           headerShown: false,
           drawerType: 'slide',

@@ -1,7 +1,7 @@
-import { type AnyProps, Row, type Style } from '@app/kit'
+import { type AnyProps, type Style, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import type { ReactNode } from 'react'
 import { additions } from '../additions'
+import { HeaderLeft } from '../header/HeaderLeft'
 import { HeaderBackButton, HeaderTitle } from '../header/headerParts'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
 import { menuEntryOf } from '../header/menuEntry'
@@ -61,12 +61,16 @@ export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...
 export function withGlobalItems(options: ScreenOptions): ScreenOptions {
   const { headerLeft, headerRight } = additions.headerItems()
   if (!headerLeft && !headerRight) return options
-  const left = (props: AnyProps): ReactNode => (
-    <Row testID="header.button.left">{props.canGoBack ? <HeaderBackButton {...props} /> : headerLeft?.(props)}</Row>
-  )
+  const left = ({ navigation }: ScreenProps) => ({
+    headerLeft: (props: AnyProps) => (
+      <View testID="header.button.left">
+        <HeaderLeft {...props} navigation={navigation} />
+      </View>
+    ),
+  })
   return props => ({
     ...optionsFor(options, props),
-    ...(headerLeft && { headerLeft: left }),
+    ...(headerLeft && left(props)),
     ...(headerRight && { headerRight }),
   })
 }

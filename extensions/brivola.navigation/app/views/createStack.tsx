@@ -1,34 +1,17 @@
-import { lastFocus } from '@app/device/focus'
 import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native'
-import { createContext, useContext, useId, useLayoutEffect, useRef } from 'react'
+import { createContext, useContext, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useFocusInside, withoutRing } from './focusInside'
 import { type Navigator, outOfSight, type RouteView, type Untyped } from './navigator'
 import { HeaderAbove, ScreenHeader } from './ScreenHeader'
 
 /** Whether a screen lies behind this stack's first one. */
 const SomethingBehind = createContext(false)
 
-/** A whole screen with a ring around it tells nobody anything. */
-const withoutRing: object = { outlineStyle: 'none' }
-
 interface CardProps {
   view: RouteView
   isCovered: boolean
   canGoBack: boolean
-}
-
-/** Keyboard and screen reader go to a screen that opens, and back to where they were when it closes. */
-function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
-  const card = useRef<View>(null)
-  const isOpened = useRef(!isOpenedLater)
-  useLayoutEffect(() => {
-    if (isCovered) return
-    const element = card.current as unknown as HTMLElement
-    const place = isOpened.current ? lastFocus(element) : element
-    if (!element.contains(document.activeElement)) place?.focus({ preventScroll: true })
-    isOpened.current = true
-  }, [isCovered])
-  return card
 }
 
 function Card({ view, isCovered, canGoBack }: CardProps) {

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
+import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
-import { useBackToClose } from './useBackToClose'
 
 /** Keeps screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {

@@ -1,8 +1,8 @@
 import { lastFocus, nameDialog } from '@app/device/focus'
 import { useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
+import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
-import { useBackToClose } from './useBackToClose'
 
 /** Keeps the keyboard and screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {

@@ -30,6 +30,7 @@ export function FileDownloadButton({ fileUrl, name = '', type = '', ...props }: 
       nodeName="IconNode"
       iconName="more-button"
       iconRestProps={{ defaultIcon: isAndroid ? 'more-horizontal' : 'share' }}
+      accessibilityLabel={t('fileDownload.fileShareTitle')}
       style={isAndroid ? { icon: { transform: [{ rotate: '90deg' }] } } : undefined}
       action={{ handler: offer }}
       {...props}

@@ -2,7 +2,7 @@ import { backButton } from '@app/device/back-button'
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
 
-/** The back button closes an open sheet first. One whose screen was covered meanwhile, by a push message say, waits below. */
+/** The back button first closes what lies open on a screen, unless that was covered meanwhile, by a push message say. */
 export function useBackToClose(isOpen: boolean, close: () => void): void {
   const screen = useContext(NavigationContext)
   const latestClose = useRef(close)
