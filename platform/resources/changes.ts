@@ -1,4 +1,5 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query'
+import { useEffect, useRef } from 'react'
 import { invalidate } from './requests/actions'
 import type { ResourceCall, Thunk } from './types'
 
@@ -19,20 +20,31 @@ const followers: Record<Cause, Set<Follower>> = { language: new Set(), customer:
 
 /**
  * These answers change with it. They are named by their schema, or by the first member of their key in the query cache. What
- * screens can't do without for a moment is given by the action that loads it.
+ * screens can't do without for a moment is given by the action that loads it. The result ends it.
  */
-export function follow(cause: Cause, ...names: Follower[]): void {
+export function follow(cause: Cause, ...names: Follower[]): () => void {
   for (const name of names) followers[cause].add(name)
+  return () => {
+    for (const name of names) followers[cause].delete(name)
+  }
+}
+
+/** For a screen that loads by itself what `useResourceList` does not: calls back when that has changed. */
+export function useChanged(cause: Cause, load: () => unknown): void {
+  const latest = useRef(load)
+  latest.current = load
+  useEffect(() => follow(cause, () => async () => void (await latest.current())), [cause])
 }
 
 /** Has all that follows asked for again: at once where it shows, else when it shows next. */
 export const changed =
   (cause: Cause): Thunk<void> =>
   dispatch => {
-    for (const follower of followers[cause]) {
-      if (typeof follower === 'string') {
-        dispatch(invalidate(follower))
-        queryClient.invalidateQueries({ queryKey: [follower] })
-      } else Promise.resolve(dispatch(follower())).catch(() => undefined)
+    const all = [...followers[cause]]
+    for (const name of all.filter(one => typeof one === 'string')) {
+      dispatch(invalidate(name))
+      queryClient.invalidateQueries({ queryKey: [name] })
     }
+    // What is asked for now must not count as asked before the change.
+    for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)
   }

@@ -1,4 +1,4 @@
-export { changed, follow, queryClient } from './changes'
+export { changed, follow, queryClient, useChanged } from './changes'
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
 export { readJson } from './http/readJson'

@@ -1,3 +1,4 @@
+import { drawnWhenChanged } from '@app/framework'
 import { Button, Caption, Divider, Icon, Text, variable } from '@app/kit'
 import {
   CompactItem,
@@ -8,7 +9,7 @@ import {
   MediumItem,
   TileItem,
 } from 'brivola.cms/app/lists/ContentItem'
-import { type ComponentType, memo } from 'react'
+import type { ComponentType } from 'react'
 import { eventSpan, formatDate } from './eventTimes'
 import type { Event } from './state'
 import { t } from './texts'
@@ -74,7 +75,7 @@ const iconButton = () => ({ styleName: 'tight clear' })
 const brightButton = () => ({ ...iconButton(), iconStyle: { color: variable('imageOverlayTextColor') } })
 
 const eventView = (Item: ComponentType<ContentItemProps>, buttonLook: () => Partial<CalendarButtonProps> = iconButton) =>
-  memo(({ event, onPress, action, style }: EventItemProps) => (
+  drawnWhenChanged(({ event, onPress, action, style }: EventItemProps) => (
     <Item
       testID={`event.${event.id}`}
       title={event.name}

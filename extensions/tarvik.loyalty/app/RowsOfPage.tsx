@@ -1,6 +1,7 @@
+import { drawnWhenChanged } from '@app/framework'
 import { RowBoundary } from '@app/kit'
 import type { AnyValue } from '@app/resources'
-import { memo, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useRowsOfPage } from 'tarvik.core-ui/app/lists/LongPage'
 import { useGrowingNumber } from './home/useGrowingNumber'
@@ -27,7 +28,7 @@ interface RowBlockProps extends RowsOfPageProps<AnyValue> {
 }
 
 /** Rows that join the list leave the blocks above them alone: they are neither drawn nor laid out again. */
-const RowBlock = memo(({ items, from, to, keyOf, renderRow }: RowBlockProps) => (
+const RowBlock = drawnWhenChanged(({ items, from, to, keyOf, renderRow }: RowBlockProps) => (
   <View style={restingOutOfSight(to - from)}>
     {items.slice(from, to).map((item, index) => (
       <RowBoundary key={keyOf(item)} item={item}>

@@ -1,3 +1,4 @@
+import { drawnWhenChanged } from '@app/framework'
 import { Caption, View } from '@app/kit'
 import {
   CompactItem,
@@ -8,7 +9,7 @@ import {
   MediumItem,
   TileItem,
 } from 'brivola.cms/app/lists/ContentItem'
-import { type ComponentType, memo } from 'react'
+import type { ComponentType } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { Article } from './state'
 
@@ -59,7 +60,7 @@ export const AuthorAndTime = ({ author, date }: Pick<ArticleViewProps, 'author' 
 )
 
 const articleView = (Item: ComponentType<ContentItemProps>, Details: ComponentType<ArticleViewProps> = Time) =>
-  memo((props: ArticleViewProps) => (
+  drawnWhenChanged((props: ArticleViewProps) => (
     <Item
       testID={props.articleId}
       title={props.title}

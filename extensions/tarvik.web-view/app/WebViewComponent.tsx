@@ -1,7 +1,8 @@
 import { platform } from '@app/device/platform'
 import { type Page, type Source, WebView } from '@app/device/web-view'
 import type { TreeComponentProps } from '@app/framework'
-import { memo, useEffect, useRef } from 'react'
+import { drawnWhenChanged } from '@app/framework'
+import { useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
 interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMounted'> {
@@ -40,7 +41,7 @@ const options = {
 }
 
 /** A small web page as a part of a configured screen. It can't talk to the app. */
-export const WebViewComponent = memo((props: WebViewComponentProps) => {
+export const WebViewComponent = drawnWhenChanged((props: WebViewComponentProps) => {
   const { source, id = '', testID = id, componentMounted, platformSpecificProps, style, ...others } = props
   const page = useRef<Page>(null)
   const hasLoaded = useRef(false)

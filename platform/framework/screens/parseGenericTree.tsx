@@ -1,4 +1,5 @@
 import type { ComponentType, ReactElement } from 'react'
+import { drawnWhenChanged } from './drawnWhenChanged'
 import { PartBoundary } from './ErrorBoundary'
 
 /** One component of a configured screen, with what stands in it. */
@@ -13,6 +14,8 @@ export interface TreeNode {
 export interface TreeDependency {
   name: string
   func: () => unknown
+  /** It changes with the customer's points, and nobody else loads it then. */
+  showsPoints?: boolean
 }
 
 /** What every component of a configured screen gets besides its settings. */
@@ -43,11 +46,11 @@ const givenIn = (settings: object) =>
   Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null && value !== undefined))
 
 /** What the configuration says may cost its own part of the screen only. */
-const Part = ({ Component, ...props }: { Component: ComponentType<any>; [prop: string]: unknown }) => (
+const Part = drawnWhenChanged(({ Component, ...props }: { Component: ComponentType<any>; [prop: string]: unknown }) => (
   <PartBoundary>
     <Component {...props} />
   </PartBoundary>
-)
+))
 
 /** Whether a screen would show anything at all. */
 export const isDrawable = (components: unknown, registry: Record<string, ComponentType<any>>): boolean =>

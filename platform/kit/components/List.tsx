@@ -1,4 +1,5 @@
-import { Component, memo, type ReactNode, type RefObject, useCallback, useRef } from 'react'
+import { drawnWhenChanged } from '@app/framework/screens/drawnWhenChanged'
+import { Component, type ReactNode, type RefObject, useCallback, useRef } from 'react'
 import {
   FlatList,
   type FlatListProps,
@@ -45,7 +46,7 @@ export class RowBoundary extends Component<RowBoundaryProps, { item?: unknown; f
 type RowProps = ListRenderItemInfo<any> & { render: ListRenderItem<any>; extraData: unknown }
 
 /** The list draws all its rows whenever it adds some; only a changed row has to follow. */
-const Row = memo(({ render, extraData, ...info }: RowProps) => render(info))
+const Row = drawnWhenChanged(({ render, extraData, ...info }: RowProps) => render(info))
 
 function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBeginDrag, ...props }: ListProps<T>) {
   const { renderItem: render, extraData } = props

@@ -1,4 +1,5 @@
-import { type ComponentType, memo, type ReactElement, type ReactNode, useCallback, useMemo } from 'react'
+import { drawnWhenChanged } from '@app/framework/screens/drawnWhenChanged'
+import { type ComponentType, type ReactElement, type ReactNode, useCallback, useMemo } from 'react'
 import { type FlatListProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import type { Kit } from './kitProps'
@@ -104,8 +105,9 @@ const noItems: readonly never[] = []
 const keyOf = ({ key }: { key: string }) => key
 
 /** Redrawn only when its item or the way of drawing it changes: with thousands of rows that is what keeps scrolling smooth. */
-const Row = memo(({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>
-  render(value, index),
+const Row = drawnWhenChanged(
+  ({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>
+    render(value, index),
 )
 
 /** A list with sections, a featured item, pages, pull-to-refresh and a view for when there is nothing. */

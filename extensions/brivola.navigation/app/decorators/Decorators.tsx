@@ -1,15 +1,4 @@
-import { copyStatics, type ScreenComponent } from '@app/framework'
-import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
-import { type ComponentType, memo, useContext } from 'react'
-
-/** Draws a component again only when it is given something new, or in another language: texts are read while drawing. */
-export function drawnWhenChanged<Props extends object>(Component: ComponentType<Props>) {
-  const Steady = memo((props: Props) => {
-    useContext(LocalizationContext)
-    return <Component {...props} />
-  })
-  return copyStatics(Component, Steady)
-}
+import { copyStatics, drawnWhenChanged, type ScreenComponent } from '@app/framework'
 
 export type ScreenDecorator = (screen: ScreenComponent) => ScreenComponent
 
@@ -34,10 +23,15 @@ function createGlobalDecorator() {
  * Decorated when it is first drawn: one run of the app draws few of its screens. Decorators draw anew whenever a screen
  * comes to the front or leaves it; the screen itself need not.
  */
-function decorated(screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
+function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
   let Decorated: ScreenComponent | undefined
-  return copyStatics(screen, (props: object) => {
-    Decorated ??= decorate(drawnWhenChanged(screen))
+  return copyStatics(Screen, (props: object) => {
+    Decorated ??= decorate(
+      copyStatics(
+        Screen,
+        drawnWhenChanged((own: object) => <Screen {...own} />),
+      ),
+    )
     return <Decorated {...props} />
   })
 }

@@ -1,9 +1,9 @@
 import { appState } from '@app/device/app-state'
-import { copyStatics, getExtension } from '@app/framework'
+import { copyStatics, drawnWhenChanged, getExtension } from '@app/framework'
 import type { State as AppState } from '@app/resources'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
 import { useSelector } from 'brivola.redux/app/state'
-import { Component, type ComponentType, memo, useCallback, useContext, useEffect, useRef } from 'react'
+import { Component, type ComponentType, useCallback, useContext, useEffect, useRef } from 'react'
 import { shallowEqual } from 'react-redux'
 import { getNavInitialized } from '../state'
 import type { Untyped } from '../views/navigator'
@@ -71,7 +71,7 @@ export const withStoreProps = <Props extends object, Own extends object>(
   Component: ComponentType<Props & Own>,
   read: (state: AppState, props: Props) => Own,
 ): ComponentType<Props> =>
-  memo((props: Props) => {
+  drawnWhenChanged((props: Props) => {
     const own = useSelector(state => read(state, props), shallowEqual)
     return <Component {...props} {...own} />
   }) as unknown as ComponentType<Props>

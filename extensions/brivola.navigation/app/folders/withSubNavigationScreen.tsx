@@ -1,11 +1,10 @@
-import { copyStatics, type ScreenComponent } from '@app/framework'
+import { copyStatics, drawnWhenChanged, type ScreenComponent } from '@app/framework'
 import { type AnyComponent, type AnyProps, Screen } from '@app/kit'
 import { getExtensionSettings, selectClientName } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useMemo } from 'react'
-import { drawnWhenChanged } from '../decorators/Decorators'
 import { pictureBar } from '../header/headerStyles'
 import { getRouteParams } from '../routing/routeParams'
 import { getFirstShortcut } from '../state'
@@ -30,7 +29,7 @@ export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
 
 /** Makes a screen of a folder layout; the root folder's header shows the client's picture. */
 export function withSubNavigationScreen(Layout: AnyComponent) {
-  const SteadyLayout = drawnWhenChanged(Layout)
+  const SteadyLayout = drawnWhenChanged((props: AnyProps) => <Layout {...props} />)
   return withChildrenRequired(function FolderBaseScreen(props: AnyProps) {
     const { navigation, styleName } = props
     const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))

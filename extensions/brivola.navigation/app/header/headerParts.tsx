@@ -1,6 +1,6 @@
+import { LanguageContext } from '@app/framework'
 import { AnimatedText, Button, Icon, type Style, Subtitle, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
 import { useContext, useEffect } from 'react'
 import { titleOfItem } from '../items/NavigationBaseItem'
 import { t } from '../texts'
@@ -55,7 +55,7 @@ interface HeaderTitleProps {
 
 /** A title of the screen's own wins over the shortcut's, which is known in the customer's language. */
 export function HeaderTitle({ style, title = '', shortcut }: HeaderTitleProps) {
-  useContext(LocalizationContext)
+  useContext(LanguageContext)
   const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title
   return (
     <TitleText label={text} style={style}>

@@ -1,8 +1,8 @@
+import { LanguageContext } from '@app/framework'
 import { Image, prefetchImage, type Style, type StyleOf, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
 import { resolveIconSource } from 'brivola.theme/app/icons'
 import { useContext } from 'react'
 import missingIcon from '../assets/images/missing_icon.png'
@@ -90,7 +90,7 @@ function ItemIcon(props: NavigationItemProps) {
 const withinItem = { flexShrink: 1, maxWidth: '100%' }
 
 function ItemText({ textProps, ...props }: NavigationItemProps & { textProps: object }) {
-  useContext(LocalizationContext)
+  useContext(LanguageContext)
   return (
     <View testID={props.shortcut.id} style={withinItem}>
       <Text {...textProps}>{titleOfItem(props.shortcut, props.navigationItemConfig?.title)}</Text>

@@ -1,9 +1,9 @@
+import { drawnWhenChanged, LanguageContext } from '@app/framework'
 import { bindStyle, type Style, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
 import { useSelector } from 'brivola.redux/app/state'
-import { memo, useContext } from 'react'
+import { useContext } from 'react'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { ext } from '../names'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from './NavigationBaseItem'
@@ -74,7 +74,7 @@ const Tab = bindStyle(
   ext('TabBarItem'),
   styleNames,
 )<TabProps>(given => {
-  useContext(LocalizationContext)
+  useContext(LanguageContext)
   const { highlight, shortcut, selected, onPress } = given
   const props = highlight ? { ...given, style: highlightedStyle(given.style, highlight) } : given
   const title = titleOfItem(shortcut, props.navigationItemConfig?.title)
@@ -108,13 +108,21 @@ const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =
   Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
 
 /** The button of one tab; without a shortcut the tab has no button and is reached by its name only. */
-export const TabBarItem = memo(({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
-  const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
-  const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))
-  const staysMarked = useSelector(state => Boolean(isAway) && isRouteOf(getActiveShortcut(state), routeName))
-  if (!shortcut) return null
-  const highlight = findHighlight(tabs, shortcut)
-  return (
-    <Tab {...props} shortcut={shortcut} selected={selected || staysMarked} highlight={highlight} navigationItemConfig={config} />
-  )
-})
+export const TabBarItem = drawnWhenChanged(
+  ({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
+    const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
+    const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))
+    const staysMarked = useSelector(state => Boolean(isAway) && isRouteOf(getActiveShortcut(state), routeName))
+    if (!shortcut) return null
+    const highlight = findHighlight(tabs, shortcut)
+    return (
+      <Tab
+        {...props}
+        shortcut={shortcut}
+        selected={selected || staysMarked}
+        highlight={highlight}
+        navigationItemConfig={config}
+      />
+    )
+  },
+)

@@ -1,6 +1,7 @@
+import { drawnWhenChanged } from '@app/framework'
 import { NAVIGATION_HEADER_HEIGHT } from '@app/kit'
 import { NavigationProvider, StackActions } from '@react-navigation/native'
-import { createContext, memo, useContext } from 'react'
+import { createContext, useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TitleText } from '../header/headerParts'
@@ -71,7 +72,7 @@ function Header({ view, canGoBack, titleId }: ScreenHeaderProps) {
 }
 
 /** A covered header waits with its changes until it is seen again. */
-export const ScreenHeader = memo(
+export const ScreenHeader = drawnWhenChanged(
   (props: ScreenHeaderProps) => (
     <NavigationProvider route={props.view.route} navigation={props.view.navigation}>
       <Header {...props} />

@@ -1,5 +1,6 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, type Style, type Styled, TouchableOpacity, View } from '@app/kit'
-import { memo, type ReactElement, type ReactNode, useMemo } from 'react'
+import { type ReactElement, type ReactNode, useMemo } from 'react'
 import { ext } from '../names'
 import {
   BaseCard,
@@ -67,4 +68,4 @@ function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.Re
 }
 
 /** One of two cards side by side. */
-export const RewardGridItemCard = memo(bindStyle(ext('RewardGridItemCard'))(GridItemCard))
+export const RewardGridItemCard = drawnWhenChanged(bindStyle(ext('RewardGridItemCard'))(GridItemCard))

@@ -1,5 +1,6 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, PullToRefresh, Spinner } from '@app/kit'
-import { type ComponentProps, memo } from 'react'
+import type { ComponentProps } from 'react'
 
 /** Pull-to-refresh in the client's colours: goes into a list's `refreshControl`. */
 export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<ComponentProps<typeof PullToRefresh>>(
@@ -19,6 +20,6 @@ export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<Compone
 )
 
 /** Below a list while its next page loads. */
-export const ListFooterIndicator = memo(({ isLoading }: { isLoading: boolean }) =>
+export const ListFooterIndicator = drawnWhenChanged(({ isLoading }: { isLoading: boolean }) =>
   isLoading ? <Spinner styleName="xl-gutter-top xl-gutter-bottom" /> : null,
 )

@@ -1,5 +1,6 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, type Styled } from '@app/kit'
-import { type ComponentProps, memo } from 'react'
+import type { ComponentProps } from 'react'
 import { TabBar as ViewTabBar } from 'react-native-tab-view'
 import { shadow } from '../cards/cardParts'
 import { ext } from '../names'
@@ -29,4 +30,4 @@ const asWideAsTitles = (width: number, tabs: number) => ({
 })
 
 /** The bar above the pages of a tab view. */
-export const TabBar = memo(bindStyle(ext('TabBar'))(StyledTabBar))
+export const TabBar = drawnWhenChanged(bindStyle(ext('TabBar'))(StyledTabBar))

@@ -1,5 +1,6 @@
 import type { TreeDependency } from '@app/framework'
 import { bindStyle, Screen, View } from '@app/kit'
+import { useChanged } from '@app/resources'
 import { triggerEvent } from 'brivola.analytics/app/actions'
 import { SearchInput } from 'brivola.cms/app/lists/CmsHeader'
 import { layoutOf } from 'brivola.cms/app/lists/ContentItem'
@@ -9,7 +10,7 @@ import { t as contentText } from 'brivola.cms/app/texts'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { addToCalendar } from '../addToCalendar'
@@ -41,7 +42,15 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
-const loadAtOnce = (_: boolean, [banner]: TreeDependency[] = []) => void Promise.resolve(banner?.func()).catch(() => undefined)
+/** On a configured screen its tree would load the banner. */
+function useBannerLoading() {
+  const [banner, setBanner] = useState<TreeDependency>()
+  const load = () => Promise.resolve(banner?.func()).catch(() => undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as the banner says how
+  useEffect(() => void load(), [banner])
+  useChanged('language', load)
+  return useCallback((_: boolean, dependencies: TreeDependency[] = []) => setBanner(dependencies[0]), [])
+}
 
 const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean) =>
   bindStyle(ext(name))<ScreenProps<{ groupId?: string }>>(props => {
@@ -51,6 +60,7 @@ const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean
     const { listType, hasFeaturedItem } = screenSettings
     const content = useFilteredContent<Event>(props, { lists: getLatestEvents, load: fetchEvents, groupId })
     const { list, filters, searchText, setSearchText } = content
+    const loadBanner = useBannerLoading()
     const { isMap, mapSwitch } = useMapSwitch(list.items.length > 0, list.status.isBusy)
     const filterButton = useContentFilterButton(props, filters, { isHidden: isMap, rightItem: mapSwitch })
 
@@ -79,7 +89,7 @@ const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean
             header={
               bannerKey && (
                 <View styleName="md-gutter-top">
-                  <BannerSwiper collectionKey={bannerKey} horizontalOffset={15} componentMounted={loadAtOnce} />
+                  <BannerSwiper collectionKey={bannerKey} horizontalOffset={15} componentMounted={loadBanner} />
                 </View>
               )
             }

@@ -1,10 +1,11 @@
 import type { TreeComponentProps } from '@app/framework'
+import { drawnWhenChanged } from '@app/framework'
 import { Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { usePlaceById } from '../details/usePlace'
 import { ext } from '../names'
@@ -137,4 +138,4 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
   )
 }
 
-export const PreferredLocation = memo(PreferredLocationTile, () => true)
+export const PreferredLocation = drawnWhenChanged(PreferredLocationTile, () => true)

@@ -1,5 +1,6 @@
+import { drawnWhenChanged } from '@app/framework'
 import { Caption, Divider, Row, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
-import { memo, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import noImage from '../assets/images/no_image.png'
@@ -80,7 +81,7 @@ function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated:
 }
 
 /** A place on one line of a list: its logo, the customer's points there or its address, and how far it is. */
-export const PlaceIconViewPickerItem = memo((props: PlaceIconViewProps) => {
+export const PlaceIconViewPickerItem = drawnWhenChanged((props: PlaceIconViewProps) => {
   const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
   const picture = place?.logo || fallbackIcon
   const distance = place ? distanceText(place) : ''

@@ -1,10 +1,11 @@
 import type { TreeComponentProps } from '@app/framework'
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, Spinner, type Styled, View } from '@app/kit'
 import type { State } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { memo, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
 import { withAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
@@ -40,7 +41,7 @@ function useDefinition() {
 }
 
 /** The customer's card as the client has drawn it, made to be read by a till. */
-const Card = memo((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
+const Card = drawnWhenChanged((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
   const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
   const { front, back, errorElement, formatString, has } = useDefinition()
   const dispatch = useDispatch()

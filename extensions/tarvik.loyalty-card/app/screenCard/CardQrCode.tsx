@@ -1,8 +1,8 @@
+import { drawnWhenChanged } from '@app/framework'
 import { Spinner, type Style, Text, View, variable } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
 import { statusOf } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
-import { memo } from 'react'
 import { fillTemplate } from '../card/readCardContent'
 import { selectCardSettings, selectLoyaltyCard } from '../state'
 import { t } from '../texts'
@@ -18,7 +18,7 @@ const errorText = () => ({
 })
 
 /** The customer's signed card as a code. */
-export const CardQrCode = memo(({ style, height = 100 }: { style?: Style; height?: number }) => {
+export const CardQrCode = drawnWhenChanged(({ style, height = 100 }: { style?: Style; height?: number }) => {
   const card = useSelector(selectLoyaltyCard)
   const { customer_id_format_string: formatString } = useSelector(selectCardSettings)
   const box = {

@@ -1,11 +1,12 @@
 import type { TreeComponentProps } from '@app/framework'
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, View } from '@app/kit'
 import { type Dispatch, shouldRefresh } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { memo, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
@@ -33,7 +34,7 @@ const loadIfNeeded = (dispatch: Dispatch) => async () => {
 const hasEntries = (settings?: object): settings is CardSettings => Object.keys(settings ?? {}).length > 0
 
 /** The customer's card as a part of a screen that the client has put together. */
-export const CustomerCard = memo(
+export const CustomerCard = drawnWhenChanged(
   bindStyle(ext('CustomerCard'))<CustomerCardProps>(props => {
     const { autoBrightnessEnabled = true, customLoyaltyCardSettings, componentMounted, style } = props
     const [window] = useState(() => Dimensions.get('window'))

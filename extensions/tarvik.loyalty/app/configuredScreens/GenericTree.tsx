@@ -1,12 +1,12 @@
 import type { TreeDependency, TreeNode } from '@app/framework'
-import { createGenericTreeParser } from '@app/framework'
+import { createGenericTreeParser, drawnWhenChanged } from '@app/framework'
 import { type AnyProps, Text, View } from '@app/kit'
-import { isBusy, isError, isInitialized, type State } from '@app/resources'
+import { isBusy, isError, isInitialized, type State, useChanged } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector, useStore } from 'brivola.redux/app/state'
-import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
@@ -30,7 +30,7 @@ type Reports = Record<string, boolean>
 const steps = { first: 3, more: 25 }
 
 /** Draws the components that the client's settings name, and loads what they need. */
-export const GenericTree = memo(function GenericTree(props: GenericTreeProps) {
+export const GenericTree = drawnWhenChanged(function GenericTree(props: GenericTreeProps) {
   const { components, emptyStateText = '', rootStyle } = props
   const isOnline = useSelector(getIsInternetAvailable) === true
   const [reports, setReports] = useState<Reports>({})
@@ -108,19 +108,19 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
   const report = useRef(onLoadStatusChange)
   report.current = onLoadStatusChange
 
-  const [{ load, askAgain, loading }] = useState(() => {
+  const [{ ask, load, askAgain, loading }] = useState(() => {
+    async function ask(dependency: TreeDependency) {
+      failed.delete(dependency)
+      try {
+        await dependency.func()
+      } catch {
+        // A component shows what it has when its data could not be loaded.
+        failed.add(dependency)
+      }
+    }
     async function load(batch: TreeDependency[]) {
       report.current?.(batch.length > 0)
       if (!batch.length) return
-      const ask = async (dependency: TreeDependency) => {
-        failed.delete(dependency)
-        try {
-          await dependency.func()
-        } catch {
-          // A component shows what it has when its data could not be loaded.
-          failed.add(dependency)
-        }
-      }
       await Promise.all(batch.map(ask))
       report.current?.(false)
     }
@@ -137,10 +137,12 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       if (missing.length) await load(missing)
     }
     const tryAgain = async () => void (await Promise.all([askAgain(), store.dispatch(loadWhatIsMissing())]))
-    return { load, askAgain, loading: { componentMounted, tryAgain } }
+    return { ask, load, askAgain, loading: { componentMounted, tryAgain } }
   })
 
   useSeenAgain(() => void askAgain())
+  useChanged('language', () => Promise.all(known.current.map(ask)))
+  useChanged('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the connection comes back
   useEffect(() => void askAgain(), [isOnline])
   // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once

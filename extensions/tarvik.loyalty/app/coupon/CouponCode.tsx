@@ -1,5 +1,6 @@
+import { drawnWhenChanged } from '@app/framework'
 import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@app/kit'
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { t } from '../texts'
 import { useCouponField } from './useCouponField'
@@ -51,7 +52,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
 }
 
 /** Takes a coupon code that the customer types. */
-export const CouponCode = memo((props: CouponCodeProps) => {
+export const CouponCode = drawnWhenChanged((props: CouponCodeProps) => {
   const { placeholder = t('couponTextInputPlaceholder'), inputRestProps } = props
   const [styles] = useState(() => createStyles(props))
   const { code, setCode, isBusy, redeem } = useCouponField()

@@ -1,6 +1,6 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useResourceList } from '@app/resources'
-import { memo } from 'react'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ListFailure } from '../ListFailure'
 import { ext } from '../names'
@@ -58,7 +58,7 @@ const statusTexts = new Map([
 ] as const)
 
 /** One link; only while nobody has opened it, it can be shared again. */
-const SendPointsItem = memo(
+const SendPointsItem = drawnWhenChanged(
   bindStyle(ext('SendPointsScreen'))<{ item: PointsTransfer }>(({ item, style }) => {
     const { id, points = 0, link, status = '' } = item
     const statusText = statusTexts.get(status as 'AVAILABLE')

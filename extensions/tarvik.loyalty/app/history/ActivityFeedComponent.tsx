@@ -51,7 +51,8 @@ export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<Act
   const { points } = useSelector(getCustomerRelationship)
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
-    componentMounted?.(true, [{ name: 'fetchActivityFeed', func: () => dispatch(fetchActivityFeed()) }])
+    const func = () => dispatch(fetchActivityFeed())
+    componentMounted?.(true, [{ name: 'fetchActivityFeed', func, showsPoints: true }])
   }, [])
 
   const entries = useMemo(

@@ -1,10 +1,10 @@
-import { hasExtension } from '@app/framework'
+import { drawnWhenChanged, hasExtension } from '@app/framework'
 import { getFontStyles, type Style, Subtitle, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import dayjs from 'dayjs'
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { PointPoolType } from '../records'
@@ -43,7 +43,7 @@ function createStyles({ itemWrapper, message = {}, touchableIconColor }: Activit
 }
 
 /** One event of the customer's history. */
-export const ActivityFeedItem = memo(({ item, conversionRatio = 0, style = {} }: ActivityFeedItemProps) => {
+export const ActivityFeedItem = drawnWhenChanged(({ item, conversionRatio = 0, style = {} }: ActivityFeedItemProps) => {
   const [styles] = useState(() => createStyles(style))
   const shopName = shopOf(item)
   const pointsText = getPointsText(item, conversionRatio)

@@ -1,8 +1,8 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, Caption, Icon, Subtitle, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
-import { memo } from 'react'
 import { LinkedText } from 'tarvik.core-ui/app/linkedText/LinkedText'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
@@ -61,4 +61,4 @@ const Row = bindStyle(ext('MessageListItem'))<MessageListItemProps>(({ item, onD
   )
 })
 
-export const MessageListItem = memo(Row)
+export const MessageListItem = drawnWhenChanged(Row)

@@ -1,7 +1,7 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { memo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -29,7 +29,7 @@ const slidePicture = (image: AnyValue): AnyValue =>
   typeof image === 'string' && /^(http|data:image)/.test(image) ? { uri: image } : image
 
 /** One page of what the app tells newcomers. */
-export const OnboardingSlide = memo(
+export const OnboardingSlide = drawnWhenChanged(
   bindStyle('tarvik.auth.OnboardingSlide')<OnboardingSlideProps>(({ item, dimensions, imageStyle, setTintColor, style }) => {
     const background = item.background_image
     const column = {
@@ -74,7 +74,7 @@ const picture = { flex: 1, height: '100%', minHeight: 60, resizeMode: 'contain' 
 const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 
 /** What the app tells newcomers, all on one page. */
-export const OnboardingOneScreen = memo(
+export const OnboardingOneScreen = drawnWhenChanged(
   bindStyle('tarvik.auth.OnboardingOneScreen')<OnboardingOneScreenProps>(({ slides, closeOnboarding }) => {
     const { top, bottom } = useSafeAreaInsets()
     return (

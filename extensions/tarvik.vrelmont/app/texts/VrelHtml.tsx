@@ -1,10 +1,10 @@
 import { openUrl, safeUrl } from '@app/device/links'
-import { lazyPart } from '@app/framework'
+import { drawnWhenChanged, lazyPart } from '@app/framework'
 import { bindStyle, type Style, type Styled, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { memo, useCallback, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { Dimensions } from 'react-native'
 import { mayGetToken } from '../links/mayGetToken'
 import { navigateToWebviewScreen } from '../links/openScreen'
@@ -42,7 +42,7 @@ const useApplicationSetting = (name: 'disable_internal_link_handling' | 'html_li
 
 /** Draws a text that the server sent as HTML in the app's fonts and colours. Its code is loaded with the first such text. */
 export const VrelHtml = bindStyle(ext('VrelHtml'))(
-  memo((props: VrelHtmlProps & Styled<'tarvik.vrelmont.VrelHtml'>) => {
+  drawnWhenChanged((props: VrelHtmlProps & Styled<'tarvik.vrelmont.VrelHtml'>) => {
     const { html, styleName = 'md-gutter', containerStyle, customTagStyles = nothing, resource, style, testID } = props
     const disableInternalLinking = useApplicationSetting('disable_internal_link_handling')
     const allowUnderlinedLinks = useApplicationSetting('html_links_underline')

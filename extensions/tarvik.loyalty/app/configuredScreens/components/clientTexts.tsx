@@ -64,7 +64,7 @@ export function PointPoolComponent(props: PointPoolComponentProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
     const func = () => dispatch(fetchPointPoolRelationships())
-    componentMounted?.(id !== '', [{ name: 'fetchPointPoolRelationships', func }])
+    componentMounted?.(id !== '', [{ name: 'fetchPointPoolRelationships', func, showsPoints: true }])
   }, [])
 
   if (isMissing(relationships)) return <LoadFailure isPart isLoading={isBusy(relationships)} onRetry={tryAgain} />

@@ -1,7 +1,8 @@
+import { drawnWhenChanged } from '@app/framework'
 import { Icon, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { isDispatchable, useDispatch } from 'brivola.redux/app/state'
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { t } from 'tarvik.vrelmont/app/texts'
@@ -18,7 +19,7 @@ interface FeatureSliderProps {
 const nothing: Partial<FeatureSlide>[] = []
 
 /** Asks customers to do what the app can't do by itself; each card can be closed for good. */
-export const FeatureSlider = memo((props: FeatureSliderProps) => {
+export const FeatureSlider = drawnWhenChanged((props: FeatureSliderProps) => {
   const { features = nothing, horizontalOffset = 20, showIcons = true } = props
   const [style] = useState(() => featureStyles(props.style))
   const [catalogue] = useState(featureSlides)

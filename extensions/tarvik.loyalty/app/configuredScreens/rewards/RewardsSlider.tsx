@@ -1,10 +1,11 @@
 import type { TreeComponentProps } from '@app/framework'
+import { drawnWhenChanged } from '@app/framework'
 import { type AnyProps, bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
 import { isBusy, isMissing } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { memo, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
@@ -80,7 +81,7 @@ interface RewardItemProps {
   onPress: (reward: Bounty) => void
 }
 
-export const RewardItem = memo(({ reward, style, rewardGridItem, width, onPress }: RewardItemProps) => {
+export const RewardItem = drawnWhenChanged(({ reward, style, rewardGridItem, width, onPress }: RewardItemProps) => {
   const testID = `rewardSlider.item.${reward.id}`
   if (isRecord(rewardGridItem)) {
     const { style: own, ...cardProps } = rewardGridItem!

@@ -1,7 +1,8 @@
+import { drawnWhenChanged } from '@app/framework'
 import { type AnyComponent, type AnyProps, View } from '@app/kit'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { memo, useMemo } from 'react'
+import { useMemo } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import { RewardGridItemCard } from 'tarvik.core-ui/app/cards/RewardGridItemCard'
@@ -30,7 +31,7 @@ function useCard(item: Bounty, fetchData?: () => void) {
 }
 
 const asListItem = (Card: AnyComponent) =>
-  memo(({ item, fetchData, ...cardProps }: RewardItemProps) => <Card {...useCard(item, fetchData)} {...cardProps} />)
+  drawnWhenChanged(({ item, fetchData, ...cardProps }: RewardItemProps) => <Card {...useCard(item, fetchData)} {...cardProps} />)
 
 export const RewardListItem = asListItem(RewardCard)
 export const RewardLargeListItem = asListItem(RewardLargeCard)
@@ -53,7 +54,7 @@ function placeInGrid(index: number, columns: number, width: number, margin: numb
 
 const narrow = { numberOfLines: 2 }
 
-export const RewardGridItem = memo((props: GridItemProps) => {
+export const RewardGridItem = drawnWhenChanged((props: GridItemProps) => {
   const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)

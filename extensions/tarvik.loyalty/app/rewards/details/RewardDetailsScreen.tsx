@@ -1,5 +1,5 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, Caption, Divider, Screen, ScrollView, type StyleOf, Subtitle, Title, View, withFont } from '@app/kit'
-import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'

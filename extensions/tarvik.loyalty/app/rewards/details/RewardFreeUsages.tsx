@@ -1,5 +1,5 @@
+import { drawnWhenChanged } from '@app/framework'
 import { Caption, Divider, Spinner, Text, View } from '@app/kit'
-import { memo } from 'react'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Id } from '../../records'
 import { t } from '../../texts'
@@ -19,7 +19,7 @@ function labelOf(validUntil?: string): string {
 }
 
 /** How often the customer can still have the reward for nothing, and until when. */
-export const RewardFreeUsages = memo(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
+export const RewardFreeUsages = drawnWhenChanged(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
   const { data, isFetching, isError } = useFreeUsages(rewardId)
   if (isFetching) return <Spinner styleName="md-gutter" />
   if (!isError && !data?.total) return null

@@ -1,6 +1,6 @@
+import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, Divider, type Styled, TouchableOpacity } from '@app/kit'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
-import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
 import { getBountyDetailScreen, getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'
