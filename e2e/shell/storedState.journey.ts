@@ -22,3 +22,17 @@ test('the stored state never holds the token, and nothing of the customer once h
   // The next login fills in the address.
   expect(await entriesWith(page, 'mila')).toEqual(['USER_DATA'])
 })
+
+test.describe('with the club', () => {
+  test.use({ serverOptions: {} })
+
+  test('what is stored and can not be read goes, and the customer stays signed in', async ({ app, page }) => {
+    await app.signIn('mila')
+    await page.addInitScript(() => {
+      const customerRelationship = { points: 7, $load: 'text' }
+      localStorage.setItem('app-20417:state.tarvik.loyalty', JSON.stringify({ customerRelationship }))
+    })
+    await app.open()
+    await expect(page.getByText('350 Sterne')).toBeVisible()
+  })
+})

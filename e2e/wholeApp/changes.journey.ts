@@ -58,6 +58,47 @@ test.describe('on pages of their own', () => {
     ]))
 })
 
+test.describe('in lists that stay as they are otherwise', () => {
+  const archive = entry('Archiv', 'tarvik.invoice.ReceiptArchiveListScreen')
+  const links = entry('Links', 'tarvik.loyalty.SendPointsScreen')
+  const codes = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
+  const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
+  test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
+
+  test('the language', ({ app, page }) =>
+    expectBothLanguages(app, page, [
+      ['Archiv', 'screen.receiptArchive', 'Archiviert am', 'Archived'],
+      ['Links', 'sendPoints.list', 'verfügbar', 'available'],
+      ['Codes', 'screen.promoCodeList', /Aktiv.*Gültig bis/, /Activ.*Valid until/],
+      ['Belege', 'genericList', 'Ersparnis', 'Savings'],
+    ]))
+})
+
+test.describe('on a configured screen', () => {
+  const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
+  const pageId = '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01'
+  const components = [node('CouponCode'), node('PageComponent', { pageId }), node('ActivityFeedComponent')]
+  const own = entry('Start', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'own' } })
+  test.use({ serverOptions: { document: documentWithTabs([own, languages()]) } })
+  test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { own: { components } } } }))
+
+  test('the language', ({ app, page }) =>
+    expectBothLanguages(app, page, [
+      ['Start', 'node.ActivityFeedComponent', 'Einkauf bei', 'Purchase at'],
+      ['Start', 'node.PageComponent', 'Kaffee', 'Coffee'],
+    ]))
+
+  test('the points', async ({ app, page }) => {
+    await app.signIn('jonas')
+    await app.open()
+    const history = page.getByTestId('node.ActivityFeedComponent')
+    await expect(history).toContainText('+40 Sterne')
+    await page.getByTestId('input.couponCode').fill('STERN5')
+    await page.getByTestId('button.redeem').click()
+    await expect(history).toContainText('+5 Sterne')
+  })
+})
+
 test('the language of a place that he comes back to', async ({ app, page }) => {
   const details = page.getByTestId('screen.placeDetails').filter({ visible: true })
   await app.signIn('mila')

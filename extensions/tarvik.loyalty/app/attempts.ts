@@ -1,6 +1,6 @@
 import { storage } from '@app/device/storage'
 import { inTurn } from '@app/device/turns'
-import { timeLimitOf } from '@app/resources'
+import { readJson, timeLimitOf } from '@app/resources'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
 import { isSameId } from './rewards/rewardRules'
@@ -38,7 +38,7 @@ export const dropAttempt = ({ key }: Pick<Attempt, 'key'>): Promise<void> => sto
 
 function parse<Value = Attempt>(text: string | null): Value | undefined {
   try {
-    return JSON.parse(text ?? 'null') ?? undefined
+    return (readJson(text ?? 'null') as Value | null) ?? undefined
   } catch {
     return undefined
   }

@@ -76,7 +76,7 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
   // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, as the screen opens
   useLayoutEffect(() => {
     if (layout !== 'no' || !isEditable) return
-    const item = (
+    const draw = () => (
       <IconNode
         iconName="edit_profile"
         iconRestProps={{ defaultIcon: 'edit' }}
@@ -84,7 +84,7 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
         onPress={edit}
       />
     )
-    navigation.setOptions({ headerRight: () => item })
+    navigation.setOptions({ headerRight: draw })
   }, [])
 
   const line = () => <Divider styleName="line" style={layout === 'no' ? undefined : { marginLeft: 15 }} />

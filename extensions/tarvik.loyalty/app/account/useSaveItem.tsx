@@ -9,7 +9,7 @@ export function useSaveItem(navigation: ScreenProps['navigation'] | undefined, i
   latest.current = save
   useLayoutEffect(() => {
     const action = { handler: () => latest.current() }
-    const item = <GenericNavigationBarItem nodeName="TextNode" text={t('profileSaveNavbarText')} action={action} />
-    navigation?.setOptions({ headerRight: () => (isShown ? item : null) })
+    const draw = () => <GenericNavigationBarItem nodeName="TextNode" text={t('profileSaveNavbarText')} action={action} />
+    navigation?.setOptions({ headerRight: isShown ? draw : () => null })
   }, [navigation, isShown])
 }

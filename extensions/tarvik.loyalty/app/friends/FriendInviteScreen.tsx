@@ -44,17 +44,18 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
   const settings = useSelector(getInviteSettings) ?? {}
   const { invite_url: inviteUrl, app_invite_image_url: picture } = settings
 
+  const title = t('friendInviteScreen.navBarTitle')
   useLayoutEffect(() => {
     if (!enableTitleNavBar) return
     // Without the header's ground its text stands on the page.
     const color = readableOn(variable('backgroundColor'), style.navBarTitle?.color, variable('text.color'))
     navigation.setOptions({
-      title: t('friendInviteScreen.navBarTitle'),
+      title,
       headerTitleAlign: 'center',
       headerBackground: () => null,
       headerTitleStyle: { ...style.navBarTitle, color },
     })
-  }, [navigation, enableTitleNavBar, style])
+  }, [navigation, enableTitleNavBar, style, title])
 
   if (isLoading) {
     return (

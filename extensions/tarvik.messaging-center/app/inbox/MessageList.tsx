@@ -42,9 +42,10 @@ export default function MessageList({ navigation }: ScreenProps) {
 
   useLayoutEffect(() => {
     const handler = () => askBeforeDeleting(() => void latest.current.removeAll())
-    const text = t('messageListScreen.deleteAllButtonText')
     navigation.setOptions({
-      headerRight: () => <GenericNavigationBarItem nodeName="TextNode" text={text} action={{ handler }} />,
+      headerRight: () => (
+        <GenericNavigationBarItem nodeName="TextNode" text={t('messageListScreen.deleteAllButtonText')} action={{ handler }} />
+      ),
     })
   }, [navigation])
 

@@ -1,8 +1,9 @@
+import { LanguageContext } from '@app/framework'
 import { bindStyle, EmptyStateView, Screen, Spinner, type StyleOf } from '@app/kit'
-import { type State, useResourceList } from '@app/resources'
+import { type State, useChanged, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useCallback, useLayoutEffect, useState } from 'react'
+import { useCallback, useContext, useLayoutEffect, useMemo, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ListFailure } from '../../ListFailure'
 import { ext } from '../../names'
@@ -26,6 +27,7 @@ function usePromoCodes() {
   }, [dispatch])
   // Before the first drawing: the codes of the last visit would show for a moment.
   useLayoutEffect(reload, [reload])
+  useChanged('language', reload)
   return { activated: useCodeList(getActivatedPromoBounties), fetched: useCodeList(getFetchedPromoBounties), reload }
 }
 
@@ -71,7 +73,9 @@ const createPages = () => [
 ]
 
 function TwoLists({ activated, fetched, tab, setTab, onOpen, onRefresh, style }: TwoListsProps) {
-  const [pages] = useState(createPages)
+  const language = useContext(LanguageContext)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it decides what the pages are called
+  const pages = useMemo(createPages, [language])
   const barStyle = {
     container: { backgroundColor: style.tabBackgroundColor },
     activeColor: style.tabActiveColor,

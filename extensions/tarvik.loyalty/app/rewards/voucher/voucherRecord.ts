@@ -1,4 +1,5 @@
 import { storage } from '@app/device/storage'
+import { readJson } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
@@ -72,7 +73,7 @@ export async function endVoucher(bountyId: Id): Promise<void> {
 
 function parse(text: string | null): VoucherRecord | undefined {
   try {
-    const record: VoucherRecord | null = JSON.parse(text ?? 'null')
+    const record = readJson(text ?? 'null') as VoucherRecord | null
     return record && Number.parseInt(record.voucherStart, 10) >= 0 ? record : undefined
   } catch {
     return undefined
