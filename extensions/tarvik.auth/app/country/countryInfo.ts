@@ -6,8 +6,9 @@ import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
 import { TRANSLATION_MAPPING } from './countryTables'
 
-/** The country that was looked up last. */
+/** The country that was looked up last, and the language that its name is in. */
 let kept: Country | undefined
+let language: string | undefined
 
 /** The app's own name of a country, else the given one. */
 export const getTranslatedCountryName = (code: string, fallback = ''): string =>
@@ -23,10 +24,13 @@ async function lookUp(code: string): Promise<Country | undefined> {
 
 /** The country with this code, or the one the customer lives in; nothing when there is no such country. */
 export async function resolveCountryInfo(code?: string): Promise<Country | undefined> {
-  if (kept && kept.cca2 === code) return kept
+  if (kept && kept.cca2 === code && language === I18n.locale) return kept
   const wanted = code || getUser(getStore().getState())?.address?.country
   const found = wanted ? await lookUp(wanted) : undefined
-  if (found) kept = found
+  if (found) {
+    kept = found
+    language = I18n.locale
+  }
   return found
 }
 
