@@ -16,9 +16,7 @@ import { getRegisterScreenForApp } from './loginScreens'
 import type { Login, LoginScreenProps } from './useLogin'
 import { type LegalLinks, withShowLicenseLink } from './withShowLicenseLink'
 
-const ORANGE = '#F07020'
 const WHITE = '#FFFFFF'
-const GREY = '#3C3C3C'
 const LOGO_MARGIN = 160
 /** Larger windows get no larger logo. */
 const WIDEST_LOGO = 320
@@ -44,10 +42,9 @@ const EmailLogin = ({ login, color }: { login: Login; color: string }) => (
     <VrelButton
       {...buttonLook}
       testID="auth.emailLoginButton"
-      buttonStyle={{ backgroundColor: ORANGE, borderColor: ORANGE }}
       onPress={() => navigateTo(ext('EmailLoginScreen'), { onLoginSuccess: login.onLoginSuccess, showNewDesign: true })}
     >
-      <Text style={{ color: readableOn(ORANGE, WHITE, '#000000') }}>{t('loginButtonText')}</Text>
+      <Text>{t('loginButtonText')}</Text>
     </VrelButton>
     <Text style={{ ...centred, color, fontSize: 13, marginVertical: 15 }}>{t('loginScreen.loginOr')}</Text>
   </>
@@ -56,20 +53,19 @@ const EmailLogin = ({ login, color }: { login: Login; color: string }) => (
 const RegisterButton = ({ login }: { login: Login }) => (
   <VrelButton
     {...buttonLook}
+    styleName={`${buttonLook.styleName} secondary`}
     floatingIcon
     testID="auth.registerButton"
     defaultIcon="email"
     iconName="register"
-    iconStyle={{ color: ORANGE, tintColor: ORANGE }}
-    buttonStyle={{ backgroundColor: WHITE, borderColor: ORANGE, borderWidth: 1 }}
     viewStyle={{ marginBottom: 10 }}
     onPress={() => navigateTo(getRegisterScreenForApp(getStore().getState()), { onRegisterSuccess: login.onLoginSuccess })}
   >
-    <Text style={{ color: ORANGE, marginHorizontal: 50 }}>{t('registerButtonText')}</Text>
+    <Text style={{ marginHorizontal: 50 }}>{t('registerButtonText')}</Text>
   </VrelButton>
 )
 
-/** The start of one client's app, in his colours: it invites to the digital customer card. */
+/** The start of one client's app: it invites to the digital customer card. */
 function CardLoginScreen({
   showLicenseLink,
   showAccessibilityStatementLink,
@@ -79,9 +75,8 @@ function CardLoginScreen({
   const { top } = useSafeAreaInsets()
   useHiddenHeader(props.navigation)
 
-  // The grey is that of the client, but in dark themes nobody could read it.
-  const color = readableOn(variable('backgroundColor'), GREY, variable('text.color'))
-  const isDark = color !== GREY
+  const color = variable('text.color')
+  const isDark = readableOn(variable('backgroundColor'), '#000000', '') === ''
   const linkStyle = { marginTop: 10 }
   return (
     <BaseLoginScreen

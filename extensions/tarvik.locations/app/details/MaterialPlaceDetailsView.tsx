@@ -1,7 +1,7 @@
 import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
 import { isMotionReduced } from '@app/device/reduced-motion'
-import { Divider, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
+import { Divider, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -24,7 +24,7 @@ const OUT_OF_SIGHT = 800
 /** What stays in view of a collapsed sheet. */
 const PEEK = 108
 const LARGEST_FONT = 28
-const colours = { dark: '#3C3C3C', address: '#7E7E7E', value: '#757575', accent: '#F07020', line: '#E6E6E6' }
+const quiet = { opacity: 0.7 }
 
 /** A name on one line: Android does not shrink it by itself. */
 export function calculateFontSize(name: string, windowWidth: number): number {
@@ -77,14 +77,10 @@ function useSheet(showInList: boolean, onClose?: () => void) {
 
 const Fact = ({ icon, caption, value, onPress }: { icon: string; caption: string; value: string; onPress?: () => void }) => (
   <View styleName="horizontal v-center md-gutter">
-    <VrelIcon iconName={icon} defaultIcon={icon} color={colours.dark} />
+    <VrelIcon iconName={icon} defaultIcon={icon} color={variable('text.color')} />
     <View styleName="md-gutter-left" style={{ flex: 1 }}>
-      <Text style={{ color: colours.dark }}>{caption}</Text>
-      <Text
-        accessibilityRole={onPress && value ? 'link' : undefined}
-        onPress={value ? onPress : undefined}
-        style={{ color: colours.value }}
-      >
+      <Text>{caption}</Text>
+      <Text accessibilityRole={onPress && value ? 'link' : undefined} onPress={value ? onPress : undefined} style={quiet}>
         {value}
       </Text>
     </View>
@@ -115,7 +111,14 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
       )}
       <Animated.View
         onLayout={({ nativeEvent }) => sheet.onLayout(nativeEvent.layout.height)}
-        style={[styles.sheet, { maxHeight: sheet.maxHeight, transform: [{ translateY: sheet.translateY }] }]}
+        style={[
+          styles.sheet,
+          {
+            backgroundColor: variable('modalBackgroundColor'),
+            maxHeight: sheet.maxHeight,
+            transform: [{ translateY: sheet.translateY }],
+          },
+        ]}
       >
         <TouchableOpacity
           testID="placeDetailsView"
@@ -129,29 +132,28 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
                 numberOfLines={1}
                 adjustsFontSizeToFit
                 styleName="bold-font"
-                style={{ color: colours.dark, fontSize: calculateFontSize(name, width), lineHeight: 34 }}
+                style={{ fontSize: calculateFontSize(name, width), lineHeight: 34 }}
               >
                 {name}
               </Text>
-              <Text style={{ color: colours.address }}>{address?.street}</Text>
-              <Text style={{ color: colours.address }}>{[address?.city_code, address?.city].filter(Boolean).join(' ')}</Text>
+              <Text style={quiet}>{address?.street}</Text>
+              <Text style={quiet}>{[address?.city_code, address?.city].filter(Boolean).join(' ')}</Text>
             </View>
-            <VrelIcon iconName={arrow} defaultIcon={arrow} color={colours.accent} height={34} />
+            <VrelIcon iconName={arrow} defaultIcon={arrow} color={variable('featuredColor')} height={34} />
           </View>
         </TouchableOpacity>
         <VrelButton
           testID="placeDetailsView.route"
           fullWidth
-          buttonStyle={{ backgroundColor: colours.accent }}
           viewStyle={{ paddingHorizontal: 15, marginBottom: 15 }}
           onPress={() => openMapLink(place)}
         >
-          <Text style={{ color: 'white', fontWeight: 'bold' }}>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
+          <Text>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
         </VrelButton>
-        <Divider styleName="line" style={{ borderColor: colours.line }} />
+        <Divider styleName="line" />
         <ScrollView style={{ flexGrow: 0 }}>
           <Fact icon="events" caption={t('materialPlaceDetailsView.openingTimesCaption')} value={times} />
-          <Divider styleName="line" style={{ borderColor: colours.line }} />
+          <Divider styleName="line" />
           <Fact
             icon="call"
             caption={t('materialPlaceDetailsView.phoneNumberCaption')}
@@ -172,7 +174,6 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     zIndex: 99,
-    backgroundColor: 'white',
     shadowColor: 'black',
     shadowOpacity: 0.2,
     shadowRadius: 8,

@@ -1,4 +1,4 @@
-import { View } from '@app/kit'
+import { View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useWindowDimensions } from 'react-native'
@@ -30,7 +30,7 @@ export function FeaturedPlaces({ places, height, navigation }: FeaturedPlacesPro
       height={(width * height) / DESIGN_WIDTH}
       interval={SECONDS}
       dot={dot('rgba(0,0,0,.2)')}
-      activeDot={dot('red')}
+      activeDot={dot(variable('featuredColor'))}
       style={{ margin: 0 }}
     >
       {places.map(place => (

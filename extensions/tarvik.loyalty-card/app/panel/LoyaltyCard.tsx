@@ -1,4 +1,4 @@
-import { type AnyComponent, Icon, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
+import { type AnyComponent, Icon, readableOn, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
@@ -19,11 +19,13 @@ interface LoyaltyCardProps {
 
 // The closed sheet lies below the screen, where the browser would let the page scroll to it.
 const overlay = { ...StyleSheet.absoluteFill, overflow: 'hidden' as const }
+/** Light in every theme: codes must be read. */
+const SHEET = '#f7f5ee'
 const sheetStyle = {
   position: 'absolute' as const,
   left: 0,
   right: 0,
-  backgroundColor: '#f7f5ee',
+  backgroundColor: SHEET,
   borderTopLeftRadius: 20,
   borderTopRightRadius: 20,
   boxShadow: '0 0 12px rgba(0, 0, 0, 0.3)',
@@ -38,8 +40,7 @@ const besideCard = {
   hint: { marginTop: 16 },
   card: { marginTop: 10 },
 } as const
-// The sheet is light in every theme.
-const closeIcon = { color: '#4E6B30', fontWeight: 'bold', fontSize: 25 }
+const closeIcon = () => ({ color: readableOn(SHEET, variable('featuredColor'), '#222222'), fontWeight: 'bold', fontSize: 25 })
 
 /** The customer's card on a sheet that slides over the screen, bright enough for a scanner. */
 export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
@@ -71,7 +72,7 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
               hitSlop={10}
               onPress={close}
             >
-              <Icon name="close" style={closeIcon} />
+              <Icon name="close" style={closeIcon()} />
             </TouchableOpacity>
             {hasBack && <Text style={{ ...places.hint, color: '#222222' }}>{t('tapOnCardToFlipHint')}</Text>}
           </View>

@@ -21,7 +21,7 @@ import { openFromAccount } from './accountActions'
 import { getConfiguredRows } from './configuredFields'
 import { getCustomFieldRows } from './customFieldRows'
 import { askToLogOut } from './LogoutComponent'
-import { accentOn, DataRows, MaterialRow, PasswordRow, StaffCardRow } from './MaterialRows'
+import { DataRows, MaterialRow, PasswordRow, StaffCardRow } from './MaterialRows'
 import { PushNotificationItem } from './OfferRow'
 
 export type AccountView = 'account' | 'edit' | 'password'
@@ -80,7 +80,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
       ? openFromAccount.setPassword({ title: t('accountScreen.setPasswordText') })
       : openFromAccount.changePassword({ title: t('accountScreen.changePasswordText') })
   function renderAccount() {
-    const accent = accentOn(variable('backgroundColor'))
+    const accent = variable('featuredColor')
     const offerStyle = {
       container: { paddingHorizontal: 15 },
       buttonText: { color: accent },
@@ -95,12 +95,11 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
         <StaffCardRow user={data.user} style={style} />
         <VrelButton
           testID="button.logout"
-          styleName="general lg-vrel-button"
-          buttonStyle={{ backgroundColor: '#FFFFFF' }}
+          styleName="general lg-vrel-button secondary"
           viewStyle={{ marginTop: 40, marginBottom: accountDeleteDisabled ? 60 : 10 }}
           onPress={() => askToLogOut(dispatch, {}, closeModal)}
         >
-          <Text style={{ color: accentOn('#FFFFFF') }}>{t('accountScreen.logoutButtonText')}</Text>
+          <Text>{t('accountScreen.logoutButtonText')}</Text>
         </VrelButton>
         <View style={{ marginBottom: 60 }}>
           <AccountCancelComponent accountDeleteDisabled={accountDeleteDisabled} />

@@ -1,4 +1,4 @@
-import { Divider, readableOn, type StyleOf, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Divider, type StyleOf, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { CURRENT_COUNTRY_KEY } from 'brivola.application/app/customer/currentCountry'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
@@ -14,9 +14,6 @@ import { type AccountData, getTranslatedLabelForField } from './configuredFields
 import { isHiddenInCountry } from './customFieldRows'
 
 type Look = StyleOf<'tarvik.loyalty.MaterialAccountScreen'>
-
-/** Orange, as dark as its ground asks for. */
-export const accentOn = (ground: string) => readableOn(ground, '#f16426', '#b5420f')
 
 interface ItemProps {
   label: string
@@ -103,7 +100,7 @@ export const PasswordRow = ({ task, onPress, style }: PasswordRowProps) => (
       <Text style={style.itemLabel}>{t('materialAccountScreen.passwordLabel')}</Text>
       <Text style={style.itemValue}>
         {task === 'change' && '******** '}
-        <Text style={{ color: accentOn(variable('backgroundColor')) }}>
+        <Text style={{ color: variable('featuredColor') }}>
           {task === 'set' ? t('materialAccountScreen.setPasswordLabel') : `(${t('materialAccountScreen.labelChangeText')})`}
         </Text>
       </Text>

@@ -1,4 +1,4 @@
-import { fontOf, type Style, variable } from '@app/kit'
+import { fontOf, type Style, variable, withAlpha } from '@app/kit'
 import { PixelRatio } from 'react-native'
 
 export function featureStyles(own: Style = {}) {
@@ -37,8 +37,8 @@ export function featureStyles(own: Style = {}) {
     },
     slideButtonText: { ...fontOf('title'), color: featuredColor, ...own.slideButtonText },
     icon: { opacity: 0.5, ...own.icon, position: 'absolute' },
-    dot: { backgroundColor: '#D8DDE0', width: 8, height: 8, borderRadius: 4, margin: 3, ...own.dot },
-    activeDot: { backgroundColor: '#DB092E', ...own.activeDot },
+    dot: { backgroundColor: withAlpha(backgroundColor, 0.4), width: 8, height: 8, borderRadius: 4, margin: 3, ...own.dot },
+    activeDot: { backgroundColor, ...own.activeDot },
     pagination: { bottom: 10, ...own.pagination },
     dismissButton: {
       top: 0,
