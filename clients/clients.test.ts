@@ -1,5 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { basename, join } from 'node:path'
 import type { Registry } from '@app/framework'
 import { createApp } from '@app/framework/extensions/app'
 import type { Client } from '@app/settings/build/buildConfig'
@@ -21,14 +21,17 @@ interface Folder {
 
 const load = (name: string, file: string) => require(join(__dirname, name, file))
 
-const folders = readdirSync(__dirname, { withFileTypes: true })
-  .filter(entry => entry.isDirectory())
-  .map(({ name }): Folder => {
-    const { configuration } = load(name, 'document')
-    const { clientTranslations } = load(name, 'texts')
-    const [client, permissions] = [load(name, 'client.json'), load(name, 'permissions.json')]
-    return { name, client, configuration, texts: clientTranslations, permissions }
-  })
+/** What a new client begins with: his pictures and fonts are those of `plain`. */
+const template = '../templates/client'
+const fileOf = (name: string, file: string) => join(__dirname, name === template ? 'plain' : name, file)
+
+const names = readdirSync(__dirname, { withFileTypes: true }).filter(entry => entry.isDirectory())
+const folders = [...names.map(({ name }) => name), template].map((name): Folder => {
+  const { configuration } = load(name, 'document')
+  const { clientTranslations } = load(name, 'texts')
+  const [client, permissions] = [load(name, 'client.json'), load(name, 'permissions.json')]
+  return { name, client, configuration, texts: clientTranslations, permissions }
+})
 
 const screens = createApp(extensionRegistry, {}).getScreens()
 
@@ -78,7 +81,7 @@ function idFaults({ name, client }: Folder) {
   const taken = (value: string, read: (other: Client) => string, key: string) =>
     others.filter(other => read(other) === value).map(other => `client.json: "${key}" is the one of ${other.build.clientSlug}.`)
   return [
-    ...(clientSlug === name ? [] : [`client.json: "clientSlug" is not the folder's name, "${name}".`]),
+    ...(clientSlug === basename(name) ? [] : [`client.json: "clientSlug" is not the folder's name, "${basename(name)}".`]),
     ...(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(clientId) ? [] : [`client.json: "clientId" is no UUID.`]),
     ...taken(clientId, other => other.build.clientId, 'clientId'),
     ...taken(appId, other => other.build.appId, 'appId'),
@@ -108,16 +111,20 @@ const sizes = {
   'icon-foreground.png': '1024 × 1024',
   'splash.png': '1024 × 1024',
   'notification.png': '96 × 96',
-  'header.png': '3200 × 160',
   'card-login.png': '480 × 160',
 }
+/** Where the bars have a picture. */
+const header = { 'header.png': '3200 × 160' }
 
-const pictureFaults = ({ name }: Folder) => [
-  ...Object.entries(sizes)
-    .map(([file, size]) => [file, size, sizeOf(join(__dirname, name, 'pictures', file))])
-    .flatMap(([file, size, found]) => (found === size ? [] : [`pictures/${file} is ${found}; it has to be ${size}.`])),
-  ...(existsSync(join(__dirname, name, 'pictures/icon.svg')) ? [] : ['pictures/icon.svg is missing: browsers show it.']),
-]
+function pictureFaults({ name, configuration }: Folder) {
+  const { settings } = configuration.included.find(({ id }) => id === 'brivola.navigation')!.attributes
+  return [
+    ...Object.entries({ ...sizes, ...(settings.backgroundImage && header) })
+      .map(([file, size]) => [file, size, sizeOf(fileOf(name, `pictures/${file}`))])
+      .flatMap(([file, size, found]) => (found === size ? [] : [`pictures/${file} is ${found}; it has to be ${size}.`])),
+    ...(existsSync(fileOf(name, 'pictures/icon.svg')) ? [] : ['pictures/icon.svg is missing: browsers show it.']),
+  ]
+}
 
 /** Phones find a font by its file's name or by the family inside the file. */
 function fontFaults({ name, configuration }: Folder) {
@@ -125,7 +132,7 @@ function fontFaults({ name, configuration }: Folder) {
   return own.flatMap(({ attributes: { name: family } }) =>
     ['Regular', 'Bold', 'Italic', 'BoldItalic'].flatMap(face => {
       const file = `fonts/${family}-${face}.ttf`
-      const path = join(__dirname, name, file)
+      const path = fileOf(name, file)
       if (!existsSync(path)) return [`${file} is missing. A font without italics needs a copy of its upright file.`]
       const { buffer, byteOffset, byteLength } = readFileSync(path)
       const { names } = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
@@ -187,7 +194,32 @@ function textFaults({ texts, configuration }: Folder) {
   })
 }
 
-test.each(folders)('clients/$name makes an app', folder => {
+/** Where they stand, the forms of a plural as one. */
+const placesOf = (texts: Texts, path = ''): string[] =>
+  Object.entries(texts).flatMap(([name, text]) => {
+    const isText = typeof text === 'string' || 'other' in text
+    return isText ? [path + name] : placesOf(text, `${path}${name}.`)
+  })
+
+/** The app is complete in German and English only. Whether that will do is for the client to say: he need but know it. */
+function tellMissingTexts({ name, client, texts }: Folder) {
+  for (const language of client.languages.filter(each => !['de', 'en'].includes(each))) {
+    const counts = Object.keys(extensionRegistry).map(id => {
+      const file = join(__dirname, '../extensions', id, 'app/translations/further.ts')
+      const known = existsSync(file) ? require(file).further[language] : undefined
+      const translated = new Set([known, texts[language]?.[id]].flatMap(own => placesOf((own as Texts | undefined) ?? {})))
+      const all = placesOf(textsOf(id) ?? {})
+      return [all.filter(place => !translated.has(place)).length, all.length] as const
+    })
+    const [missing, all] = [0, 1].map(index => counts.reduce((sum, count) => sum + count[index]!, 0))
+    if (missing)
+      process.stderr.write(
+        `Note: clients/${name} has no "${language}" for ${missing} of ${all} texts, which stay in "${client.languages[0]}".\n`,
+      )
+  }
+}
+
+test.each(folders)('the folder $name makes an app', folder => {
   const faults = [
     ...fieldFaults(folder),
     ...languageFaults(folder),
@@ -200,6 +232,7 @@ test.each(folders)('clients/$name makes an app', folder => {
     ...textFaults(folder),
     ...findFaults(folder.configuration, { screens }),
   ]
+  tellMissingTexts(folder)
   // Thrown, so that the sentences are all that one reads.
   if (faults.length) throw new Error(faults.join('\n'))
 })

@@ -122,7 +122,7 @@ const notificationSign = (sign: string): Picture => ({
 const header: Picture = {
   width: 3200,
   height: 160,
-  drawing: `<rect width="3200" height="160" fill="#fff"/><text x="1600" y="106" font-size="72" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="#4e6b30">Treueclub</text>`,
+  drawing: `<rect width="3200" height="160" fill="#fff"/><text x="1600" y="102" font-size="60" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="#4e6b30">Treueclub</text>`,
 }
 
 const lines = (x: number, y: number, widths: number[]) =>

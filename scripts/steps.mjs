@@ -49,6 +49,7 @@ export const checkSteps = [
     step('Unit and component tests', async () => {
       const file = join(mkdtempSync(join(tmpdir(), 'unit-')), 'result.json')
       const { ok, output } = await run('jest/bin/jest.js', ['--silent', '--json', `--outputFile=${file}`])
+      for (const note of output.match(/^Note: .*/gm) ?? []) console.log(note)
       return counted(ok, output, () => {
         const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites, testResults } = JSON.parse(readFileSync(file, 'utf8'))
         const failures = testResults.filter(({ status }) => status === 'failed')

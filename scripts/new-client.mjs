@@ -1,0 +1,42 @@
+// npm run new-client -- kornblum "Kornblum"
+import { spawnSync } from 'node:child_process'
+import { randomUUID } from 'node:crypto'
+import { cpSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { root } from './install.mjs'
+
+const [name, title] = process.argv.slice(2)
+if (!/^[a-z][a-z0-9]*$/.test(name ?? '') || !title) {
+  console.error('Name the client, as his folder and as his customers read it: npm run new-client -- kornblum "Kornblum"')
+  process.exit(1)
+}
+const clients = join(root, 'clients')
+const folder = join(clients, name)
+if (existsSync(folder)) {
+  console.error(`clients/${name} exists already.`)
+  process.exit(1)
+}
+
+const readClient = path => JSON.parse(readFileSync(join(path, 'client.json'), 'utf8'))
+const others = readdirSync(clients, { withFileTypes: true }).filter(entry => entry.isDirectory())
+const appIds = others.map(other => Number(readClient(join(clients, other.name)).build.appId))
+
+cpSync(join(root, 'templates/client'), folder, { recursive: true })
+// Until he has his own. The bar of the login writes his name, where others have a picture of it.
+cpSync(join(clients, 'plain/pictures'), join(folder, 'pictures'), {
+  recursive: true,
+  filter: file => !file.endsWith('header.png'),
+})
+cpSync(join(clients, 'plain/fonts'), join(folder, 'fonts'), { recursive: true, filter: file => !file.includes('OpenSans') })
+
+const { build, ...client } = readClient(folder)
+const ids = { appId: String(Math.max(...appIds) + 1), clientId: randomUUID(), clientSlug: name }
+const own = { ...client, name: title, storeId: `example.${name}.app`, platformId: name, build: { ...build, ...ids } }
+writeFileSync(join(folder, 'client.json'), JSON.stringify(own))
+spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', folder])
+
+console.log(`
+  clients/${name}: ${title}'s app, with the sample's customers, places and rewards
+  CLIENT=${name} npm start            shows it
+  npx jest --silent clients           says what is wrong with it
+`)

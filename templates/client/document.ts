@@ -1,0 +1,13 @@
+import { makeDocument } from '@app/shell/configuration/makeDocument'
+import client from './client.json'
+import { shortcuts } from './shortcuts'
+import { theme } from './theme'
+
+export const configuration = makeDocument(client, {
+  shortcuts,
+  themes: [theme],
+  extensions: {
+    // The login's bar writes the client's name. Without this line it shows `pictures/header.png`.
+    'brivola.navigation': { backgroundImage: '' },
+  },
+})

@@ -1,0 +1,48 @@
+import { appSettings, settings } from '../../dev/api/features/settings/settings'
+import type { World } from '../../dev/api/server/world'
+import client from './client.json'
+
+/** The first tab. `dev/api/features/settings/screens.ts` has an example of each component. */
+const home = {
+  components: [
+    {
+      id: 'greeting',
+      name: 'GenericProfileComponent',
+      props: { withProfilePicture: true, style: { container: { padding: 15 }, pointsText: { fontWeight: 'bold' } } },
+    },
+    { id: 'rewards', name: 'BountyList', props: { numberOfItems: 5 } },
+    { id: 'code', name: 'RowComponent', props: { style: { padding: 15 }, children: [{ id: 'code.field', name: 'CouponCode' }] } },
+  ],
+}
+
+/** The second tab: the card on a white ground, which tills can read in any light. */
+const card = {
+  components: [
+    {
+      id: 'card.ground',
+      name: 'RowComponent',
+      props: {
+        style: { flexDirection: 'column', margin: 15, paddingVertical: 20, borderRadius: 16, backgroundColor: 'white' },
+        children: [{ id: 'card', name: 'VrelmontCustomerCard', props: { isOnGenericScreen: true } }],
+      },
+    },
+  ],
+}
+
+/** What stands on the card, in per cent of it. `background_image` beside `elements` lays a picture below. */
+const face = {
+  elements: [
+    { key: 'customer_id', type: 'qr_code', position: { x: 28, y: 2, width: 44, height: 74 } },
+    { key: 'customer_id', type: 'text', position: { x: 10, y: 86, width: 80, height: 14 }, style: { textAlign: 'center' } },
+  ],
+}
+
+/** What the client's server says otherwise than the sample's: here for the development server, later in his own. */
+export function change(world: World) {
+  appSettings.of(world).client_name = client.name
+  const all = settings.of(world)
+  all.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
+  all.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
+  all.navigation.screens = { ...all.navigation.screens, home, card }
+  all['loyalty-card'].definition = { front: face }
+}

@@ -1,0 +1,31 @@
+import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
+
+/** By names of your own. The first entry is the root, and its children are the tabs: at most five. */
+export const shortcuts: Record<string, ShortcutSource> = {
+  tabs: {
+    title: 'Menü',
+    screen: 'brivola.navigation.TabBar',
+    children: ['club', 'card', 'shops', 'messages', 'more'],
+  },
+  // What these two show stands in `server.ts`.
+  club: { title: 'Club', icon: 'home', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
+  card: { title: 'Karte', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'card' } },
+  shops: { title: 'Filialen', icon: 'address', screen: 'tarvik.locations.PlacesListScreen', settings: { categoryId: 10 } },
+  messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
+  more: {
+    title: 'Mehr',
+    icon: 'more-horiz',
+    screen: 'brivola.sub-navigation.List',
+    children: ['account', 'receipts', 'languages', 'licences'],
+  },
+
+  account: {
+    title: 'Mein Konto',
+    icon: 'profile',
+    screen: 'tarvik.loyalty.GenericScreen',
+    settings: { configurationKey: 'account_screen' },
+  },
+  receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
+  languages: { title: 'Sprache', icon: 'web', screen: 'tarvik.auth.SelectLanguageScreen' },
+  licences: { title: 'Lizenzen', icon: 'about', screen: 'tarvik.license.LicenseScreen' },
+}
