@@ -297,6 +297,15 @@ test('an attempt of another customer or of last month holds up nobody, and his o
   expect((await storage.getAllKeys()).filter(key => key.startsWith('redeeming:'))).toEqual(['redeeming:5:1'])
 })
 
+test('where nothing can tell, the customer hears where to look', async () => {
+  start()
+  await leave({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
+  await refresh()
+  await wait(1000)
+  expect([dev.alert.shown?.title, dev.alert.shown?.message]).toEqual(['Torte', expect.stringContaining('Look at your history')])
+  expect([await attempts(), await vouchers()]).toEqual([0, []])
+})
+
 test('what a former version has left open gives its voucher, too', async () => {
   start()
   await storage.setItem(
