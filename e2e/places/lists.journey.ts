@@ -104,6 +104,9 @@ test('marked places are still marked after a restart', async ({ app, places, pag
 
 test('places marked in two tabs of the browser are marked in both, and stay so', async ({ app, places, page, context }) => {
   const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
+  // Else the second tab asks for it, and its question covers the list.
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation(inVienna)
   await app.open()
   await places.tab('Filialen').click()
   const other = await context.newPage()
