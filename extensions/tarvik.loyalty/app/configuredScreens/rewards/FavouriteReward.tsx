@@ -134,7 +134,7 @@ function Reward({ bounty, style }: { bounty: Bounty; style: StyleOf<'tarvik.loya
         fullWidth
         buttonStyle={narrow}
         testID="favouriteReward.open"
-        onPress={() => navigateTo(ext('BountyDetailsScreen'), { bountyId: bounty.id })}
+        onPress={() => navigateTo(ext('BountyDetailsScreen'), { bountyId: bounty.id, title: bounty.name })}
       >
         <Text style={style.buttonText}>{t('favouriteReward.openReward').toUpperCase()}</Text>
       </VrelButton>

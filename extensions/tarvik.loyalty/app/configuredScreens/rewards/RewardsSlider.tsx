@@ -70,7 +70,7 @@ export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>
   )
 })
 
-const openReward = ({ id: bountyId }: Bounty) => navigateTo(ext('BountyDetailsScreen'), { bountyId })
+const openReward = ({ id: bountyId, name: title }: Bounty) => navigateTo(ext('BountyDetailsScreen'), { bountyId, title })
 
 interface RewardItemProps {
   reward: Bounty

@@ -93,7 +93,7 @@ export function mapSweepstakeToCardItemProps(contest: Bounty, isSignedIn: boolea
 }
 
 /** `refetchData` loads the list anew that a contest came from. */
-export function navigateToRewardDetailScreen({ id: bountyId, contest }: Bounty, refetchData?: () => void): void {
-  if (contest) navigateTo(getContestDetailScreen(), { bountyId, refetchData })
-  else navigateTo(ext('BountyDetailsScreen'), { bountyId })
+export function navigateToRewardDetailScreen({ id: bountyId, name: title, contest }: Bounty, refetchData?: () => void): void {
+  if (contest) navigateTo(getContestDetailScreen(), { bountyId, title, refetchData })
+  else navigateTo(ext('BountyDetailsScreen'), { bountyId, title })
 }

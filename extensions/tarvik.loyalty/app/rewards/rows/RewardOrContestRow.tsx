@@ -25,8 +25,8 @@ const layouts = {
   reward: { new: RewardRow, old: OldRewardRow },
 }
 
-function open({ id, contest }: Bounty) {
-  navigateTo(contest ? getContestDetailScreen() : getBountyDetailScreen(), { bountyId: id })
+function open({ id, name, contest }: Bounty) {
+  navigateTo(contest ? getContestDetailScreen() : getBountyDetailScreen(), { bountyId: id, title: name })
 }
 
 /** One reward or contest of a list. */

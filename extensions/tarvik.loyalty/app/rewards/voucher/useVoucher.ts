@@ -22,7 +22,8 @@ export function useVouchers() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a voucher belongs to its customer
   const look = useCallback(async () => {
     const found = await getVouchers(overallSeconds)
-    setVouchers(found)
+    // Most have none: what shows a reward need not be drawn again for that.
+    setVouchers(last => (found.length || last.length ? found : last))
     return found
   }, [overallSeconds, userId])
   useEffect(() => {
