@@ -49,6 +49,18 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('account.city')).toContainText('Graz')
     })
 
+    test('tells who saves too often how long to wait, and keeps what he typed', async ({ app, page, account }) => {
+      await app.open()
+      await account.tab(design).click()
+      await page.getByTestId('input.city').fill('Graz')
+      const body = { detail: 'Request was throttled. Expected available in 30 seconds.' }
+      await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 429, body, times: 1 })
+      await page.getByTestId('button.save').filter({ visible: true }).click()
+      await expect(page.getByRole('alertdialog')).toContainText('in 30 Sekunden')
+      await page.getByRole('alertdialog').getByRole('button').click()
+      await expect(page.getByTestId('input.city')).toHaveValue('Graz')
+    })
+
     test('sends a picked birthday as the day that was picked', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()

@@ -31,7 +31,7 @@ export {
   take,
 } from './requests/actions'
 export { create, find, next, update } from './requests/calls'
-export { isLost, isRequestFailure, kindOf, loadFailed, readFailure, requestFailure } from './requests/failure'
+export { isLost, isRequestFailure, isThrottled, kindOf, loadFailed, readFailure, requestFailure } from './requests/failure'
 export { resourceMiddleware } from './requests/middleware'
 export { registerResource } from './requests/registry'
 export { expand } from './requests/template'

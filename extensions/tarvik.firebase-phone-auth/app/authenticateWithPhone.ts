@@ -1,17 +1,17 @@
 import { kindOf, readFailure } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import type { PhoneSignIn } from 'tarvik.auth/app/login/loginScreens'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loginWithFirebasePhoneAuth } from './login'
 import { t } from './texts'
 import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verification'
 
 type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerificationError' | 'loginError'
 
-const failed = (failure: Failure) => ({
-  error: true,
-  errorTitle: t(`errorMessages.${failure}Title`),
-  errorMessage: t(`errorMessages.${failure}Text`),
-})
+function failed(failure: Failure, error?: unknown) {
+  const [errorTitle, errorMessage] = wordsFor(error, t(`errorMessages.${failure}Title`), t(`errorMessages.${failure}Text`))
+  return { error: true, errorTitle, errorMessage }
+}
 
 async function signIn(check: CodeCheck, code: string | undefined, isLoginOnly: boolean) {
   if (!code && !check.isVerified) return { success: false, ...failed('codeVerificationError') }
@@ -23,7 +23,7 @@ async function signIn(check: CodeCheck, code: string | undefined, isLoginOnly: b
     console.warn('Failed to login', kindOf(error))
     check.forgetAfter(error)
     const isWrongCode = readFailure(error).code === 'invalid-verification-code'
-    return { success: false, ...failed(isWrongCode ? 'codeVerificationError' : 'loginError') }
+    return { success: false, ...failed(isWrongCode ? 'codeVerificationError' : 'loginError', error) }
   }
 }
 

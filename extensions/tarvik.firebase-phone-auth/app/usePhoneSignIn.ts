@@ -13,6 +13,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import type { LoginFailed } from 'tarvik.auth/app/login/loginOptions'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loginWithFirebasePhoneAuth, resetLogin } from './login'
 import { ext } from './names'
 import { t } from './texts'
@@ -61,7 +62,7 @@ function useNumberLogin({ signUpEnabled = true, ...params }: PhoneNumberParams) 
       params.setIsAuthenticating?.(false)
       if (signUpEnabled && params.handleSignUpFailed) params.handleSignUpFailed()
       else if (params.handleLoginFailed) params.handleLoginFailed(error)
-      else alertFailure('loginError')
+      else showAlert(...wordsFor(error, t('errorMessages.loginErrorTitle'), t('errorMessages.loginErrorText')))
       throw error
     }
   }

@@ -71,6 +71,9 @@ export function isLost(error: unknown): boolean {
   return status >= 500 || reason === 'network' || reason === 'timeout' || reason === 'unreadable'
 }
 
+/** The server has not looked at it, as it was asked too often in a short time. */
+export const isThrottled = (error: unknown): boolean => readFailure(error).status === 429
+
 /** A word like INVALID_CODE or invalid-code, and not what was typed. */
 const isKind = (code = '') => /^[a-z]+([-_/][a-z]+)*$/i.test(code)
 

@@ -23,4 +23,13 @@ export const de: typeof en = {
   configurationLoadErrorMessage: 'Die Einstellungen der App konnten nicht geladen werden.',
   networkErrorTitle: 'Keine Verbindung',
   networkErrorMessage: 'Keine Internetverbindung. Bitte prüfe dein Netzwerk.',
+  tooManyTries: {
+    title: 'Zu viele Versuche',
+    message: 'Bitte warte kurz und versuche es dann noch einmal.',
+    seconds: {
+      one: 'Bitte versuche es in einer Sekunde noch einmal.',
+      other: 'Bitte versuche es in {{count}} Sekunden noch einmal.',
+    },
+    minutes: 'Bitte versuche es in {{count}} Minuten noch einmal.',
+  },
 }

@@ -21,4 +21,10 @@ export const en = {
   configurationLoadErrorMessage: 'App configuration failed to load.',
   networkErrorTitle: 'Network error',
   networkErrorMessage: 'No internet connection, please check your network.',
+  tooManyTries: {
+    title: 'Too many tries',
+    message: 'Please wait a moment, then try again.',
+    seconds: { one: 'Please try again in a second.', other: 'Please try again in {{count}} seconds.' },
+    minutes: 'Please try again in {{count}} minutes.',
+  },
 }

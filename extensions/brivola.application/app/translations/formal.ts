@@ -10,4 +10,12 @@ export const formal: SomeTexts<typeof en> = {
   },
   emptyListMessage: 'Wir haben nichts gefunden, das wir Ihnen zeigen können.',
   networkErrorMessage: 'Keine Internetverbindung. Bitte prüfen Sie Ihr Netzwerk.',
+  tooManyTries: {
+    message: 'Bitte warten Sie kurz und versuchen Sie es dann noch einmal.',
+    seconds: {
+      one: 'Bitte versuchen Sie es in einer Sekunde noch einmal.',
+      other: 'Bitte versuchen Sie es in {{count}} Sekunden noch einmal.',
+    },
+    minutes: 'Bitte versuchen Sie es in {{count}} Minuten noch einmal.',
+  },
 }

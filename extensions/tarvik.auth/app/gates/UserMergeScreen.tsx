@@ -9,7 +9,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getErrorMessage, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages } from '../errorTexts'
 import { TextField } from '../fields/TextField'
 import { ext } from '../names'
@@ -56,7 +56,7 @@ function useMerge(onMergeSuccess?: () => void) {
     } catch (error) {
       if (readFailure(error).answer) return refuse(error)
       console.log('Error merging user: ', kindOf(error))
-      showAlert(ERROR_TITLE, ERROR_MESSAGE)
+      showAlert(...wordsFor(error, ERROR_TITLE, ERROR_MESSAGE))
     }
   }
   function merge() {

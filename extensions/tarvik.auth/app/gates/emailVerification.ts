@@ -2,20 +2,23 @@ import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { UserProfile } from 'brivola.application/app/customer/types'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { t } from 'tarvik.vrelmont/app/texts'
 import { isUserVerified } from '../profile/verification'
 
 /** Has the server send the mail with which the customer confirms his address, and says whether that worked. */
 export async function sendVerificationEmail(accessToken: string, email: string): Promise<unknown> {
-  const alertFailure = () =>
-    showAlert(t('emailVerification.verificationErrorTitle'), t('emailVerification.verificationErrorMessage', { email }))
   try {
     const answer = await apiRequest('/users/request-email-activation/', { method: 'POST', token: accessToken })
     showAlert(t('emailVerification.verificationSentTitle'), t('emailVerification.verificationSentMessage', { email }))
     return answer
   } catch (error) {
     console.warn('Error sending verification email: ', kindOf(error))
-    alertFailure()
+    const [title, message] = [
+      t('emailVerification.verificationErrorTitle'),
+      t('emailVerification.verificationErrorMessage', { email }),
+    ]
+    showAlert(...wordsFor(error, title, message))
     return error
   }
 }

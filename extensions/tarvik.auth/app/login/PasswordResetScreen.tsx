@@ -8,24 +8,18 @@ import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 
-type ResetResult = 'sent' | 'unknownEmail' | 'failed'
-
 /** Has the server send instructions to the address. Nobody is signed in, so no token goes along. */
-async function requestPasswordReset(email: string): Promise<ResetResult> {
-  try {
-    const address = path`/clients/${getClientId()}/request-password-reset/`
-    const { code } = await apiRequest(address, { method: 'POST', token: null, body: { email } })
-    return code === 'NO_EMAIL_FOUND' ? 'unknownEmail' : 'sent'
-  } catch (error) {
-    console.log('Attempt to send password reset email failed: ', kindOf(error))
-    return 'failed'
-  }
+async function requestPasswordReset(email: string): Promise<'sent' | 'unknownEmail'> {
+  const address = path`/clients/${getClientId()}/request-password-reset/`
+  const { code } = await apiRequest(address, { method: 'POST', token: null, body: { email } })
+  return code === 'NO_EMAIL_FOUND' ? 'unknownEmail' : 'sent'
 }
 
 const firm = { cancelable: false }
@@ -56,11 +50,18 @@ function usePasswordReset({ navigation, route }: ResetProps) {
         firm,
       )
     },
-    failed: () => showAlert(t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')),
+  }
+  async function send() {
+    try {
+      ends[await requestPasswordReset(email)]()
+    } catch (error) {
+      console.log('Attempt to send password reset email failed: ', kindOf(error))
+      showAlert(...wordsFor(error, t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')))
+    }
   }
   function reset() {
     if (!/\S+@\S+\.\S+/.test(email)) return showAlert(t('errorTitles.badEmailAddress'), t('errorMessages.badEmailAddress'))
-    run(async () => ends[await requestPasswordReset(email)]())
+    run(send)
   }
   return { email, setEmail, isLoading: isBusy, reset }
 }

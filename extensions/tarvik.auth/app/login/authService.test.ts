@@ -34,7 +34,7 @@ test.each([
   ['no network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
 ])('a login by a field of the profile with %s', async (_, answer, expected) => {
   serve({ '/users/login/': answer })
-  expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toEqual(expected)
+  expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toMatchObject(expected)
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { kindOf, readFailure } from '@app/resources'
+import { isThrottled, kindOf, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -12,7 +12,7 @@ const signedOut = { token: null }
 /** The server has decided against it. A fault of its own, or none of its answers, decides nothing. */
 export function isRefusal(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
-  return reason === 'refused' && status < 500
+  return reason === 'refused' && status < 500 && !isThrottled(error)
 }
 
 let guess: Promise<string> | undefined
@@ -34,10 +34,12 @@ export interface IdentifierCheck {
   isFraud: boolean
   error: boolean
   isRegistered: boolean
+  /** What to tell of the `error`: a code, or the failure itself. */
   statusCode?: string
+  failure?: unknown
 }
 
-const refusedIdentifier = (statusCode: string): IdentifierCheck => ({
+const refusedIdentifier = (statusCode: string, failure?: unknown): IdentifierCheck => ({
   isEmail: false,
   isPhone: false,
   hasPassword: false,
@@ -46,6 +48,7 @@ const refusedIdentifier = (statusCode: string): IdentifierCheck => ({
   error: true,
   isRegistered: false,
   statusCode,
+  failure,
 })
 
 interface IdentifierAnswer {
@@ -84,13 +87,13 @@ export const authService = {
     }
   },
 
-  async requestOTP(email: string): Promise<{ success: boolean }> {
+  async requestOTP(email: string): Promise<{ success: boolean; error?: unknown }> {
     try {
       const query = { client_id: getClientId() }
       await apiRequest(users('request-otp'), { ...signedOut, method: 'POST', query, body: { email } })
       return { success: true }
-    } catch {
-      return { success: false }
+    } catch (error) {
+      return { success: false, error }
     }
   },
 
@@ -147,11 +150,12 @@ export const authService = {
     } catch (error) {
       const { status, answer } = readFailure<IdentifierAnswer & { status_code: string }>(error)
       if (status === 404 && answer) return describeIdentifier(answer, false)
-      return refusedIdentifier(status === 400 ? answer?.status_code || 'INVALID_IDENTIFIER' : 'UNEXPECTED_ERROR')
+      if (status === 400) return refusedIdentifier(answer?.status_code || 'INVALID_IDENTIFIER')
+      return refusedIdentifier('UNEXPECTED_ERROR', error)
     }
   },
 
-  async loginWithUserField(fields: object): Promise<{ success: boolean; token?: string; code?: string }> {
+  async loginWithUserField(fields: object): Promise<{ success: boolean; token?: string; code?: string; failure?: unknown }> {
     try {
       const answer = await apiRequest<{ access_token?: string; token?: string }>(users('login'), {
         ...signedOut,
@@ -163,7 +167,9 @@ export const authService = {
       return token ? { success: true, token } : { success: false, code: 'INVALID_CREDENTIALS' }
     } catch (error) {
       console.warn('Could not login using user_field auth method', kindOf(error))
-      return { success: false, code: isRefusal(error) ? 'INVALID_CREDENTIALS' : 'UNEXPECTED_ERROR' }
+      return isRefusal(error)
+        ? { success: false, code: 'INVALID_CREDENTIALS' }
+        : { success: false, code: 'UNEXPECTED_ERROR', failure: error }
     }
   },
 }

@@ -11,6 +11,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { useClientsBar } from '../loginFlow/useFlowHeader'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
@@ -60,13 +61,12 @@ const providersWithTexts = ['facebook', 'google', 'apple'] as const
 
 /** Tells what the error was, but never what was sent: it holds passwords and tokens. */
 export function explainFailure(error: unknown, provider = '', goBack = () => {}) {
-  const { code, reason } = readFailure(error)
+  const { code } = readFailure(error)
   console.log('login failed for provider:', provider, kindOf(error))
-  // What the customer can do something about.
-  if (reason === 'network' || reason === 'timeout' || code === 'USER_DOES_NOT_EXIST') return alertFailure(error)
+  if (code === 'USER_DOES_NOT_EXIST') return alertFailure(error)
   const named = providersWithTexts.find(name => name === provider)
   if (code !== 'REGISTRATION_METHOD_DISABLED') {
-    return showAlert(t('loginScreen.loginFailedTitle'), t('loginScreen.loginFailedMessage'))
+    return showAlert(...wordsFor(error, t('loginScreen.loginFailedTitle'), t('loginScreen.loginFailedMessage')))
   }
   showAlert(
     named ? t(`loginScreen.${named}.title`) : t('loginScreen.loginFailedTitle'),

@@ -5,6 +5,7 @@ import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/rou
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { t } from '../texts'
@@ -42,9 +43,9 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
   const requestCode = () =>
     asking.run(async () => {
       accepted.current.clear()
-      const { success } = await authService.requestOTP(email)
+      const { success, error } = await authService.requestOTP(email)
       if (success) setCodeStep(true)
-      else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
+      else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
     })
 
   /** The code stays in its field, to be mended or tried again. */

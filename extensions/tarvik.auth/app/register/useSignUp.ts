@@ -1,4 +1,4 @@
-import { isLoadFailure, isLost, readFailure } from '@app/resources'
+import { isLoadFailure, isLost, isThrottled, readFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { login, register } from '../login/signIn'
 import type { FieldNames } from '../profile/progressiveProfiling'
@@ -20,7 +20,7 @@ export function useSignUp() {
       await dispatch(login(email, password))
       return true
     } catch (error) {
-      if (!isRefused(error)) throw error
+      if (!isRefused(error) || isThrottled(error)) throw error
       return false
     }
   }

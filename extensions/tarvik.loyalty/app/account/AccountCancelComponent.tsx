@@ -12,6 +12,7 @@ import { sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
 import { getDocuments, linkTarget } from 'tarvik.auth/app/terms/documents'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -60,8 +61,9 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
     } catch (error) {
       console.warn('Error occurred trying to delete account -> ', kindOf(error))
       sessionCheck.isEnding = false
-      const message = isUnheard.current ? 'alertMaybeDeletedMessage' : 'alertRequestErrorMessage'
-      showAlert(t('accountCancelComponent.alertRequestErrorTitle'), t(`accountCancelComponent.${message}`))
+      const title = t('accountCancelComponent.alertRequestErrorTitle')
+      if (isUnheard.current) showAlert(title, t('accountCancelComponent.alertMaybeDeletedMessage'))
+      else showAlert(...wordsFor(error, title, t('accountCancelComponent.alertRequestErrorMessage')))
       return undefined
     }
   }

@@ -6,6 +6,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { isNonEmptyString } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { t } from '../texts'
 import { OfferRow, type OfferRowStyle } from './OfferRow'
@@ -31,7 +32,7 @@ export function NewsletterItem({ style, showBottomLine = false, renderDivider }:
       await dispatch(updateProfile({ notificationpreferences: { is_email_enabled: !isSubscribed } }))
     } catch (error) {
       console.error('The newsletter preference was not changed:', kindOf(error))
-      showAlert(t('newsletter.errorTitle'), t('newsletter.errorMessage'))
+      showAlert(...wordsFor(error, t('newsletter.errorTitle'), t('newsletter.errorMessage')))
     }
   }
   return (

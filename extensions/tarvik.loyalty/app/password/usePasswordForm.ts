@@ -9,17 +9,17 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
-import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import { findPasswordFault, type PasswordFieldName, type PasswordInput, type PasswordTask } from './passwordRules'
 
 const empty = { oldPassword: '', newPassword: '', newPasswordRepeat: '' }
 
-/** The server answered in its own words that it did not take the password: not a broken server, and not a refused session. */
+/** The server answered in its own words that it did not take the password: not a broken or busy one, nor a refused session. */
 function isRefusal(error: unknown): boolean {
   const { reason, answer, status = 0 } = readFailure(error)
-  return reason === 'refused' && Boolean(answer) && ![401, 403].includes(status) && status < 500
+  return reason === 'refused' && Boolean(answer) && ![401, 403, 429].includes(status) && status < 500
 }
 
 async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Required<PasswordInput>): Promise<boolean> {
@@ -79,7 +79,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
       finish(t('passwordChange.setSuccess'))
     } catch (error) {
       console.warn('Error occurred while setting password -> ', kindOf(error))
-      showAlert(t('passwordChange.errorTitle'), t('passwordChange.setPasswordFailed'))
+      showAlert(...wordsFor(error, t('passwordChange.errorTitle'), t('passwordChange.setPasswordFailed')))
     }
   }
 

@@ -1,5 +1,7 @@
 import { requestFailure } from '@app/resources'
+import { brivola } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { getErrorMessage, getErrorTitle, getStatusCode } from './errorTexts'
 
 const table = { UNEXPECTED_ERROR: 'Something went wrong', WRONG: 'That is wrong', 404: 'Not there', constructor: 'x' }
@@ -16,7 +18,6 @@ test.each([
   [{ message: 'IntegrityError at /users/', ...refused({}, 500) }, 'Something went wrong'],
   [refused({ detail: 'IntegrityError at /users/', data: { detail: 'IntegrityError at /users/' } }, 500), 'Something went wrong'],
   [refused({ data: { detail: 'Invalid token.' } }, 401), 'Something went wrong'],
-  [refused({ detail: 'Too many tries.' }, 429), 'Too many tries.'],
   [{ code: 'WRONG' }, 'That is wrong'],
   [refused({}, 404), 'Not there'],
   [refused({ data: { code: 'WRONG', email: ['Taken'] } }), 'That is wrong'],
@@ -35,6 +36,19 @@ test('whoever has no connection reads so', () => {
   expect(getErrorMessage(requestFailure('timeout'), table)).toContain('networkErrorMessage')
   expect(getErrorTitle(requestFailure('network'), table)).toContain('networkErrorTitle')
   jest.restoreAllMocks()
+})
+
+test.each([
+  [{ detail: 'Request was throttled. Expected available in 30 seconds.' }, 'Please try again in 30 seconds.'],
+  [{ data: { detail: 'Zu viele Anfragen, bitte warte 1 Sekunde.' } }, 'Please try again in a second.'],
+  [{ message: 'Wait for 2000 seconds' }, 'Please try again in 34 minutes.'],
+  [{ detail: 'Try again in 5 min.' }, 'Please try again in 5 minutes.'],
+  [{ detail: 'Throttled' }, 'Please wait a moment, then try again.'],
+  [{ code: 'WRONG' }, 'That is wrong'],
+])('whoever has tried too often reads in his language how long to wait: %j', (answer, message) => {
+  I18n.translations = getTranslationsFromExtensions({ 'brivola.application': { brivola } })
+  expect(getErrorMessage(refused(answer, 429), table)).toBe(message)
+  I18n.translations = {}
 })
 
 test('a title comes from the table alone', () => {

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { readFailure } from '@app/resources'
+import { isThrottled, readFailure } from '@app/resources'
 import { t } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { fieldErrors } from './fieldErrors'
@@ -18,10 +18,14 @@ function lookUp(error: unknown, table: ErrorTable): string | undefined {
 
 const hasNoConnection = (error: unknown): boolean => ['network', 'timeout'].includes(readFailure(error).reason ?? '')
 
-/** Who has tried too often learns it, and how long he has to wait, beside the fields. */
-const limitText = (status: number, data: unknown): string => {
-  const { detail } = Object(data)
-  return status === 429 && typeof detail === 'string' ? detail : ''
+/** The server's sentence is in a language of its own. Only the time in it counts: "Expected available in 30 seconds." */
+function tooManyTries(error: unknown): string {
+  const { data, message } = readFailure(error)
+  const [, number, unit] = /(\d+)\s*(s|min)/i.exec(`${Object(data).detail} ${message}`) ?? []
+  if (!number) return t('tooManyTries.message')
+  const seconds = Number(number) * (unit?.toLowerCase() === 'min' ? 60 : 1)
+  if (seconds <= 120) return t('tooManyTries.seconds', { count: seconds })
+  return t('tooManyTries.minutes', { count: Math.ceil(seconds / 60) })
 }
 
 /** What to tell the customer about a failure. */
@@ -29,17 +33,24 @@ export function getErrorMessage(error: unknown, errorMessages: ErrorTable): stri
   const { message, data, status = 0 } = readFailure(error)
   // What a broken server says is for developers.
   const isForCustomers = status < 500
-  if (message && isForCustomers) return message
+  if (message && isForCustomers && !isThrottled(error)) return message
   const found = lookUp(error, errorMessages)
   if (found) return translated(found)
   if (hasNoConnection(error)) return t('networkErrorMessage')
-  return (isForCustomers && (limitText(status, data) || fieldErrors(data))) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
+  if (isThrottled(error)) return tooManyTries(error)
+  return (isForCustomers && fieldErrors(data)) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
 }
 
 export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   const found = lookUp(error, errorTitles)
-  return !found && hasNoConnection(error) ? t('networkErrorTitle') : translated(found ?? errorTitles.UNEXPECTED_ERROR ?? '')
+  if (found) return translated(found)
+  if (hasNoConnection(error)) return t('networkErrorTitle')
+  return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
+
+/** For screens with words of their own: who has no connection, or has tried too often, reads that in their place. */
+export const wordsFor = (error: unknown, title: string, message: string): [title: string, message: string] =>
+  hasNoConnection(error) || isThrottled(error) ? [getErrorTitle(error, {}), getErrorMessage(error, {})] : [title, message]
 
 /** Below what went wrong may stand what he can do about it. */
 export const withHint = (message: string, hint?: string | false): string => (hint ? `${message}\n\n${hint}` : message)

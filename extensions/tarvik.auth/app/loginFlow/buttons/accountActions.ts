@@ -29,8 +29,8 @@ async function logIn({ dispatch, flow }: ActionContext) {
 
 async function logInWithFields({ dispatch, flow }: ActionContext) {
   async function askForToken() {
-    const { token, code = 'INVALID_CREDENTIALS' } = await authService.loginWithUserField(filledAnswers(sentBy(flow.form.state())))
-    if (!token) throw { code }
+    const { token, failure, code } = await authService.loginWithUserField(filledAnswers(sentBy(flow.form.state())))
+    if (!token) throw failure ?? { code }
     return token
   }
   try {

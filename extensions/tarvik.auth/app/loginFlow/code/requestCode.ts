@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { authService } from '../../login/authService'
 import { ext } from '../../names'
 import { t } from '../../texts'
@@ -18,8 +19,8 @@ export const openCodeScreen = (email: string) =>
 
 /** Has a code sent by e-mail; its screen follows. */
 export async function requestCode(email: string, flow: FlowScreen): Promise<void> {
-  const { success } = await authService.requestOTP(email)
+  const { success, error } = await authService.requestOTP(email)
   if (hasLeft(flow)) return
   if (success) openCodeScreen(email)
-  else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
+  else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
 }

@@ -62,7 +62,7 @@ export async function identify(flow: FlowScreen, ways: Ways): Promise<Identifier
   ])
   if (hasLeft(flow)) return undefined
   if (!found.error && mayGoOn(found, ways)) return found
-  alertFailure(found.error ? found.statusCode : 'ACCOUNT_NOT_FOUND')
+  alertFailure(found.error ? (found.failure ?? found.statusCode) : 'ACCOUNT_NOT_FOUND')
   return undefined
 }
 
