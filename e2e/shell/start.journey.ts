@@ -190,3 +190,18 @@ test('two messages asked for during the start show one after the other', async (
   await expect(notice).toBeInViewport()
   await expect(message).not.toBeInViewport()
 })
+
+test('what has the focus below the window does not push the app out of it', async ({ app, page }) => {
+  await app.open()
+  await expect(page.getByTestId(loginButton)).toBeInViewport({ ratio: 1 })
+  const place = () => page.locator('#root').boundingBox()
+  const before = await place()
+  await page.evaluate(() => {
+    const field = document.createElement('input')
+    field.style.cssText = 'position: absolute; top: calc(100vh + 40px)'
+    document.getElementById('root')!.append(field)
+    field.focus()
+    field.scrollIntoView()
+  })
+  expect(await place()).toEqual(before)
+})

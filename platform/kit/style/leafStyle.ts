@@ -168,6 +168,9 @@ const special = {
   zIndex: true,
 } satisfies Partial<Record<Property, true>>
 
+/** To reach what has the focus, browsers scroll a box that only hides the rest, and nobody can scroll it back. */
+const canClip = globalThis.CSS?.supports('overflow', 'clip')
+
 const leaves = new WeakMap<Style, Style>()
 const nothing: Style = {}
 
@@ -197,6 +200,7 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
+  if (leaf.overflow === 'hidden' && canClip) leaf.overflow = 'clip'
   return leaf
 }
 
