@@ -25,11 +25,14 @@ const isPlain = ({ children }: TextProps) => [children].flat().every(child => ch
 /** Fewer letters fit into a line, and the larger they are, the more of it stays empty where a word does not fit. */
 const LOST_AT_BREAKS = 1.25
 
+/** How many times as large as usual the phone draws its texts, or one that says otherwise itself. */
+export const growthOfLetters = ({ allowFontScaling, maxFontSizeMultiplier: most } = defaults): number =>
+  allowFontScaling === false ? 1 : Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)
+
 /** Larger letters need more lines for the same words. */
-function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier: most }: TextProps): number | undefined {
-  if (!numberOfLines || allowFontScaling === false) return numberOfLines
-  const growth = Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)
-  return growth > 1 ? Math.ceil(numberOfLines * growth * LOST_AT_BREAKS) : numberOfLines
+function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: TextProps): number | undefined {
+  const growth = growthOfLetters({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
+  return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * LOST_AT_BREAKS) : numberOfLines
 }
 
 /** What every text is drawn with. */

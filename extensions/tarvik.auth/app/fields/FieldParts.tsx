@@ -1,4 +1,4 @@
-import { Caption, MarkedPlace, readableOn, Text, View, variable } from '@app/kit'
+import { Caption, growthOfLetters, MarkedPlace, readableOn, Text, View, variable } from '@app/kit'
 import type { ReactNode } from 'react'
 import type { Mark } from './useFaults'
 
@@ -10,21 +10,39 @@ interface LabelledProps {
   children: ReactNode
 }
 
-/** A filled field has lost its placeholder: its label stands above what was entered, inside the field, so that nothing moves. */
-export const Labelled = ({ label, isFilled, style, children }: LabelledProps) => (
-  <View>
-    {children}
-    {isFilled && (
-      <View pointerEvents="none" aria-hidden style={{ ...labelPlace, ...style }}>
-        <Caption numberOfLines={1} maxFontSizeMultiplier={1.2} style={labelText}>
-          {label}
-        </Caption>
-      </View>
-    )}
-  </View>
-)
+/** The room above what was entered is enough for letters a little larger than usual. */
+const MOST_INSIDE = 1.2
+
+/**
+ * A filled field has lost its placeholder: its label stands above what was entered, inside the field, so that nothing moves. Large
+ * letters get a line of their own, which is kept free until then.
+ */
+export function Labelled({ label, isFilled, style, children }: LabelledProps) {
+  const isInside = growthOfLetters() <= MOST_INSIDE
+  const text = (
+    <Caption numberOfLines={1} style={labelText}>
+      {label}
+    </Caption>
+  )
+  return (
+    <View>
+      {!isInside && (
+        <View aria-hidden style={{ ...labelLine, ...style, opacity: isFilled ? 1 : 0 }}>
+          {text}
+        </View>
+      )}
+      {children}
+      {isInside && isFilled && (
+        <View pointerEvents="none" aria-hidden style={{ ...labelPlace, ...style }}>
+          {text}
+        </View>
+      )}
+    </View>
+  )
+}
 
 const labelPlace = { position: 'absolute', top: 3, left: 15, right: 15 }
+const labelLine = { left: 15, marginRight: 15, marginTop: 6 }
 const labelText = { fontSize: 11, lineHeight: 14 }
 
 interface FaultProps {
