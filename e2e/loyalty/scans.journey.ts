@@ -45,9 +45,9 @@ test('a pass that cannot be loaded is there as soon as the server is', async ({ 
   const address = '**/point_pool/**'
   await page.route(address, route => route.abort())
   await app.open()
-  await expect(page.getByTestId('stampPass.error')).toBeVisible()
+  await expect(page.getByText('Deine Stempel können gerade nicht geladen werden')).toBeVisible()
   await page.unroute(address)
-  await page.getByTestId('button.retry').click()
+  await page.getByRole('button', { name: 'Erneut versuchen' }).click()
   await expect(page.getByTestId('stampPass.stamps')).toBeVisible()
 })
 

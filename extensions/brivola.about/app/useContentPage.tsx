@@ -39,16 +39,17 @@ export function useContentPage<Record extends PageRecord>({ route }: Pick<Screen
   const { isBusy, isInitialized, isError } = list.status
   const record: Record | undefined = list.items[0]
   const hasNothing = category === undefined || (isInitialized && !isBusy && !record)
-  const retry = { icon: 'refresh', retryButtonTitle: t('tryAgainButton'), onRetry: list.refresh }
   return {
     record,
+    hasFailed: isError && !record,
+    tryAgain: list.refresh,
     isLoading: !record && !hasNothing,
     /** In place of the page. */
     emptyState: !hasNothing
       ? undefined
       : category === undefined
-        ? { icon: 'error', message: t('preview.noContentErrorMessage') }
-        : { ...retry, message: t(isError ? 'unexpectedErrorMessage' : 'emptyCollectionErrorMessage') },
+        ? { message: t('preview.noContentErrorMessage') }
+        : { onRetry: list.refresh, message: t(isError ? 'unexpectedErrorMessage' : 'emptyCollectionErrorMessage') },
   }
 }
 

@@ -1,5 +1,5 @@
 import { EmptyStateView, ListView, Screen, Spinner } from '@app/kit'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useCallback, useEffect, useState } from 'react'
 import { shallowEqual } from 'react-redux'

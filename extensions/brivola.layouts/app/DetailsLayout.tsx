@@ -1,7 +1,7 @@
 import { bindStyle, Divider, ScrollView, ShimmerPlaceholder, Title, View } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import type { ScrollViewProps } from 'react-native'
-import { LoadFailure } from './LoadFailure'
 import { ext } from './names'
 
 /** Stands for the page of a record while it loads. */

@@ -4,7 +4,7 @@ import type { State } from '@app/resources'
 import { getExtensionSettings } from '@app/settings/selectors'
 import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/app/useContentPage'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { withChildrenRequired } from 'brivola.navigation/app/folders/withSubNavigationScreen'
 import { pictureBar } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -53,6 +53,7 @@ const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
     return (
       <ScrollView onScroll={onScroll} scrollEventThrottle={16}>
         {page.record && <PageText page={page.record} imageSize={screenSettings?.imageSize} />}
+        {page.hasFailed && <LoadFailure isPart isLoading={page.isLoading} onRetry={page.tryAgain} />}
         {page.record && menu && <Divider />}
         {menu}
       </ScrollView>

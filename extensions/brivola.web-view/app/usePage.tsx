@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import type { Navigation, Page } from '@app/device/web-view'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import {
   checkPermissions,
   PERMISSION_TYPES,

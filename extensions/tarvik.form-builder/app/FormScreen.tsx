@@ -12,7 +12,8 @@ import {
   TouchableOpacity,
   View,
 } from '@app/kit'
-import type { Id } from '@app/resources'
+import type { Id, ResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -40,6 +41,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
   const { form, history } = screen
   const content = () => {
     if (screen.isSending || screen.isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (screen.hasFailed) return <LoadFailure onRetry={screen.tryAgain} />
     if (!form) return <EmptyStateView icon="about" message={t('formScreen.empty')} />
     return (
       <LongPage>
@@ -51,7 +53,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
         <VrelButton testID="button.submit" iconName="submit_form" onPress={() => void screen.submit()}>
           {t('formScreen.sendButtonText')}
         </VrelButton>
-        {!form.form_definition?.hide_form_submission_history && <History form={form} submissions={history} />}
+        {history && !form.form_definition?.hide_form_submission_history && <History form={form} list={history} />}
       </LongPage>
     )
   }
@@ -61,12 +63,15 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
 const AT_A_TIME = 40
 
 /** The newest on top. */
-function History({ form, submissions }: { form: AppForm; submissions: readonly FormSubmission[] }) {
+function History({ form, list }: { form: AppForm; list: ResourceList<FormSubmission> }) {
+  const { items: submissions, status } = list
   const shown = useRowsOfPage(submissions.length, AT_A_TIME)
-  if (!submissions.length) return null
+  const hasFailed = status.isError && !submissions.length
+  if (!submissions.length && !hasFailed) return null
   return (
     <View styleName="lg-gutter-top">
       <SectionHeader>{t('formScreen.previousSubmissionsCaption')}</SectionHeader>
+      {hasFailed && <LoadFailure isPart onRetry={list.refresh} />}
       {submissions
         .slice(-shown)
         .toReversed()

@@ -88,7 +88,9 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     change: (key: string, value: unknown) => type({ [key]: value }),
     isSending,
     isLoading: !form && forms.status.isBusy,
-    history: isSignedIn ? history.items : [],
+    hasFailed: !form && forms.status.isError,
+    tryAgain: forms.refresh,
+    history: isSignedIn ? history : undefined,
     submit,
   }
 }

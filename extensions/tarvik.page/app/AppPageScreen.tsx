@@ -3,7 +3,7 @@ import { Html } from '@app/kit/html'
 import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -63,14 +63,7 @@ export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style
   if (isForbidden) return <EmptyStateView icon="error" message={t('userPageNoPermissionErrorMessage')} />
   if (isLoading) return <Spinner styleName="xl-gutter-top" />
   if (!page) {
-    return (
-      <LoadFailure
-        icon="refresh"
-        message={t('defaultPlaceholderMessage')}
-        retryButtonTitle={t('placeholderRetryButtonTitle')}
-        onRetry={reload}
-      />
-    )
+    return <LoadFailure message={t('defaultPlaceholderMessage')} onRetry={reload} />
   }
   return (
     <Screen testID="screen.page">

@@ -1,5 +1,5 @@
 import { bindStyle, Caption, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback } from 'react'
@@ -35,9 +35,7 @@ export default bindStyle(ext('PagesListScreen'))<ScreenProps<{ groupId?: string 
   )
   const empty = (
     <LoadFailure
-      icon="error"
       message={t(isError ? 'pagesListScreen.dataFetchErrorMessage' : 'pagesListScreen.dataNotAvailable')}
-      retryButtonTitle={t('placeholderRetryButtonTitle')}
       onRetry={isError ? list.refresh : undefined}
     />
   )

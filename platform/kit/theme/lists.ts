@@ -20,7 +20,7 @@ export const listEntries = {
     alignItems: 'center',
     justifyContent: 'center',
     padding: variable('largeGutter'),
-    '.part': { flexGrow: 0, minHeight: 0, paddingVertical: variable('smallGutter') },
+    '.part': { flexGrow: 0, minHeight: 0, paddingTop: 0, paddingBottom: variable('mediumGutter') },
     'brivola.ui.View': {
       'brivola.ui.Title': { marginTop: variable('mediumGutter'), textAlign: 'center' },
       'brivola.ui.Subtitle': { marginTop: variable('mediumGutter'), maxWidth: '100%', textAlign: 'center' },

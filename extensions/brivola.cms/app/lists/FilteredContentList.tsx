@@ -1,6 +1,6 @@
 import { Caption, EmptyStateView, GridRow, groupRows, ListView, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { t } from '../texts'

@@ -1,9 +1,9 @@
 import { ListView, Screen } from '@app/kit'
 import type { ResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { t } from 'brivola.application/app/texts'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import type { ReactNode } from 'react'
-import { LoadFailure } from '../LoadFailure'
 
 interface RemoteDataListScreenProps<Item> {
   /** From `useResourceList`, which loads it when it is time. Its `items` may be filtered and sorted. */
@@ -29,7 +29,6 @@ export const hasNothingToShow = ({ items, status }: ResourceList<unknown>): bool
 /** Says why a list has no rows, and asks for them again. */
 export const ListPlaceholder = ({ list, style }: { list: Pick<ResourceList<unknown>, 'status' | 'refresh'>; style?: object }) => (
   <LoadFailure
-    icon="refresh"
     message={t(list.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
     onRetry={list.refresh}
     style={style}

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
 import { bindStyle, EmptyStateView, KeyboardAwareScrollView, Screen, Spinner, type Styled, Text } from '@app/kit'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { Fragment } from 'react'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'

@@ -14,10 +14,10 @@ import {
   TouchableOpacity,
   View,
 } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
 import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/lists/ContentItem'
 import { t as contentText } from 'brivola.cms/app/texts'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ComponentType } from 'react'

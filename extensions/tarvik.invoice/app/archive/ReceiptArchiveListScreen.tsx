@@ -1,7 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { oneAtATime } from '@app/framework'
-import { Caption, Divider, ListView, Screen, SectionHeader, Text, View } from '@app/kit'
+import { Divider, ListView, Screen, SectionHeader, Text, View } from '@app/kit'
 import { type Id, kindOf, useResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useCallback, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -52,14 +53,14 @@ export default function ReceiptArchiveListScreen() {
         loading={list.status.isBusy || deleting > 0}
         RefreshControl={RefreshControl}
         removeClippedSubviews
-        renderHeader={() => <Header hasFailed={list.status.isError} />}
+        renderHeader={() => <Header hasFailed={list.status.isError} refresh={refresh} />}
         renderRow={renderRow}
       />
     </Screen>
   )
 }
 
-const Header = ({ hasFailed }: { hasFailed: boolean }) => (
+const Header = ({ hasFailed, refresh }: { hasFailed: boolean; refresh: () => void }) => (
   <>
     <SectionHeader styleName="md-gutter-top">{t('receiptArchiveListScreen.receiptListCaption')}</SectionHeader>
     <View styleName="md-gutter">
@@ -67,12 +68,8 @@ const Header = ({ hasFailed }: { hasFailed: boolean }) => (
       <VrelButton testID="receiptArchive.add" onPress={() => navigateTo(ext('ScanInvoiceScreen'), { isReceiptArchive: true })}>
         {t('receiptArchiveListScreen.uploadButtonText')}
       </VrelButton>
-      {hasFailed && (
-        <Caption testID="receiptArchive.error" styleName="h-center md-gutter-top">
-          {t('receiptArchiveListScreen.receiptArchiveErrorMessage')}
-        </Caption>
-      )}
     </View>
+    {hasFailed && <LoadFailure isPart message={t('receiptArchiveListScreen.receiptArchiveErrorMessage')} onRetry={refresh} />}
     <Divider styleName="line" />
   </>
 )

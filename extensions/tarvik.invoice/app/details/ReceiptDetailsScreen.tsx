@@ -2,6 +2,7 @@ import { PdfView } from '@app/device/pdf'
 import { type Source, WebView } from '@app/device/web-view'
 import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, Spinner, type StyleOf, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useState } from 'react'
@@ -18,7 +19,7 @@ type Look = StyleOf<'tarvik.invoice.ReceiptDetailsScreen'>
 export const ReceiptDetailsScreen = bindStyle(ext('ReceiptDetailsScreen'))<ScreenProps<ReceiptParams>>(props => {
   const { navigation, style } = props
   const params = getRouteParams(props)
-  const { receipt, isLoading } = useReceipt(params)
+  const { receipt, isLoading, hasFailed, tryAgain } = useReceipt(params)
   const isRefund = params.activity?.metadata?.type === 'vat_refund'
 
   useLayoutEffect(() => {
@@ -32,7 +33,7 @@ export const ReceiptDetailsScreen = bindStyle(ext('ReceiptDetailsScreen'))<Scree
       ) : isRefund ? (
         <EmptyStateView icon="about" message={t('receiptDetailsScreen.vatRefundReceipt')} />
       ) : (
-        <Content receipt={receipt} style={style} />
+        <Content receipt={receipt} tryAgain={hasFailed ? tryAgain : undefined} style={style} />
       )}
     </Screen>
   )
@@ -42,7 +43,14 @@ export default ReceiptDetailsScreen
 
 const options = { cacheEnabled: false, scalesPageToFit: true }
 
-function Content({ receipt, style }: { receipt?: DigitalReceipt; style: Look }) {
+interface ContentProps {
+  receipt?: DigitalReceipt
+  /** Only after a failure: else there is nothing to load. */
+  tryAgain?: () => unknown
+  style: Look
+}
+
+function Content({ receipt, tryAgain, style }: ContentProps) {
   const [pdf, page, photo] = [receipt?.pdf_file, receipt?.html_file, receipt?.image].map(webAddress)
   const web = (source: Source, more = {}) => (
     <WebView testID="receipt.page" source={source} options={{ ...options, ...more }} style={style.webViewStyle} />
@@ -50,7 +58,7 @@ function Content({ receipt, style }: { receipt?: DigitalReceipt; style: Look }) 
   if (pdf) return <Pdf uri={pdf} style={style} />
   if (page) return web({ uri: page })
   if (photo) return web({ html: photoPage(photo, style.webViewStyle.backgroundColor) }, { javaScriptEnabled: false })
-  return <EmptyStateView icon="close" message={t('receiptDetailsScreen.receiptNotLoadedErrorMessage')} />
+  return <LoadFailure message={t('receiptDetailsScreen.receiptNotLoadedErrorMessage')} onRetry={tryAgain} />
 }
 
 function Pdf({ uri, style }: { uri: string; style: Look }) {

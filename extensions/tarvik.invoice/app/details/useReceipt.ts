@@ -22,12 +22,12 @@ export interface ReceiptParams {
 /** The receipt that was handed over, or the one of a purchase. */
 export function useReceipt({ receipt: given, activity }: ReceiptParams) {
   const id = given ? undefined : activity?.metadata?.receipt_id
-  const { data, isFetching } = useQuery({
+  const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [DIGITAL_RECEIPTS_SCHEMA, id],
     queryFn: () => loadReceipt(id!),
     enabled: Boolean(id),
   })
-  return { receipt: given ?? data, isLoading: isFetching && !data }
+  return { receipt: given ?? data, isLoading: isFetching && !data, hasFailed: isError, tryAgain: refetch }
 }
 
 const showErrorInToast = (message = '') =>

@@ -1,5 +1,5 @@
 import { EmptyStateView, Spinner } from '@app/kit'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { t } from '../texts'
 import type { usePlace } from './usePlace'
 

@@ -1,6 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { Button, Divider, Icon, Row, SectionHeader, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
 import { type Id, type State, useResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
@@ -40,11 +41,17 @@ export const Description = ({ place, backgroundColor }: { place: Place; backgrou
 
 /** What the customer can redeem at this place. */
 export function ShopRewards({ shopId }: { shopId: Id }) {
-  const { items } = useResourceList(state => state['tarvik.loyalty'].shopBountiesCollection, {
+  const { items, status, refresh } = useResourceList(state => state['tarvik.loyalty'].shopBountiesCollection, {
     key: shopId,
     load: () => fetchShopBounties(shopId),
   })
-  const header = items.length > 0 && <SectionHeader>{t('placeDetails.bountyCaption')}</SectionHeader>
+  const hasFailed = status.isError && !items.length
+  const header = (items.length > 0 || hasFailed) && (
+    <>
+      <SectionHeader>{t('placeDetails.bountyCaption')}</SectionHeader>
+      {hasFailed && <LoadFailure isPart isLoading={status.isBusy} onRetry={refresh} />}
+    </>
+  )
   return (
     <RewardList
       shopId={shopId}

@@ -1,5 +1,5 @@
 import { EmptyStateView, ListView, Spinner, View } from '@app/kit'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ReactNode } from 'react'
 import type { Place } from '../places'
 import { t } from '../texts'

@@ -11,6 +11,7 @@ import {
   TouchableOpacity,
   View,
 } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useState } from 'react'
 import { Keyboard, useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -96,7 +97,7 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
           keyboardDismissMode="interactive"
           contentContainerStyle={platform.os === 'android' ? { paddingBottom: 60 } : undefined}
           RefreshControl={RefreshControl}
-          emptyView={enabled && <NothingToPick hasFailed={list.status.isError} />}
+          emptyView={enabled && <NothingToPick hasFailed={list.status.isError} refresh={list.refresh} />}
         />
       </ModalFrame>
     </>
@@ -132,9 +133,9 @@ function SearchHeader({ text, onChange, onClose, style }: SearchHeaderProps) {
   )
 }
 
-const NothingToPick = ({ hasFailed }: { hasFailed: boolean }) =>
+const NothingToPick = ({ hasFailed, refresh }: { hasFailed: boolean; refresh: () => void }) =>
   hasFailed ? (
-    <EmptyStateView icon="close" message={t('locationPickerModal.errorMessage')} />
+    <LoadFailure message={t('locationPickerModal.errorMessage')} onRetry={refresh} />
   ) : (
     <EmptyStateView icon="about" message={t('locationPickerModal.emptyMessage')} />
   )

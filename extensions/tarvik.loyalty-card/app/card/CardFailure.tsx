@@ -1,5 +1,5 @@
-import { type Style, Text, View, variable } from '@app/kit'
-import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { Text, View, variable } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { t } from '../texts'
 import type { CardDefinition } from './cardDefinition'
 import { placeOnCard, type Size } from './cardDefinition'
@@ -8,14 +8,9 @@ const centred = { alignItems: 'center', justifyContent: 'center' }
 const small = () => ({ textAlign: 'center', fontSize: variable('text.fontSize') * 0.9 })
 
 /** In place of a card whose code cannot be made yet. */
-export const TokenFailure = ({ size, buttonTextStyle, retry }: { size?: Size; buttonTextStyle?: Style; retry: () => void }) => (
+export const TokenFailure = ({ size, retry }: { size?: Size; retry: () => unknown }) => (
   <View testID="card.tokenError" style={{ ...centred, ...size }}>
-    <Text styleName="h-center" style={{ marginBottom: 20 }}>
-      {t('transferTokenErrorMessage')}
-    </Text>
-    <VrelButton testID="card.retry" iconName="refresh" iconStyle={buttonTextStyle} onPress={retry}>
-      <Text style={buttonTextStyle}>{t('tryAgainButtonText')}</Text>
-    </VrelButton>
+    <LoadFailure isPart message={t('transferTokenErrorMessage')} onRetry={retry} />
   </View>
 )
 

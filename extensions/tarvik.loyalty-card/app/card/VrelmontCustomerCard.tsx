@@ -60,8 +60,7 @@ const Card = drawnWhenChanged((props: VrelmontCustomerCardProps & Styled<'tarvik
   }, [])
 
   if (hasNoProfile) return <CustomerFailure {...props} />
-  if (transfer.state === 'failed')
-    return <TokenFailure size={size.box} buttonTextStyle={style.buttonText} retry={() => void transfer.load()} />
+  if (transfer.state === 'failed') return <TokenFailure size={size.box} retry={transfer.load} />
   if (transfer.state === 'loading')
     return (
       <View testID="card.loading" style={{ ...size.box, justifyContent: 'center' }}>

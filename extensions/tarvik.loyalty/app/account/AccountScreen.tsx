@@ -1,4 +1,4 @@
-import { bindStyle, Divider, Icon, Screen, ScrollView, Spinner, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Divider, Icon, Screen, ScrollView, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -10,6 +10,7 @@ import { withShowLicenseLink } from 'tarvik.auth/app/login/withShowLicenseLink'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { ext } from '../names'
+import { CustomerFailure } from '../points/CustomerFailure'
 import { t } from '../texts'
 import { AccountCancelComponent } from './AccountCancelComponent'
 import { isProfileEditable } from './accountRules'
@@ -92,7 +93,7 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
   if (!user) {
     return (
       <Screen testID="screen.account">
-        <Spinner styleName="xl-gutter-top" />
+        <CustomerFailure isPart={false} />
       </Screen>
     )
   }

@@ -14,6 +14,7 @@ import { ext } from '../names'
 import { PasswordForm } from '../password/PasswordForm'
 import { passwordTaskOf } from '../password/passwordRules'
 import { usePasswordForm } from '../password/usePasswordForm'
+import { CustomerFailure } from '../points/CustomerFailure'
 import { useCountry } from '../profile/useCountry'
 import { t } from '../texts'
 import { AccountCancelComponent } from './AccountCancelComponent'
@@ -66,7 +67,13 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     navigation?.setOptions({ headerRight: () => <GenericNavigationBarItem {...navBarRightComponentProps} /> })
   }, [navigation, navBarRightComponentProps])
 
-  if (!user) return <Screen testID="screen.materialAccount" />
+  if (!user) {
+    return (
+      <Screen testID="screen.materialAccount">
+        <CustomerFailure isPart={false} />
+      </Screen>
+    )
+  }
   const data = { user, customFields, country }
   const configured = components?.find(({ name }) => name === 'FieldsComponent')?.props
 

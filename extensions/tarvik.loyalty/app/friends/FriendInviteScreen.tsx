@@ -1,9 +1,10 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, readableOn, Screen, ScrollView, Spinner, Text, Title, View, variable } from '@app/kit'
-import { isBusy, isInitialized, isValid } from '@app/resources'
+import { bindStyle, readableOn, Screen, ScrollView, Text, Title, View, variable } from '@app/kit'
+import { isBusy, isInitialized, isMissing, isValid } from '@app/resources'
 import { selectClientName } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -23,15 +24,15 @@ function useInviteCode() {
   const dispatch = useDispatch()
   const relationship = useSelector(getCustomerRelationship)
   const isKnown = isValid(relationship)
+  const load = async () => (await dispatch(fetchCustomerRelationship())).payload?.invite_code || alertNoCode()
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
   useEffect(() => {
     if (isKnown) return
-    afterInteractions(() =>
-      dispatch(fetchCustomerRelationship()).then(({ payload }) => payload?.invite_code || alertNoCode(), alertNoCode),
-    )
+    afterInteractions(() => load().catch(() => undefined))
   }, [])
   const inviteCode = relationship.invite_code ?? ''
-  return { inviteCode, isLoading: !inviteCode && (isBusy(relationship) || !isInitialized(relationship)) }
+  const isLoading = !inviteCode && (isBusy(relationship) || !isInitialized(relationship))
+  return { inviteCode, isLoading, hasFailed: isMissing(relationship), tryAgain: load }
 }
 
 /** Shows the customer's invite code, and sends it to friends. */
@@ -39,7 +40,7 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
   useScreenTitle(t('friendInviteButtonText'))
   const { navigation, style } = props
   const { enableTitleNavBar = false, showTitle = true } = getRouteParams(props).shortcut?.settings ?? {}
-  const { inviteCode, isLoading } = useInviteCode()
+  const { inviteCode, isLoading, hasFailed, tryAgain } = useInviteCode()
   const clientName = useSelector(selectClientName)
   const settings = useSelector(getInviteSettings) ?? {}
   const { invite_url: inviteUrl, app_invite_image_url: picture } = settings
@@ -57,10 +58,10 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
     })
   }, [navigation, enableTitleNavBar, style, title])
 
-  if (isLoading) {
+  if (isLoading || hasFailed) {
     return (
       <Screen testID="screen.friendInvite">
-        <Spinner styleName="xl-gutter-top" />
+        <LoadFailure isLoading={isLoading} onRetry={tryAgain} />
       </Screen>
     )
   }

@@ -2,6 +2,7 @@ import { type Busy, useBusy } from '@app/framework'
 import { Spinner, Text, Title, View, variable } from '@app/kit'
 import { isBusy, isError, isValid } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -9,7 +10,6 @@ import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { AmountPicker } from 'tarvik.core-ui/app/buttons/AmountPicker'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
-import { InlineListFailure } from '../ListFailure'
 import { ask } from '../rewards/redemption/questions'
 import { reloadUnwaited } from '../state/performReload'
 import { fetchSendPointsList } from '../state/requests'
@@ -95,7 +95,11 @@ export function SendPointsForm() {
     if (!isKnown) load()
   }, [])
   if (isKnown) return <AmountForm balance={relationship.points ?? 0} />
-  return isError(relationship) && !isBusy(relationship) ? <InlineListFailure onRetry={load} /> : <Spinner styleName="xl-gutter" />
+  return isError(relationship) && !isBusy(relationship) ? (
+    <LoadFailure isPart onRetry={load} />
+  ) : (
+    <Spinner styleName="xl-gutter" />
+  )
 }
 
 function AmountForm({ balance }: { balance: number }) {

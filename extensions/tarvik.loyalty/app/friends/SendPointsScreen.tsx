@@ -1,8 +1,8 @@
 import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
-import { ListFailure } from '../ListFailure'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'
 import { fetchSendPointsList } from '../state/requests'
@@ -46,7 +46,7 @@ export default function SendPointsScreen() {
 
 const NothingSent = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
   hasFailed ? (
-    <ListFailure testID="sendPoints.error" message={t('sendPointsScreen.list.error')} onRetry={onRetry} />
+    <LoadFailure testID="sendPoints.error" message={t('sendPointsScreen.list.error')} onRetry={onRetry} />
   ) : (
     <EmptyStateView icon="about" message={t('sendPointsScreen.list.empty')} />
   )

@@ -2,12 +2,12 @@ import { Divider, ListView, Screen, Text } from '@app/kit'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
-import { ListFailure } from '../ListFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
 import { ActivityFeedItem, type ActivityFeedItemStyle } from './ActivityFeedItem'
@@ -56,7 +56,7 @@ export function ActivityFeed(props: ActivityFeedProps) {
 }
 
 function NoActivities({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
-  if (hasFailed) return <ListFailure testID="errorView" icon="close" onRetry={onRetry} />
+  if (hasFailed) return <LoadFailure testID="errorView" message={t('activityFeed.error')} onRetry={onRetry} />
   return (
     <Text testID="emptyView" styleName="h-center xl-gutter">
       {t('activityFeed.placeholder')}

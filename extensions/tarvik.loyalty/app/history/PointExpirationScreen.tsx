@@ -3,9 +3,9 @@ import { path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { useQuery } from '@tanstack/react-query'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useEffect } from 'react'
 import { alertFailure } from '../errorTexts'
-import { ListFailure } from '../ListFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
 
@@ -35,7 +35,7 @@ export default function PointExpirationScreen() {
   return (
     <Screen testID="pointExpiration">
       {!data ? (
-        <ListFailure testID="errorView" icon="close" onRetry={() => void refetch()} />
+        <LoadFailure testID="errorView" onRetry={refetch} />
       ) : data.sum > 0 ? (
         <Expiring {...data} />
       ) : (

@@ -1,6 +1,7 @@
 import { getExtension } from '@app/framework'
 import { type AnyComponent, bindStyle, PullToRefresh, Screen, Spinner, type StyleOf, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect, useRef, useState } from 'react'
@@ -8,7 +9,6 @@ import { LongPage } from 'tarvik.core-ui/app/lists/LongPage'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { FriendInviteModal } from '../friends/FriendInviteModal'
-import { ListFailure } from '../ListFailure'
 import { ext } from '../names'
 import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
 import { t } from '../texts'
@@ -134,6 +134,6 @@ const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
         />
       </View>
     )}
-    <ListFailure testID="loyalty.error" onRetry={onRetry} />
+    <LoadFailure testID="loyalty.error" onRetry={onRetry} />
   </>
 )

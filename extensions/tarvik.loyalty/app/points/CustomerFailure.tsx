@@ -14,9 +14,13 @@ export const isProfileMissing = (state: State): boolean => isAuthenticated(state
 export const isCustomerMissing = (state: State): boolean =>
   isProfileMissing(state) || (isAuthenticated(state) && isMissing(getCustomerRelationship(state)))
 
+interface CustomerFailureProps extends Pick<TreeComponentProps, 'tryAgain'> {
+  isPart?: boolean
+}
+
 /** Stands where the customer's name, points or card belong. */
-export function CustomerFailure({ tryAgain }: Pick<TreeComponentProps, 'tryAgain'>) {
+export function CustomerFailure({ tryAgain, isPart = true }: CustomerFailureProps) {
   const dispatch = useDispatch()
   const isLoading = useSelector(state => isBusy(profileOf(state)) || isBusy(getCustomerRelationship(state)))
-  return <LoadFailure isPart isLoading={isLoading} onRetry={tryAgain ?? (() => dispatch(loadWhatIsMissing()))} />
+  return <LoadFailure isPart={isPart} isLoading={isLoading} onRetry={tryAgain ?? (() => dispatch(loadWhatIsMissing()))} />
 }

@@ -1,5 +1,6 @@
 import { Screen, Spinner, View } from '@app/kit'
 import type { ReactNode } from 'react'
+import { CustomerFailure } from '../points/CustomerFailure'
 import type { ProfileForm } from './useProfileForm'
 
 const overForm = { position: 'absolute', top: 0, left: 0, right: 0 }
@@ -23,7 +24,8 @@ export const ProfileFormFrame = ({ form, testID, children }: FormScreenProps) =>
         {children()}
       </View>
     )}
-    {(!form.user || form.isSaving) && (
+    {!form.user && <CustomerFailure isPart={false} />}
+    {form.user && form.isSaving && (
       <View style={overForm}>
         <Spinner styleName="xl-gutter-top" />
       </View>

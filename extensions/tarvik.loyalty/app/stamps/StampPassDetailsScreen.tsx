@@ -1,7 +1,8 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { hasExtension } from '@app/framework'
-import { EmptyStateView, Screen, ScrollView, Text, Title, View, variable } from '@app/kit'
+import { Screen, ScrollView, Text, Title, View, variable } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -42,20 +43,15 @@ export default function StampPassDetailsScreen(props: ScreenProps) {
   return (
     <Screen testID="screen.stampPass">
       <ScrollView testID="scrollView" refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}>
-        {isError ? <Failure isLoading={isFetching} onRetry={refresh} /> : data && <Pass pass={data} onStamped={refreshLater} />}
+        {isError ? (
+          <LoadFailure message={t('stampPassDetailsScreen.errorMessage')} isLoading={isFetching} onRetry={refresh} />
+        ) : (
+          data && <Pass pass={data} onStamped={refreshLater} />
+        )}
       </ScrollView>
     </Screen>
   )
 }
-
-const Failure = ({ isLoading, onRetry }: { isLoading: boolean; onRetry: () => void }) => (
-  <>
-    <EmptyStateView testID="stampPass.error" icon="about" message={t('stampPassDetailsScreen.errorMessage')} />
-    <VrelButton testID="button.retry" loading={isLoading} defaultIcon="refresh" onPress={onRetry}>
-      {t('stampPassDetailsScreen.retryButtonText')}
-    </VrelButton>
-  </>
-)
 
 function Pass({ pass, onStamped }: { pass: StampPass; onStamped: () => void }) {
   const { width } = useWindowDimensions()

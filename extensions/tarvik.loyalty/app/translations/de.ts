@@ -577,7 +577,6 @@ export const de: typeof en = {
     errorMessage: 'Deine Stempel können gerade nicht geladen werden. Bitte versuche es später noch einmal.',
     scanButtonText: 'QR-Code scannen',
     checkinButtonText: 'Vor Ort einchecken',
-    retryButtonText: 'Erneut versuchen',
     collectedStamps: {
       zero: 'Du hast {{stamps}} Stempel.',
       one: 'Du hast {{stamps}} Stempel.',
@@ -724,7 +723,6 @@ export const de: typeof en = {
       title: 'Gesendete {{pointNamePlural}}',
       empty: 'Noch keine {{pointNamePlural}} gesendet',
       error: 'Die Daten konnten nicht geladen werden',
-      retry: 'Erneut versuchen',
     },
     confirmDialog: {
       title: '',
@@ -963,7 +961,6 @@ export const de: typeof en = {
   totalRewards: {
     totalRewardsTitle: 'Deine Ersparnis',
     durationText: 'Gesamter Zeitraum',
-    errorText: 'Es ist ein Fehler aufgetreten. Bitte versuche es später noch einmal.',
   },
 
   // Posting on Instagram for further points.

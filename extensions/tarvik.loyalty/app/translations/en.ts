@@ -579,7 +579,6 @@ export const en = {
     errorMessage: 'We are not able to get your stamps at the moment. Please, try again later.',
     scanButtonText: 'Scan QR code',
     checkinButtonText: 'Location Checkin',
-    retryButtonText: 'Try again',
     collectedStamps: {
       zero: 'You currently have {{stamps}} stamps.',
       one: 'You currently have {{stamps}} stamp.',
@@ -726,7 +725,6 @@ export const en = {
       title: 'Sent {{pointNamePlural}}',
       empty: 'no {{pointNamePlural}} sent yet',
       error: 'Failed to load data',
-      retry: 'Retry',
     },
     confirmDialog: {
       title: '',
@@ -965,7 +963,6 @@ export const en = {
   totalRewards: {
     totalRewardsTitle: 'Your savings',
     durationText: 'Total time',
-    errorText: 'An error occurred. Please try again later.',
   },
 
   // Posting on Instagram for further points.

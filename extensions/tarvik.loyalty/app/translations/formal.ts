@@ -334,7 +334,6 @@ export const formal: SomeTexts<typeof en> = {
   },
   totalRewards: {
     totalRewardsTitle: 'Ihre Ersparnis',
-    errorText: 'Es ist ein Fehler aufgetreten. Bitte versuchen Sie es später noch einmal.',
   },
   instagramPostingScreen: {
     linkAccountInstruction: 'Verbinden Sie Ihr Instagram-Profil.',

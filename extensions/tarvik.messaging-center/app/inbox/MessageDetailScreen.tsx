@@ -3,6 +3,7 @@ import { kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -63,7 +64,7 @@ export default bindStyle(ext('MessageDetailScreen'))<ScreenProps<{ message?: Inb
   ({ style, ...props }) => {
     const { message: given, serverMessageId } = getRouteParams(props)
     const id = (given?.id ?? serverMessageId) || undefined
-    const { data, isError, isPending } = useMessage(id, serverMessageId !== undefined)
+    const { data, isError, isPending, refetch } = useMessage(id, serverMessageId !== undefined)
     const { link_token_enabled, link_token_whitelist } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
 
     const isLogged = useRef(false)
@@ -74,7 +75,13 @@ export default bindStyle(ext('MessageDetailScreen'))<ScreenProps<{ message?: Inb
     }, [data])
 
     if (id === undefined) return <Notice testID="message.missing" text={t('messageNotFoundOrIsEmpty')} />
-    if (isError) return <Notice testID="message.error" text={t('loadMessageError')} />
+    if (isError) {
+      return (
+        <Screen>
+          <LoadFailure message={t('loadMessageError')} onRetry={refetch} />
+        </Screen>
+      )
+    }
     if (isPending || !data) {
       return (
         <Screen>

@@ -1,6 +1,5 @@
 export const de = {
   defaultPlaceholderMessage: 'Die Seite kann nicht angezeigt werden',
-  placeholderRetryButtonTitle: 'Erneut versuchen',
   userPageNoPermissionErrorMessage: 'Bitte mit einem für die Seiten berechtigten Benutzer anmelden',
   pagesListScreen: {
     dataFetchErrorMessage: 'Beim Laden der Inhalte ist ein Fehler aufgetreten. Bitte nochmals versuchen.',

@@ -1,8 +1,8 @@
 import { openUrl } from '@app/device/links'
 import { platform } from '@app/device/platform'
-import { bindStyle, EmptyStateView, Screen, Spinner, View } from '@app/kit'
+import { bindStyle, Screen, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { PdfPage } from 'brivola.web-view/app/PdfPage'
@@ -91,6 +91,6 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
 
 const Notice = ({ testID, message, onRetry }: { testID: string; message: string; onRetry?: () => void }) => (
   <Screen>
-    <EmptyStateView icon="error" retryButtonTitle={appText('tryAgainButton')} {...{ testID, message, onRetry }} />
+    <LoadFailure {...{ testID, message, onRetry }} />
   </Screen>
 )

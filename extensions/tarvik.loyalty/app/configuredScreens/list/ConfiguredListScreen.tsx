@@ -3,6 +3,7 @@ import { useBusy } from '@app/framework'
 import { type AnyProps, bindStyle, Divider, EmptyStateView, ListView, Screen, type Styled } from '@app/kit'
 import type { AnyRecord } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useRef, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
@@ -12,7 +13,6 @@ import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
-import { ListFailure } from '../../ListFailure'
 import { ext } from '../../names'
 import { VouchersInReach } from '../../rewards/voucher/VouchersInReach'
 import { assembleFilterKey } from '../../state/reducer'
@@ -196,7 +196,7 @@ function EmptyView({ isError, isFiltered, onRetry, style, ...props }: EmptyViewP
   const { dataNotAvailableText = t('genericListScreen.dataNotAvailableText') } = props
   const emptyText = isFiltered ? t('genericListScreen.nothingChosenText') : dataNotAvailableText
   return isError ? (
-    <ListFailure testID="genericList.error" icon="close" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
+    <LoadFailure testID="genericList.error" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
   ) : (
     <EmptyStateView testID="genericList.empty" icon="about" message={emptyText} style={style.emptyState} />
   )

@@ -1,8 +1,8 @@
 import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useCallback, useMemo } from 'react'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
-import { InlineListFailure } from '../../ListFailure'
 import type { PromoCodeRecord } from '../../records'
 import { getValidity } from './promoCodes'
 
@@ -45,7 +45,7 @@ export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeG
       RefreshControl={onRefresh && RefreshControl}
       emptyView={
         list.hasFailed && onRefresh ? (
-          <InlineListFailure onRetry={onRefresh} />
+          <LoadFailure isPart onRetry={onRefresh} />
         ) : (
           emptyText && <Text styleName="h-center xl-gutter">{emptyText}</Text>
         )

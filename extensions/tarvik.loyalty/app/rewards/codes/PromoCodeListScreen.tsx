@@ -2,10 +2,10 @@ import { LanguageContext } from '@app/framework'
 import { bindStyle, EmptyStateView, Screen, Spinner, type StyleOf } from '@app/kit'
 import { type State, useChanged, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useContext, useLayoutEffect, useMemo, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
-import { ListFailure } from '../../ListFailure'
 import { ext } from '../../names'
 import type { PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchFetchedPromoBounties } from '../../state/requests'
@@ -46,7 +46,7 @@ export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ styl
     if (activated.isLoading || fetched.isLoading) return <Spinner styleName="xl-gutter-top" />
     if (hasTabs) return <TwoLists {...{ activated, fetched, tab, setTab, style }} onOpen={setOpened} onRefresh={reload} />
     if (!isEmpty) return <PromoCodeGrid list={fetched} onOpen={setOpened} onRefresh={reload} />
-    if (hasFailed) return <ListFailure testID="promoCodes.error" onRetry={reload} />
+    if (hasFailed) return <LoadFailure testID="promoCodes.error" onRetry={reload} />
     return <EmptyStateView icon="error" message={t('promoCodeListScreen.noPromoBounties')} />
   }
   return (

@@ -15,6 +15,7 @@ import {
 import { isBusy } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { goBack } from 'brivola.navigation/app/routing/container'
@@ -23,7 +24,6 @@ import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { ListFailure } from '../../ListFailure'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { getBounties } from '../../state/selectors'
@@ -158,7 +158,7 @@ function MissingContest({ reload }: { reload: () => void }) {
   return (
     <Screen testID="screen.contestDetails">
       {hasFailed ? (
-        <ListFailure testID="contest.error" onRetry={reload} />
+        <LoadFailure testID="contest.error" onRetry={reload} />
       ) : (
         <EmptyStateView icon="error" message={t('contestDetailScreen.rewardNotAvailable')} />
       )}

@@ -1,8 +1,8 @@
 import { EmptyStateView, Screen, Spinner } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useSelector } from 'brivola.redux/app/state'
 import { OfflineModeScreen } from 'tarvik.vrelmont/app/offline/OfflineModeScreen'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { ListFailure } from '../../ListFailure'
 import { t } from '../../texts'
 import { useRewardLoad } from './useReward'
 
@@ -16,7 +16,7 @@ export function MissingReward({ reload }: { reload: () => void }) {
       {isLoading ? (
         <Spinner styleName="xl-gutter-top" size="large" />
       ) : hasFailed ? (
-        <ListFailure testID="reward.error" onRetry={reload} />
+        <LoadFailure testID="reward.error" onRetry={reload} />
       ) : (
         <EmptyStateView testID="reward.missing" icon="error" message={t('bountyDetailsScreen.rewardNotAvailable')} />
       )}

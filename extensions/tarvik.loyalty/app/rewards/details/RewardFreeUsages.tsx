@@ -1,5 +1,6 @@
 import { drawnWhenChanged } from '@app/framework'
 import { Caption, Divider, Spinner, Text, View } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Id } from '../../records'
 import { t } from '../../texts'
@@ -20,7 +21,7 @@ function labelOf(validUntil?: string): string {
 
 /** How often the customer can still have the reward for nothing, and until when. */
 export const RewardFreeUsages = drawnWhenChanged(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
-  const { data, isFetching, isError } = useFreeUsages(rewardId)
+  const { data, isFetching, isError, refetch } = useFreeUsages(rewardId)
   if (isFetching) return <Spinner styleName="md-gutter" />
   if (!isError && !data?.total) return null
   return (
@@ -30,7 +31,7 @@ export const RewardFreeUsages = drawnWhenChanged(({ rewardId, title, containerSt
         {data && <Caption styleName="bold-font">{data.total}</Caption>}
       </View>
       {isError ? (
-        <Text styleName="sm-gutter-top">{t('rewardFreeUsages.errorMessage')}</Text>
+        <LoadFailure isPart message={t('rewardFreeUsages.errorMessage')} onRetry={refetch} />
       ) : (
         data?.usages?.filter(Boolean).map(({ count, valid_until }, index) => (
           <View key={`${index}${valid_until}`}>

@@ -1,8 +1,8 @@
 import { isMotionReduced } from '@app/device/reduced-motion'
 import { List, type StyleOf, View } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
-import { InlineListFailure } from '../../ListFailure'
 import { RowsOfPage } from '../../RowsOfPage'
 import type { Bounty } from '../../records'
 
@@ -25,7 +25,7 @@ interface RewardRowsProps {
 /** A list that could not be loaded is not an empty one. */
 function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
   if (isLoading) return null
-  return hasFailed ? <InlineListFailure onRetry={onRefresh} /> : renderEmpty?.()
+  return hasFailed ? <LoadFailure isPart onRetry={onRefresh} /> : renderEmpty?.()
 }
 
 const idOf = ({ id }: Bounty) => id
