@@ -17,7 +17,12 @@ const banners: Record<string, object> = {
         id: 11,
         order: 0,
         image: picture(1),
-        action: { open_type: 'app_screen', screen: 'tarvik.loyalty.BountyListScreen' },
+        action: {
+          open_type: 'app_screen',
+          screen: 'tarvik.loyalty.BountyListScreen',
+          // No entry of the menu opens the same list: this is what the bar calls it.
+          props: { title: { de: 'Prämien', en: 'Rewards' } },
+        },
       },
       { id: 12, order: 1, image: picture(2), action: { open_type: 'browser', url: '/pages/site.html' } },
       { id: 13, order: 2, image: picture(3), action: { shortcut_ids: ['menu'] } },
