@@ -13,10 +13,10 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
-import { useClientsBar } from '../loginFlow/useFlowHeader'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
+import { useLoginBar } from './loginBar'
 
 /** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. A menu stays. */
 function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
@@ -89,11 +89,11 @@ function useSuccess(onLoginSuccess: () => void) {
 
 /** What the screens for signing in have in common: who may sign in how, and what follows. The first one is the client's. */
 export function useLogin({ navigation, route }: LoginScreenProps, title?: string) {
-  const clientsBar = useClientsBar()
+  const loginBar = useLoginBar()
   useScreenTitle(title)
   useLayoutEffect(() => {
-    if (!title) navigation.setOptions(clientsBar)
-  }, [navigation, title, clientsBar])
+    if (!title) navigation.setOptions(loginBar)
+  }, [navigation, title, loginBar])
   const params = getRouteParams({ route })
   const { onLoginSuccess = openMainNavigation, canGoBack = true } = params
   const [isAuthenticating, setIsAuthenticating] = useState(false)

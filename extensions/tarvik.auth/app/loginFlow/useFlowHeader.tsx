@@ -1,13 +1,11 @@
-import { getExtensionSettings, selectClientName } from '@app/settings/selectors'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
-import { pictureBar } from 'brivola.navigation/app/header/headerStyles'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useLayoutEffect, useMemo, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
+import { useLoginBar } from '../login/loginBar'
 import { useWayBack } from '../login/useLogin'
 import type { FlowParams } from './flowScreen'
 import type { LoginFlowScreen } from './screens/nodes'
@@ -25,18 +23,11 @@ const canSignOut = (isForced: boolean) => {
   return isAuthenticated(state) && (isForced || !isDeviceUser(getUser(state)))
 }
 
-/** Who signs in sees with whom, also where all other bars show their titles. Screen readers say what the picture shows. */
-export function useClientsBar() {
-  const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
-  const title = useSelector(selectClientName)
-  return useMemo(() => ({ ...pictureBar(settings), title }), [settings, title])
-}
-
 /** The way back from a step, which is closed while the server is asked and opens again afterwards. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
   const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
-  const clientsBar = useClientsBar()
+  const loginBar = useLoginBar()
   useWayBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
@@ -44,7 +35,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
     const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
     navigation.setOptions({
       headerShown: true,
-      ...(isEditMode ? { title } : !('title' in options) && clientsBar),
+      ...(isEditMode ? { title } : !('title' in options) && loginBar),
       ...options,
       gestureEnabled: canGoBack,
       // A drawer's button stays.
@@ -52,5 +43,5 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       // A client may hide the header of his own steps.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
-  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode, title, clientsBar])
+  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode, title, loginBar])
 }

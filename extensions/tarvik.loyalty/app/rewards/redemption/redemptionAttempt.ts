@@ -28,7 +28,7 @@ export const createAttempt = (bounty: Bounty, about: Pick<RedemptionAttempt, 'us
   return { key: `${KIND}:${bounty.id}:${time}`, time, bounty, ...about }
 }
 
-/** Who has redeemed something on a holiday still finds it when he is back. */
+/** A redemption whose answer was lost is looked for so long. One that is paid for is kept until its voucher is opened. */
 const LIFETIME_MS = 30 * DAY_MS
 
 async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> {

@@ -1,0 +1,14 @@
+import { getExtensionSettings, selectClientName } from '@app/settings/selectors'
+import { pictureBar } from 'brivola.navigation/app/header/headerStyles'
+import { useSelector } from 'brivola.redux/app/state'
+import { useMemo } from 'react'
+
+/**
+ * The bar above the login shows the client's picture, even where all other bars show titles. Screen readers say the client's name.
+ * The picture is the setting `backgroundImage` of `brivola.navigation`.
+ */
+export function useLoginBar() {
+  const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
+  const title = useSelector(selectClientName)
+  return useMemo(() => ({ ...pictureBar(settings), title }), [settings, title])
+}
