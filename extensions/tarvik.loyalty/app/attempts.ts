@@ -27,7 +27,7 @@ type Read<Kind> = () => Promise<Kind[]>
 export const DAY_MS = 86_400_000
 const INTERVAL_S = 3
 
-/** Gives whether there was room for it. Without any a customer may have his wish all the same. */
+/** Gives whether it could be stored. Where that fails the request may be sent all the same. */
 export const keepAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<boolean> =>
   storage.setItem(key, JSON.stringify(attempt)).then(
     () => true,
@@ -81,7 +81,7 @@ export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Res
 const LAST_PAID = 'lastPaid'
 /** Tells tabs apart. */
 const TAB = Math.random()
-/** Nobody changes to another tab, reads what is asked there and means it within this time. */
+/** Two presses in two tabs within this time are one wish: nobody reads the question in the second tab so fast. */
 const MOMENT_MS = 5000
 
 /** Attempts of the same wish differ in the end of their keys. */
@@ -100,7 +100,10 @@ export const keepFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Pro
     return { isFirst, isKept: isFirst && (await keepAttempt(attempt)) }
   })
 
-/** No answer has come. A reload breaks requests off as well: its page is gone before this, and the next one goes on waiting. */
+/**
+ * Notes that no answer has come, half a second later. A reload breaks requests off as well, but then the page is gone by that time:
+ * nothing is noted, and the reloaded page waits for the outcome.
+ */
 export async function giveUp(attempt: Attempt): Promise<void> {
   await delay(0.5)
   await changeAttempts(async () => {
@@ -132,7 +135,7 @@ export type Outcome =
   /** Nothing can tell. */
   | 'unclear'
 
-/** What the server shows nothing of by then has never reached it. */
+/** A request of which the server shows nothing after this time has never reached it. */
 export const BOOKED_WITHIN_MS = 120_000
 
 /**
@@ -161,7 +164,7 @@ export const endDecided = <Kind extends Attempt>(
     return ended
   })
 
-/** Of one that has succeeded the others must know: what it has changed on the server is no success of theirs. */
+/** Corrects the other open attempts once one has succeeded: none of them may take that one's payment for its own. */
 export async function tellOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
   const last = { wish: wishOf(paid), time: Date.now(), tab: TAB }
   await storage.setItem(LAST_PAID, JSON.stringify(last)).catch(() => undefined)

@@ -7,7 +7,7 @@ export type { Network, NetworkState } from './dev'
 
 let server = ''
 
-/** Whatever it answers, it can be reached. */
+/** Any answer will do, also an error: it shows that the server can be reached. */
 const isServerThere = () =>
   within(5000, fetch(server, { method: 'HEAD' })).then(
     () => true,

@@ -22,7 +22,7 @@ async function placeAnswer(ask: typeof System.checkMultiple): Promise<Result> {
 }
 
 async function requestPlace(rationale?: Rationale): Promise<Result> {
-  // Asked again, who has chosen the rough place would have to defend his choice at every visit.
+  // Who has allowed only the rough place is not asked again: he would have to refuse the exact one at every visit.
   if ((await check(exactPlace)) === RESULTS.GRANTED) return RESULTS.GRANTED
   if (rationale && (await hasRefused(exactPlace))) await explain(rationale)
   return placeAnswer(System.requestMultiple)

@@ -24,7 +24,7 @@ export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    // Who leaves the app comes by the history's entry behind it, and returns to that one.
+    // The entry before this one in the browser's history still holds the link. Who leaves the app passes it and later returns to it.
     window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,

@@ -33,7 +33,7 @@ export interface ExtensionModule {
   appWillMount?(app: App): unknown
   /** The providers are drawn: all extensions at once. The first screen waits for what they promise. */
   appDidMount?(app: App): unknown
-  /** Every `appDidMount` is done: session and settings are there, and the first screen is drawn. */
+  /** Every `appDidMount` is done: session and settings are there. The first screen is drawn right after. */
   appDidFinishLaunching?(app: App): unknown
   appWillUnmount?(app: App): unknown
   renderProvider?(children: ReactNode): ReactNode

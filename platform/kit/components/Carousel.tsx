@@ -9,7 +9,7 @@ import { PageIndicators } from './PageIndicators'
 import { Spinner } from './progress'
 
 const SETTLED_MS = 90
-/** In a page that is not drawn yet, for who scrolls past several at once. */
+/** A spinner in place of a page that is not drawn yet: it shows when somebody scrolls past several pages at once. */
 const waiting = { flex: 1 }
 
 /** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. The browser scrolls and snaps by itself. */

@@ -37,7 +37,7 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   override componentDidMount() {
     if (!(this.props.navigationReady ?? true)) return
     this.subscribe()
-    // A navigator inside another one says nothing of its first screen, when it is drawn after the others.
+    // A nested navigator that is drawn late sends no focus event for its first screen.
     this.lateStart = setTimeout(() => {
       if (this.props.isFocused) this.handleFocus()
     })
@@ -46,7 +46,7 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   override componentDidUpdate(previous: Props) {
     if ((previous.navigationReady ?? true) || !this.props.navigationReady) return
     this.subscribe()
-    // React ends this round first: what is written into the store before that makes it draw everything once more.
+    // After React has finished this update: a change of the store during it would draw everything once more.
     if (this.props.isFocused) queueMicrotask(this.handleFocus)
   }
 

@@ -12,7 +12,7 @@ const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { widt
 /** The ground of items mostly lets the page or a picture through: a shadow makes light titles readable on pale ones. */
 const letsThrough = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
 
-/** A full ground would hide the items' pictures: there ground and title are those of texts on pictures. */
+/** For items with a picture. An opaque item colour would hide it: then the theme's colours for texts on pictures take its place. */
 const onPictures = () =>
   letsThrough()
     ? { ground: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }

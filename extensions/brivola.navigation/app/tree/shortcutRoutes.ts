@@ -17,8 +17,8 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Every screen that a shortcut reaches can also open as a modal, with its shortcut. The first entry of a name counts: that of
- * the shortcut which opens this very screen, and has the settings for it.
+ * Every screen that a shortcut reaches can also open as a modal, with its shortcut. Where several shortcuts reach it, the one that
+ * begins with this screen comes first and counts: it has the settings for it.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
   const isFirst: ModalScreenEntry[] = []

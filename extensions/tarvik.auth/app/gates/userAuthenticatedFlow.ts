@@ -50,7 +50,7 @@ const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerification
 
 const runAgain = () => handleUserAuthenticatedFlow()
 
-/** What a customer has answered, though his profile still lacks it: he would stand before the same form for ever. */
+/** What the customer has answered, though his profile still lacks it. Asked again and again he would never get into the app. */
 let answeredInVain = ''
 const listLacks = (state: State) => JSON.stringify([getMissingAuthData(state), areTermsMissing(state)])
 

@@ -29,5 +29,5 @@ export interface FlowScreen {
 export const FlowScreenContext = createContext<FlowScreen>({ configurationKey: '', params: {}, form: createForm() })
 export const useFlowScreen = () => useContext(FlowScreenContext)
 
-/** What the server answers when the customer has gone elsewhere must not lead him anywhere any more. */
+/** Whether the customer has gone elsewhere while the server was asked: its answer must then open nothing. */
 export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false

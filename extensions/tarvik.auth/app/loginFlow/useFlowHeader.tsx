@@ -15,8 +15,8 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
 }
 
 /**
- * Who is signed in and asked for more can sign out instead; who registers from the device's own account has the way back. Read once:
- * a step that a login ends keeps its header.
+ * Whether the header offers to sign out. A customer who has to add something to his profile can't go back, only sign out; one who
+ * registers from the device's own account can go back. Read once, so that the header stays when the step itself signs him in.
  */
 const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()

@@ -84,7 +84,7 @@ function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected
 function passGates(props: Props, isProtected: boolean) {
   const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions } = props
   const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)
-  // Only they tell what comes before the app, and how customers sign in.
+  // Without the client's settings nobody knows what comes before the app, nor how customers sign in.
   if (!isConfigured && isInternetAvailable === true) return
   if (!handleModalScreens()) return
   if (isInternetAvailable !== true) {

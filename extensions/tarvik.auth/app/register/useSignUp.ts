@@ -10,7 +10,7 @@ const isRefused = (error: unknown) => isLoadFailure(error) && error.meta.operati
 
 /**
  * Makes an account. When the answer is lost, or what follows it fails, the account may be there: trying again signs in first with
- * what was typed. Refused that as well, there is none, or it has another password: the registration tells.
+ * what was typed. When that is refused, either there is no account or it has another password: registering again tells which.
  */
 export function useSignUp() {
   const dispatch = useDispatch()

@@ -39,7 +39,7 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const state = getState()
     const token = getAccessToken(state)
     const told = token && !skipPrivacyLog ? tellServer(token) : undefined
-    // To who has no other account the id is the only way back to what he has collected.
+    // The device's own account is found by this id alone: it stays when that one signs out, else its points would be lost.
     if (isDeviceLoginEnabled() && !isDeviceUser(getUser(state))) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)

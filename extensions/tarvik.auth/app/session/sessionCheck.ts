@@ -33,7 +33,7 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
   if (!(await isSessionOver(dispatch, usePrefetch))) return
-  // Of who has signed in meanwhile, or is about to, that says nothing, and who deletes his account knows it.
+  // No alert for a customer who deletes his account himself, nor when somebody has signed in meanwhile or is about to.
   if (sessionCheck.isEnding || isEntering() || currentToken() !== token) return
   sessionCheck.isInvalid = true
   const buttons = [{ text: 'OK', onPress: () => dispatch(logout()) }]

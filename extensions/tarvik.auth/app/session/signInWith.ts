@@ -80,10 +80,10 @@ interface Login {
 /** Those on their way, in the order in which they were begun. */
 let logins: Login[] = []
 
-/** Whether somebody is about to come in: then the server may refuse who is signed in until now. */
+/** Whether a login is under way. The server may then refuse the former session, which is no reason for an alert. */
 export const isEntering = () => logins.some(({ token, isOvertaken }) => token && !isOvertaken)
 
-/** Who has begun a login that is overtaken is led nowhere by it, and need not read why it failed. */
+/** What a login gives that a later one has overtaken. It never settles, so its screen neither leads on nor shows an error. */
 const toNobody = new Promise<never>(() => {})
 
 /**

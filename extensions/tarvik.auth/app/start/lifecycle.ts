@@ -66,7 +66,7 @@ function followReturns() {
   })
 }
 
-/** What was asked for without a connection comes with it: nobody has to ask for it again himself. */
+/** When the connection comes back, loads what could not be loaded without it. */
 function followConnection() {
   const { dispatch } = getStore()
   let wasConnected: boolean | null = true
@@ -92,7 +92,7 @@ async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   const later = dispatch(askAtStart('later'))
   cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
-  // Only they tell what a customer's profile lacks. After the first start they are there from the last one.
+  // The app settings tell what a customer's profile lacks. Only a first start waits for them: later ones have a stored copy.
   if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => later)
   if (getIsInternetAvailable(getState()) !== true) return
   // A first start has no copy to fall back on: what has failed is worth a second try before the app opens.
@@ -110,7 +110,7 @@ export async function appDidMount(): Promise<void> {
 /** Only the first start after a change of language loads all content anew. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
-  // From now on: the start asks for them anyway.
+  // Not before now: a start in another language loads them by itself.
   follow('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
 }
 

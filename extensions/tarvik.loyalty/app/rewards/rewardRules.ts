@@ -80,7 +80,7 @@ export function getContestStanding(contest: Bounty, isSignedIn: boolean) {
   return contest.show_ranking ? 'ranked' : 'unknown'
 }
 
-/** Whether the customer is asked first. What is activated already was his wish before. */
+/** Whether the customer is asked first. Not before redeeming what he has activated: then he was asked already. */
 export function shouldShowConfirmationDialog(bounty: Partial<Bounty> | undefined, action: 'activate' | 'redeem'): boolean {
   if (!bounty || !Object.keys(bounty).length || (action === 'redeem' && bounty.is_activated)) return false
   const mode = bounty.show_confirmation_dialog ?? 'always'

@@ -34,7 +34,7 @@ function useCouponScan(props: ScanProps) {
       return {}
     })
     if (answer.success && typeof onDone === 'function') onDone()
-    // Without answer too the stamp may be there, and what is refused may have brought it before.
+    // Also after a failure: the answer may have got lost, and a code is refused when an earlier try has brought the stamp.
     dispatch(reloadUnwaited())
     delayedAlert(...explainAnswer(answer))
     leave()

@@ -92,7 +92,7 @@ export function IdentifierInput({
   useEffect(() => {
     const identifier = identifierOf(text, callingCode)
     if (identifier === form.state().values.identifier) return
-    // They are of the one who was typed before.
+    // Both belong to the address or number that stood here before.
     form.forget('email', 'password')
     form.enter({ identifier })
   }, [form, text, callingCode])

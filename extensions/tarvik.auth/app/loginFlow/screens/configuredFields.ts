@@ -8,7 +8,7 @@ interface Node {
 
 const isCustomField = (children: unknown) => ([children].flat()[0] as Node | undefined)?.props?.isCustomField === true
 
-/** The fields that a tree asks for, of whom a situation is that of: "city", "custom_fields.club", "tos" for the terms. */
+/** The fields that a configured screen asks for ("city", "custom_fields.club", "tos"); with a `situation` those shown in it. */
 export function findConfiguredFields(tree: unknown, situation?: Situation): string[] {
   if (Array.isArray(tree)) return [...new Set(tree.flatMap(node => findConfiguredFields(node, situation)))]
   const { name, props } = (tree ?? {}) as Node

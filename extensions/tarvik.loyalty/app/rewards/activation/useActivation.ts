@@ -70,7 +70,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
   const handleBountyActivate = (bounty: Bounty) =>
     run(async () => {
       await activate(bounty)
-      // Without answer too it may have cost points and brought codes, and what is refused may be activated already.
+      // Also after a failure: the answer may have got lost, and a reward is refused when it is activated already.
       dispatch(reloadUnwaited())
       if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
     })

@@ -41,7 +41,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     } catch (error) {
       explain(error)
     }
-    // Without answer too the points may be spent, and who is refused may take part already.
+    // Also after a failure: the answer may have got lost, and a customer is refused when he takes part already.
     dispatch(reloadUnwaited())
   }
 

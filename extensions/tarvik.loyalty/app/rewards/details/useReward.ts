@@ -64,7 +64,7 @@ export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bount
   }, [bounty, onSeen])
 }
 
-/** What is there stays while it is loaded anew: it may be open at the till. */
+/** A reward and the way to load it anew. The old record shows until the new one is there: the page may be open at the till. */
 export function useReward(bountyId?: Id) {
   const dispatch = useDispatch()
   const { found, reload } = useLoadedReward(bountyId)
@@ -87,8 +87,8 @@ export function useRouteReward(props: ScreenProps<RewardParams>) {
 }
 
 /**
- * What is used up leaves the lists, perhaps before the customer has read what came of it: he goes on reading, and no more. While
- * its voucher runs it is there for whoever opens it, also without internet.
+ * The server takes a reward that is used up off the lists, perhaps while the customer still reads its page. The page then keeps
+ * showing it, but it can't be redeemed or activated there. While a reward's voucher lasts the page can be opened, also offline.
  */
 function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   const isOnline = useSelector(getIsInternetAvailable) === true

@@ -73,14 +73,14 @@ const gatherEvidence =
   }
 
 const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
-  // Nobody would hear of it.
+  // The app is in the background: the customer would not see the news.
   if (appState.current() !== 'active') return
   const read = () => openRedemptions(getUser(getState())?.id)
   const open = await read()
   const lists = getBounties(getState())
   if (!open.length) return
   if (!isValid(lists)) {
-    // They bring us here again.
+    // `watchRewards` calls this function again once they are loaded.
     if (!isBusy(lists)) dispatch(fetchBounties()).catch(() => undefined)
     return
   }

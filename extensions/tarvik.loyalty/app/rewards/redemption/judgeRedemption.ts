@@ -18,7 +18,7 @@ export interface Evidence {
 const typeOfPool = ({ point_pool }: Bounty) => point_pool?.type ?? PointPoolType.GENERIC
 const isOfClub = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === PointPoolType.GENERIC
 
-/** Within minutes hardly anything else takes off exactly the price. */
+/** Whether the points have gone down by exactly the price, within minutes: hardly anything else would do that. */
 function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, pointsAt }: Evidence): boolean {
   const { bounty, time } = attempt
   const left = getCustomerRelationshipPoints(bounty) - priceOf(attempt)
@@ -51,7 +51,7 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
   const payments = history.filter(fits(attempt))
   if (payments.filter(between(-TOLERANCE_MS, BOOKED_WITHIN_MS + TOLERANCE_MS)).length > othersPaid) return 'paid'
-  // Whoever could pay has had points before: a history that knows nothing of them tells nothing.
+  // A customer who could pay has earned points before. A history without any older entry is incomplete, and proves nothing.
   const isKnown = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const isElsewhen = payments.filter(between(-HALF_A_DAY_MS, HALF_A_DAY_MS)).length > othersPaid
   return isKnown && !isElsewhen && !mayBeFree(attempt) ? 'unpaid' : 'unclear'
@@ -61,7 +61,7 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
 export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const { bounty, time } = attempt
   const { lists, listsAt, history } = evidence
-  // Nothing is newer than the wish.
+  // The rewards have not been loaded since it was sent, so nothing shows that it was paid.
   if ((listsAt ?? 0) < time) return 'unpaid'
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'

@@ -54,7 +54,10 @@ const joinRedemption =
     return undefined
   }
 
-/** The lists may fail to load after it: then the next redemption, if it got lost, would be taken for this one. */
+/**
+ * Counts the redemption in the lists of rewards, which may fail to load after it. A later redemption without answer is judged by
+ * these counts: with the old ones this redemption would be taken for that one.
+ */
 const countInLists =
   (attempt: RedemptionAttempt) =>
   (dispatch: Dispatch, getState: () => State): void => {

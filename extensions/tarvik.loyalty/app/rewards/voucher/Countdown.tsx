@@ -42,7 +42,7 @@ export function spokenTime(seconds: number): string {
   return [longTimes(seconds).trim(), ...units].filter(Boolean).join(' ')
 }
 
-/** Less than nothing when it is over. What has run is noted every ten seconds. */
+/** Negative when the time is over. Every ten seconds it stores how long the voucher has run. */
 export function useSecondsLeft(voucher: ActiveVoucher): number {
   const left = useTicking(() => getRemainingSeconds(voucher))
   // biome-ignore lint/correctness/useExhaustiveDependencies: not every second

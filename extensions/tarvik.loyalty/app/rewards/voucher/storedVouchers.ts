@@ -1,6 +1,6 @@
 import { storage } from '@app/device/storage'
 
-// What start-up may know of vouchers: whether there are any. All else comes with the first one.
+// Tells whether there are any vouchers. Every start loads this file; all other code for vouchers is loaded only when there is one.
 
 const listeners = new Set<() => void>()
 /** Tells that a voucher has come, begun or ended. The result ends it. */

@@ -102,7 +102,7 @@ export async function readVoucher(bountyId: string): Promise<VoucherRecord> {
 /** By the id of the reward; those that could not be written, too. */
 export const rememberedVouchers = (): string[] => [...remembered.keys()]
 
-/** What it has run so far counts, and its beginning is now. */
+/** Stores how many seconds the voucher has run, and counts further ones from now on. */
 export async function countVoucher(bountyId: Id, changed: Pick<VoucherRecord, 'used' | 'wasSetBack'>): Promise<void> {
   const record = await readVoucher(String(bountyId)).catch(() => undefined)
   const entry = remembered.get(String(bountyId))

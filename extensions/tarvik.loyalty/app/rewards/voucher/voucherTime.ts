@@ -1,14 +1,15 @@
 import type { Bounty } from '../../records'
 import { countVoucher, readVoucher, type VoucherRecord } from './voucherRecord'
 
-// A phone's clock is set by its owner. What shows runs by a clock that nobody can set, and is counted as it runs.
+// Whoever sets his phone's clock back must not get a longer voucher. So an open one counts down by `performance.now()`, which nobody can
+// set, and stores on the way how many seconds it has run.
 
 export interface ActiveVoucher extends Omit<VoucherRecord, 'voucherStart' | 'used' | 'wasSetBack'> {
   bounty: Bounty
   /** How long it runs as a whole. */
   overallSeconds: number
   remainingSeconds: number
-  /** When that was, by that other clock. */
+  /** `performance.now()` when `remainingSeconds` was worked out. */
   readAt: number
   /** Its time begins when the customer opens it. */
   isWaiting?: boolean
@@ -24,7 +25,7 @@ export async function getActiveVoucher({ id }: Pick<Bounty, 'id'>, overallSecond
   const { voucherStart, used = 0, wasSetBack, ...about } = await readVoucher(String(id))
   const passed = inSeconds(Date.now()) - Number.parseInt(voucherStart, 10)
   const isSetBack = passed < -TOLERANCE_S
-  // Who puts his clock right does so once. Again and again, one voucher would do for a week.
+  // A clock that is put right goes back once. At the second time the voucher ends: else it could be kept running for days.
   const remainingSeconds = isSetBack && wasSetBack ? 0 : overallSeconds - used - Math.max(0, passed)
   if (isSetBack && !wasSetBack) await countVoucher(id, { used, wasSetBack: true })
   const bounty = about.fetchedBounty?.bounty ?? { id }
