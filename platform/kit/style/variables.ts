@@ -2,7 +2,7 @@ import { setDialogLook } from '@app/device/dialog-look'
 import { fontFamily, fontStyle, fontWeight, readableOn, withAlpha } from './look'
 import type { Style } from './merge'
 
-/** A further default would hide the fallbacks that style entries have for missing variables. */
+/** Only these have defaults. Style entries have fallbacks of their own for all other variables, which a default here would hide. */
 export const defaultVariables = { smallGutter: 5, mediumGutter: 15, largeGutter: 30, extraLargeGutter: 45 }
 
 /** What the kit draws with where a theme lacks the variable. */

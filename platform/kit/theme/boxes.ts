@@ -85,7 +85,7 @@ export const boxEntries = {
     [include]: ['commonVariants', 'guttersPadding'],
     flexDirection: 'row',
     padding: variable('smallGutter'),
-    // Else the padding.
+    // Undefined: the gap is as wide as the padding.
     columnGap: undefined,
   }),
   'brivola.ui.NavigationBar': () => ({

@@ -41,7 +41,7 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
-    // Else the colour of what is done, and as wide as the parent.
+    // Undefined: the border has the bar's colour, and the bar is as wide as its parent.
     borderColor: undefined,
     width: undefined,
     overflow: 'hidden',

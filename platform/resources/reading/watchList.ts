@@ -2,8 +2,8 @@ import type { Id, ResourceCall, State, Thunk } from '../types'
 import { statusOf } from './status'
 
 /**
- * For a wish that adds to a list, called before it is sent. When its answer is lost, what this gives loads the list and has the
- * records that are new in it. A list that was never loaded tells nothing: every old record would look new.
+ * Call it before a request that adds to a list. If the answer gets lost, the function that it gives loads the list and finds the
+ * records that are new in it; none when the list was never loaded before, as every old record would look new.
  */
 export const watchList =
   <Item extends { id: Id }>(read: (state: State) => Item[], load: () => ResourceCall): Thunk<() => Promise<Item[]>> =>

@@ -8,7 +8,7 @@ const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]+/i.exec(url)?.[0]
 
 /** A hotspot's page or a half-made answer must not count as "the customer has nothing". */
 function isExpected(body: any, { resourceType, isList = false, isNeeded }: NonNullable<ResourceCall['request']>): boolean {
-  // It may hold nothing: then there is no such record.
+  // `data` may be null: then there is no such record.
   const hasData = typeof body === 'object' && body !== null && 'data' in body
   if (resourceType !== 'JSON') return hasData
   return body === null ? !isNeeded : hasData || (typeof body === 'object' && Array.isArray(body) === isList)
