@@ -42,10 +42,11 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const [wasSaved, setSaved] = useState(false)
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
-  /** The new password of a change whose answer was lost: by now it may be the old one. */
-  const unheard = useRef<string>(undefined)
+  /** A change whose answer was lost: by now its new password may be the old one. */
+  const unheard = useRef<typeof empty>(undefined)
 
   function finish(message: string) {
+    unheard.current = undefined
     setInput(empty)
     if (isHere()) onDone()
     showAlert(t('passwordChange.successTitle'), message)
@@ -55,7 +56,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       return await sendChange({ ...input, oldPassword })
     } catch (error) {
-      if (isLost(error)) unheard.current = input.newPassword
+      if (isLost(error)) unheard.current = input
       throw error
     }
   }
@@ -64,7 +65,10 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     const hint = () => unheard.current && t('passwordChange.maybeChanged')
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
-      if (isChanged || (unheard.current && (await sendFrom(unheard.current)))) return finish(t('passwordChange.changeSuccess'))
+      const lost = unheard.current
+      // Only for who types the same old one again: a wrong one must not change anything.
+      const isMaybeChanged = lost?.oldPassword === input.oldPassword
+      if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const refusal = t('passwordChange.oldPasswordWrong')
       mark({ oldPassword: refusal })
       showAlert(t('passwordChange.errorTitle'), withHint(refusal, hint()))

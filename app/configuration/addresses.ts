@@ -1,1 +1,0 @@
-export { api, media, outside } from '@app/settings/build/addresses'
