@@ -10,11 +10,11 @@ import { FAVOURITE_LOCATION_CUF_KEY, PREFERRED_LOCATION_CUF_KEY } from '../names
 import { type OpenState, openStateAt } from '../openingHours'
 import type { Place } from '../places'
 
-/** The place that a field of the customer's profile names. */
+/** The place that a field of the customer's profile names. Such fields keep their null, which would ask for all places. */
 export const getPlaceIdFromCustomUserFields = (
   fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,
   key?: string,
-): Id | undefined => fields?.find(field => field?.key === key)?.value?.id
+): Id | undefined => fields?.find(field => field?.key === key)?.value?.id ?? undefined
 
 /** The customer's place, as his profile holds it; nothing where the client has no fields for it. */
 export function useFavouriteLocation() {

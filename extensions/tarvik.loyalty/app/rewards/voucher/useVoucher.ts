@@ -66,6 +66,7 @@ export function useShownVoucher(bounty: Bounty) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: one modal shows one reward
   useEffect(() => {
     let retry: ReturnType<typeof setTimeout> | undefined
+    let isClosed = false
     const isOver = (last?: ActiveVoucher) => ({
       ...{ bounty, fetchedBounty: {}, overallSeconds, readAt: 0 },
       ...last,
@@ -78,12 +79,13 @@ export function useShownVoucher(bounty: Bounty) {
       } catch (error) {
         // It has been ended in another tab. A store that fails has ended nothing.
         if (error instanceof NoVoucher) setVoucher(isOver)
-        else retry = setTimeout(read, RETRY_MS)
+        else if (!isClosed) retry = setTimeout(read, RETRY_MS)
       }
     }
     beginVoucher(bounty, overallSeconds).then(read, read)
     const stop = appState.on(state => state === 'active' && read())
     return () => {
+      isClosed = true
       stop()
       clearTimeout(retry)
     }
