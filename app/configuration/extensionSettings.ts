@@ -1,4 +1,4 @@
-import { api, media, outside } from './addresses'
+import { api, media, outside } from '@app/settings/build/addresses'
 
 const core = {
   apps: `${outside}/v1/apps`,

@@ -1,7 +1,7 @@
 import { overlay } from '@app/kit/style/merge'
 import type { AnyRecord } from '@app/resources'
+import { media } from '@app/settings/build/addresses'
 import type { Client } from '@app/settings/build/buildConfig'
-import { media } from './addresses'
 import { usualSettings } from './extensionSettings'
 import { isDark, type makeTheme } from './makeTheme'
 import { makeShortcut, type ShortcutSource } from './shortcuts'

@@ -1,5 +1,5 @@
 import { overlay } from '@app/kit/style/merge'
-import { media } from './addresses'
+import { media } from '@app/settings/build/addresses'
 
 /** What a client's colours are for. Written "#eeead1" or "rgb(238, 234, 209)". */
 export interface Colours {

@@ -1,4 +1,4 @@
-import { media } from './addresses'
+import { media } from '@app/settings/build/addresses'
 
 interface ScreenSource {
   canonicalType: string

@@ -1,4 +1,4 @@
-import { api } from '../../app/configuration/addresses'
+import { api } from '@app/settings/build/addresses'
 import { letters } from '../../dev/api/features/inbox/letters'
 import { expect, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'

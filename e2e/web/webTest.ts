@@ -1,4 +1,4 @@
-import { api } from '../../app/configuration/addresses'
+import { api } from '@app/settings/build/addresses'
 import { test as base, expect, type Page } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 

@@ -341,6 +341,6 @@ const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => 
 /** The settings of one group out of the server's answer; nothing when the group is missing. */
 export function readServerGroup<Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined {
   const read = readers[group]
-  if (!read) tellDevelopers(`The settings group "${group}" reads as absent: app/settings/server.ts has no line for it.`)
+  if (!read) tellDevelopers(`The settings group "${group}" reads as absent: platform/settings/server.ts has no line for it.`)
   return read?.(value)
 }

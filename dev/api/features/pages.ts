@@ -1,4 +1,4 @@
-import { outside } from '../../../app/configuration/addresses'
+import { outside } from '@app/settings/build/addresses'
 import { sendList, sendRecord } from '../server/answers'
 import type { App } from '../server/asking'
 import { accountOf } from '../server/asking'

@@ -1,4 +1,4 @@
-import * as usual from '../../../app/configuration/addresses'
+import * as usual from '@app/settings/build/addresses'
 import type { Ask } from './asking'
 
 /** A text, or the same text in both languages of the sample. */

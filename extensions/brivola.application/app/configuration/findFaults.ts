@@ -3,7 +3,7 @@ import { DRAWER, EXTENSIONS_SCHEMA, SHORTCUTS_SCHEMA, TAB_BAR } from '../names'
 import type { BuildContents } from './fitsThisBuild'
 import type { ConfigurationDocument } from './types'
 
-const settingsFile = 'app/settings/configuration.ts lists the settings and their types'
+const settingsFile = 'platform/settings/configuration.ts lists the settings and their types'
 
 /** What the app would pass over in a client's document, in words for the one who writes it. */
 export function findFaults({ included }: ConfigurationDocument, { screens }: Pick<BuildContents, 'screens'>): string[] {

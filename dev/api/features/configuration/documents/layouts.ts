@@ -1,4 +1,4 @@
-import { media } from '../../../../../app/configuration/addresses'
+import { media } from '@app/settings/build/addresses'
 import { shortcut } from './build'
 
 type Entry = ReturnType<typeof shortcut>

@@ -1,4 +1,4 @@
-import { api, media } from '../../../../../app/configuration/addresses'
+import { api, media } from '@app/settings/build/addresses'
 import { shortcut } from './build'
 
 let count = 0
