@@ -10,6 +10,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
   // What these two show stands in `server.ts`.
   club: { title: 'Club', icon: 'home', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
   card: { title: 'Karte', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'card' } },
+  // `categoryId` is the server's category above those that the places are in. Without it the list stays empty.
   shops: { title: 'Filialen', icon: 'address', screen: 'tarvik.locations.PlacesListScreen', settings: { categoryId: 10 } },
   messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
   more: {
