@@ -112,8 +112,8 @@ test('places marked in two tabs of the browser are marked in both, and stay so',
   const other = await context.newPage()
   await other.goto(page.url())
   await other.getByRole('tab', { name: 'Filialen' }).click()
-  await mark(page, 0).click()
-  await mark(other, 1).click()
+  await expect(mark(other, 1)).toBeVisible()
+  await Promise.all([mark(page, 0).click(), mark(other, 1).click()])
   for (const start of ['at once', 'after a restart']) {
     await test.step(start, async () => {
       for (const index of [0, 1]) await expect(mark(page, index)).toHaveAccessibleName(/entfernen/i)
