@@ -1,4 +1,4 @@
-import { api, media } from '@app/settings/build/addresses'
+import { api, media } from '@app/shell/configuration/addresses'
 import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
 const picture = (name: string) => {

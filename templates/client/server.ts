@@ -41,7 +41,7 @@ const face = {
 export function change(world: World) {
   appSettings.of(world).client_name = client.name
   const all = settings.of(world)
-  // One word for all languages, or one for each: never without `de` and `en`, even if the app speaks another.
+  // One word for all languages, or one for each, German among them.
   all.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
   all.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
   all.navigation.screens = { ...all.navigation.screens, home, card }

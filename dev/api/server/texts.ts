@@ -5,11 +5,9 @@ import type { Ask } from './asking'
 export type Text = string | { de: string; en: string }
 
 const isTranslated = (value: object): value is Record<string, string> =>
-  'de' in value &&
-  'en' in value &&
-  Object.entries(value).every(([key, text]) => /^[a-z]{2}$/.test(key) && typeof text === 'string')
+  'de' in value && Object.entries(value).every(([key, text]) => /^[a-z]{2}$/.test(key) && typeof text === 'string')
 
-/** Texts may be records `{de, en}`, with further languages of a client's: the asked one is chosen, else German. */
+/** Texts may be records by language, German among them: the asked one is chosen, else German. */
 export function inLanguage(value: unknown, language: string): unknown {
   if (Array.isArray(value)) return value.map(entry => inLanguage(entry, language))
   if (!value || typeof value !== 'object') return value

@@ -14,7 +14,7 @@ export function useCouponField() {
       if ((await dispatch(redeemCoupon(code, getClientId()))) === undefined) return
       // Empty before the answer covers it, the field would complain to whoever presses once more.
       await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
-      setCode('')
+      setCode(typed => (typed === code ? '' : typed))
     })
   return { code, setCode, isBusy, redeem }
 }

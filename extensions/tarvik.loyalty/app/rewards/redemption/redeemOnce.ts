@@ -49,9 +49,12 @@ const joinRedemption =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
     const problem = await dispatch(followRedemption(attempt.bounty))
-    if (!(await isPaidElsewhere(attempt))) return problem
-    dispatch(deliver(attempt, givesVoucher(attempt)))
-    return undefined
+    if (await isPaidElsewhere(attempt)) {
+      dispatch(deliver(attempt, givesVoucher(attempt)))
+      return undefined
+    }
+    // Nothing is under way any more, and nothing was paid: it was refused there.
+    return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
 /**

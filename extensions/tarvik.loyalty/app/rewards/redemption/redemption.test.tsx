@@ -274,7 +274,9 @@ test('what another tab has had answered is not sent again by this one', async ()
   await screen.redeem()
   await storage.removeItem('redeeming:5:9')
   await wait(4000)
-  expect([server.sent(), screen.isBusy(), dev.alert.shown]).toEqual([0, false, null])
+  expect([server.sent(), screen.isBusy()]).toEqual([0, false])
+  // Nothing was paid there: it was refused, which the customer hears here, too.
+  expect(dev.alert.shown?.title).toBe('Error')
 })
 
 test('a form may take two minutes: until then no other tab pays for the reward', async () => {

@@ -1,0 +1,2 @@
+/** For clients' folders. */
+export { api, media, outside } from '@app/settings/build/addresses'
