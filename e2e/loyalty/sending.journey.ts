@@ -115,6 +115,8 @@ test('points that went off just before the connection did are not sent again', a
 
 test('what the server refuses is explained, and costs nothing', async ({ app, page, club }) => {
   await app.open()
+  // The app knows the limit of before.
+  await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')
   await app.control('PATCH', 'settings', { u2u_transfer: { send_points: { minimum_amount: 50 } } })
   await page.getByTestId('sendPoints.amount').fill('20')
   await page.getByTestId('sendPoints.send').click()

@@ -1,4 +1,5 @@
 import { googleSignIn } from '@app/device/sign-in-google'
+import { readJson } from '@app/resources'
 import { readAppSettings } from './app'
 import { readServerGroup } from './server'
 
@@ -29,6 +30,13 @@ test('null and values of another type read as absent, wherever they stand', () =
     oauth_providers: { club: { enabled: true } },
     attributes: { name: { required: false, required_conditions: [{ key: 'user.gender', allowed_values: ['f'] }] } },
   })
+})
+
+test("a client's own step loses its way back where null stands for it", () => {
+  const read = (options: string) =>
+    readServerGroup('navigation', readJson(`{ "screens": { "step": { "navigationOptions": ${options} } } }`))
+  expect(read('{ "headerLeft": null }')?.screens?.step?.navigationOptions).toEqual({ headerLeft: false })
+  expect(read('{}')?.screens?.step?.navigationOptions).toEqual({})
 })
 
 test('a way to sign in is off in a build that has no account for it', () => {
