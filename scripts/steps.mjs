@@ -101,6 +101,13 @@ function counted(ok, output, read) {
   return { output, ...result, failed: ok ? result.failed : Math.max(1, result.failed) }
 }
 
+/** One step made of several that leave most of the processor idle. */
+export const sideBySide = steps => async () => {
+  const results = await Promise.all(steps.map(next => next()))
+  const sum = name => results.reduce((total, result) => total + result[name], 0)
+  return { passed: sum('passed'), failed: sum('failed') }
+}
+
 /** Runs the steps one after the other and ends the program with the line that sums them up. */
 export async function runAll(steps) {
   const total = { passed: 0, failed: 0 }

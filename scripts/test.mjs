@@ -3,16 +3,18 @@ import { installMissing, provideChromium } from './install.mjs'
 
 installMissing()
 provideChromium()
-const { bundleStep, checkSteps, journeyStep, nativeProjectsStep, phoneStep, runAll } = await import('./steps.mjs')
+const { bundleStep, checkSteps, journeyStep, nativeProjectsStep, phoneStep, runAll, sideBySide } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')
 await runAll([
   ...checkSteps,
   bundleStep('Bundle for Android', 'android'),
   bundleStep('Bundle for iOS', 'ios'),
   bundleStep('Bundle for the browser', 'web'),
-  nativeProjectsStep,
-  phoneStep('Journeys on an Android phone', 'android'),
-  phoneStep('Journeys on an iPhone', 'ios'),
+  sideBySide([
+    nativeProjectsStep,
+    phoneStep('Journeys on an Android phone', 'android'),
+    phoneStep('Journeys on an iPhone', 'ios'),
+  ]),
   buildForJourneys,
   journeyStep(),
 ])
