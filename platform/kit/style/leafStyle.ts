@@ -200,7 +200,9 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
-  if (leaf.overflow === 'hidden' && canClip) leaf.overflow = 'clip'
+  // A clipped box would else be as wide as its words: a hidden one gives way to its neighbours.
+  if (leaf.overflow === 'hidden' && canClip)
+    Object.assign(leaf, { overflow: 'clip', minWidth: leaf.minWidth ?? 0, minHeight: leaf.minHeight ?? 0 })
   return leaf
 }
 
