@@ -135,8 +135,11 @@ export type Outcome =
   /** Nothing can tell. */
   | 'unclear'
 
-/** A request of which the server shows nothing after this time has never reached it. */
-export const BOOKED_WITHIN_MS = 120_000
+/** The server may book a request for so long after nobody waits for its answer any more. */
+const STILL_BOOKED_MS = 90_000
+
+/** A request of which the server shows nothing so many milliseconds after its sending has never reached it. */
+export const bookedWithin = ({ timeLimit = timeLimitOf() }: Pick<Attempt, 'timeLimit'>) => timeLimit + STILL_BOOKED_MS
 
 /**
  * Ends the open attempts whose outcome is known, and gives those with it. The newest come first: while its answer is still to
@@ -155,7 +158,7 @@ export const endDecided = <Kind extends Attempt>(
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
       const outcome = judge(attempt)
-      const isLate = (loadedAt ?? 0) - attempt.time > BOOKED_WITHIN_MS
+      const isLate = (loadedAt ?? 0) - attempt.time > bookedWithin(attempt)
       if (outcome === 'paid') await pay(attempt)
       else if (isLate && outcome !== 'unasked') await dropAttempt(attempt)
       else continue

@@ -1,4 +1,4 @@
-import { BOOKED_WITHIN_MS, DAY_MS, type Outcome } from '../../attempts'
+import { bookedWithin, DAY_MS, type Outcome } from '../../attempts'
 import { type Activity, ActivityClass, timeOf } from '../../history/activities'
 import { type Bounty, type BountyLists, PointPoolType } from '../../records'
 import { findReward, getCustomerRelationshipPoints } from '../rewardRules'
@@ -22,7 +22,7 @@ const isOfClub = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === Poin
 function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, pointsAt }: Evidence): boolean {
   const { bounty, time } = attempt
   const left = getCustomerRelationshipPoints(bounty) - priceOf(attempt)
-  const isSo = (now?: number, at?: number | null) => now === left && (at ?? 0) > time && at! < time + BOOKED_WITHIN_MS
+  const isSo = (now?: number, at?: number | null) => now === left && (at ?? 0) > time && at! < time + bookedWithin(attempt)
   const inLists = Object.values(lists)
     .flat()
     .find(one => one && isPaidFromSame(one, bounty))
@@ -50,7 +50,7 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
   const { time, othersPaid = 0 } = attempt
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
   const payments = history.filter(fits(attempt))
-  if (payments.filter(between(-TOLERANCE_MS, BOOKED_WITHIN_MS + TOLERANCE_MS)).length > othersPaid) return 'paid'
+  if (payments.filter(between(-TOLERANCE_MS, bookedWithin(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
   // A customer who could pay has earned points before. A history without any older entry is incomplete, and proves nothing.
   const isKnown = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const isElsewhen = payments.filter(between(-HALF_A_DAY_MS, HALF_A_DAY_MS)).length > othersPaid

@@ -288,6 +288,17 @@ test('a form may take two minutes: until then no other tab pays for the reward',
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
+test('a form that is booked after its two minutes still gives its voucher', async () => {
+  const server = start({ books: 125, answer: () => seconds(90).then(lost) })
+  await (await open()).redeem({ ...inShop, fields: new FormData() })
+  await wait(123_000)
+  expect(dev.alert.shown?.message).toContain('may already be redeemed')
+  await wait(3000)
+  await refresh()
+  await wait(100)
+  expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
+})
+
 test('an attempt of another customer or of last month holds up nobody, and his own waits for the other one', async () => {
   const server = start({ books: 0 })
   await leave({ key: 'redeeming:5:1', userId: 8 })
