@@ -43,6 +43,15 @@ const size: CustomUserField = {
 test.each<[string, RegistrationTask, string[][]]>([
   ['a new customer', signup, [['email', 'email_repeat', 'name', 'password']]],
   ['who comes from a login that has asked for an address', { ...signup, given: ['email'] }, [['name', 'password']]],
+  [
+    'the client’s own steps, without the gender that another setting requires',
+    {
+      ...signup,
+      appSettings: { registration_require_gender: true },
+      authSettings: { signup_steps: [{ groups: [{ attributes: [{ key: 'email' }, { key: 'password' }] }] }] },
+    },
+    [['email', 'password', 'gender']],
+  ],
   ['new terms alone', { ...verification, needsTos: true }, [['terms_and_privacy']]],
   [
     'required and optional fields',

@@ -61,10 +61,12 @@ const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
 /** Without these the server makes no account. Who comes from a login of the client's own is known by other things. */
-const neededForAccount = ({ signupMode, given, authSettings }: RegistrationTask): string[] =>
-  signupMode
-    ? [...(given.length ? [] : ['email', 'password']), ...(authSettings.attributes?.gender?.required ? ['gender'] : [])]
-    : []
+function neededForAccount(task: RegistrationTask, values: RegistrationValues): string[] {
+  const { signupMode, given, authSettings } = task
+  if (!signupMode) return []
+  const needsGender = authSettings.attributes?.gender?.required || isUserFieldRequired('gender', task, values)
+  return [...(given.length ? [] : ['email', 'password']), ...(needsGender ? ['gender'] : [])]
+}
 
 /**
  * The client's own order, without what the customer has given already. What it forgets, or what this screen would not draw where it
@@ -72,10 +74,11 @@ const neededForAccount = ({ signupMode, given, authSettings }: RegistrationTask)
  */
 function configuredSteps(
   task: RegistrationTask,
+  values: RegistrationValues,
   configured: NonNullable<AuthSettings['signup_steps']>,
   drawnOf: DrawnAttributes,
 ): SignupStep[] {
-  const needed = neededForAccount(task).filter(name => !task.given.includes(name))
+  const needed = neededForAccount(task, values).filter(name => !task.given.includes(name))
   const isAsked = ({ key, type }: SignupAttribute) =>
     type === CUSTOM_FIELD
       ? task.customFields.some(field => field.key === key)
@@ -118,7 +121,7 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 /** The steps in which this customer is asked for what the client wants to know. */
 export function createSignupSteps(task: RegistrationTask, values: RegistrationValues, drawnOf: DrawnAttributes): SignupStep[] {
   const configured = findSignupSteps(task.authSettings)
-  const designed = configured ? configuredSteps(task, configured, drawnOf) : generatedSteps(task, values)
+  const designed = configured ? configuredSteps(task, values, configured, drawnOf) : generatedSteps(task, values)
   // After any other step a dialog asks for them.
   const all = designed.length ? designed : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
