@@ -1,5 +1,6 @@
 import { Divider, Row, ScrollView, Spinner, Subtitle, Text, Title, TouchableOpacity } from '@app/kit'
 import { useResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ComponentProps } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import noImage from '../assets/images/no_image.png'
@@ -37,7 +38,7 @@ interface LocationPickerProps {
 
 /** All places of a query, one below the other. */
 export function LocationPicker({ onPress, title, subtitle, queryParams = {} }: LocationPickerProps) {
-  const { items, status } = useResourceList<Place>(state => getLocationsState(state).placesOverview, {
+  const { items, status, refresh } = useResourceList<Place>(state => getLocationsState(state).placesOverview, {
     key: createKeyFromQueryParams({ serializer: 'minimal', sort: 'location', ...queryParams }),
     load: () => fetchFilteredOverviewData(undefined, queryParams, true),
   })
@@ -45,6 +46,7 @@ export function LocationPicker({ onPress, title, subtitle, queryParams = {} }: L
     <ScrollView testID="locations.pickerList">
       {title && <Title styleName="h-center md-gutter">{title}</Title>}
       {subtitle && <Text styleName="h-center">{subtitle}</Text>}
+      {status.isError && !items.length && <LoadFailure isLoading={status.isBusy} onRetry={refresh} />}
       {status.isBusy && !status.isInitialized ? (
         <Spinner styleName="xl-gutter-top" />
       ) : (

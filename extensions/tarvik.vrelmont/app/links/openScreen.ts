@@ -2,6 +2,7 @@ import { openUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
 import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -19,8 +20,12 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
     return openInModal(GENERIC_SCREEN, { configurationKey, key, isEditMode: true, isScrollable: true })
   }
   const wanted = getVrelSettings(getStore().getState(), 'loyalty')?.account_edit_screen_name
-  const isWanted = (screen: string) => typeof wanted === 'string' && screen.split('.')[2]!.toLowerCase() === wanted.toLowerCase()
-  return navigateTo(editScreens.find(isWanted) ?? editScreens[0], params)
+  // With or without its extension, as the login's screens.
+  const isWanted = (screen: string) =>
+    [screen, screen.split('.')[2]!].some(name => name.toLowerCase() === String(wanted).toLowerCase())
+  const found = editScreens.find(isWanted)
+  if (wanted && !found) tellDevelopers(`loyalty.account_edit_screen_name: "${wanted}" is none of ${editScreens.join(', ')}.`)
+  return navigateTo(found ?? editScreens[0], params)
 }
 
 /** Opens a web page inside the app. */
