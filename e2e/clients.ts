@@ -88,6 +88,14 @@ export const clients = {
   },
   ownLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
   ownLoginWithoutWayOn: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
+  /** Only iPhones have it. */
+  ownLoginWithApple: {
+    auth: {
+      ...noProviders,
+      apple_login: { enabled: true },
+      custom_authentication_screen: { components: [{ type: 'apple-login' }] },
+    },
+  },
   onlyGermanNumbers: { auth: { ...noProviders, phone_auth_country_codes: ['DE'] } },
   unknownCountries: { auth: { ...noProviders, phone_auth_country_codes: ['XX', 'Austria'], phone_auth_country_prefix: '+43' } },
   choiceWithRule: {

@@ -85,6 +85,7 @@ const rows: Row[] = [
   { client: 'wholeNamesOfScreens' },
   { client: 'ownLoginWithoutParts' },
   { client: 'ownLoginWithoutWayOn' },
+  { client: 'ownLoginWithApple' },
   { client: 'choiceWithRule', asked: [...usual, 'club'], chosen: { club: 'Süd' } },
   // Once in the registration, and once when he comes again.
   { client: 'openQuestions', asked: [...usual, 'left open'], askedLater: ['street', 'left open'] },

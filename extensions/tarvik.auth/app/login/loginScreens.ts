@@ -7,6 +7,7 @@ import type { ProfilingSettings } from 'brivola.application/app/customer/types'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
+import { getLoginSettings, isOffered, type LoginOption } from './loginOptions'
 
 /** Whether customers sign in through the configurable login flow instead of the classic screens. */
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
@@ -75,14 +76,22 @@ function screenFor(kind: keyof typeof choices, setting = ''): string {
   return overrides[kind] || ext(found ?? names[0])
 }
 
-/** What leads on from a login that the client has put together, by the types of its entries. */
-const waysOn = ['button', 'apple-login', 'facebook-login', 'google-sign-in', 'email-register-button', 'login-component']
+/** What leads on from a login that the client has put together, by the types of its entries. Not every device has each of them. */
+const waysOn = new Map<unknown, LoginOption>([
+  ['apple-login', 'apple'],
+  ['facebook-login', 'facebook'],
+  ['google-sign-in', 'google'],
+  ['email-register-button', 'register'],
+  ['login-component', 'email'],
+])
+const leadsOn = (type: unknown, state: State): boolean =>
+  type === 'button' || (waysOn.has(type) && isOffered(waysOn.get(type)!, getLoginSettings(state)))
 
 export function getLoginScreenForApp(state: State): string {
   const { custom_authentication_screen: own, login_screen_name: name } = getVrelSettings(state, 'auth') ?? {}
   const { components = [] } = own ?? {}
   if (isLoginFlowEnabled() || overrides.login || !components.length) return screenFor('login', name)
-  if (components.some(({ type }) => waysOn.includes(type))) return ext('CustomLoginScreen')
+  if (components.some(({ type }) => leadsOn(type, state))) return ext('CustomLoginScreen')
   tellDevelopers('auth.custom_authentication_screen: nobody can sign in with what it holds.')
   return screenFor('login', name)
 }
