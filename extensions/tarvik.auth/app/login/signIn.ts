@@ -23,6 +23,7 @@ import {
   USER_OAUTH_CREDENTIALS_SCHEMA,
   USER_PROFILE_SCHEMA,
 } from '../state/schemas'
+import { takeConsent } from '../terms/givenConsent'
 import { isSignupClosed } from './loginOptions'
 
 type Fields = Record<string, unknown>
@@ -48,6 +49,8 @@ export const withProvider = (schema: string, credentials: Fields) =>
 /** Signs in with e-mail address and password. */
 export const login = (email: string, password: string, acceptTos = true) =>
   signInWith(async dispatch => {
+    // Somebody before him may have agreed to the terms and then not come in.
+    if (!acceptTos) takeConsent()
     const { payload } = await dispatch(
       create(AUTH_TOKEN_SCHEMA, {
         type: AUTH_TOKEN_SCHEMA,

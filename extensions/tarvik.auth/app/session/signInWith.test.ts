@@ -83,3 +83,10 @@ test('the server hears of a consent given on the way in before it tells what the
   const asked = fetch.mock.calls.map(([url]) => url).filter(url => /accept-tos|profile/.test(url))
   expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, false, false])
 })
+
+test('what somebody agreed to who then did not come in counts for nobody else', async () => {
+  rememberConsent()
+  const fetch = serve({ ...server, '/accept-tos/': answerWith(200, {}) })
+  await store.dispatch(login('paul@dorva.example', 'coffee', false))
+  expect(fetch.mock.calls.filter(([url]) => url.includes('accept-tos'))).toEqual([])
+})

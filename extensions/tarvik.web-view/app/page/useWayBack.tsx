@@ -1,6 +1,7 @@
 import { backButton } from '@app/device/back-button'
 import type { Navigation } from '@app/device/web-view'
 import type { AnyValue } from '@app/resources'
+import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -39,14 +40,18 @@ export function useWayBack({ screen, settings, shortcutId, isFocused, isFirstScr
   useLayoutEffect(() => {
     const back = () => (latest.current.hasPageBehind ? latest.current.page.goBack() : goBack())
     const hasButton = !isTab || hasPageBehind
+    const isBesideMenu = isFirstScreen && screen.getParent()?.getState()?.type === 'drawer'
     screen.setOptions({
       title,
       headerShown: !hideAppNavbar,
       ...(enableBackButtonNavigation && {
-        headerLeft: (props: object) => (hasButton ? <HeaderBackButton {...props} onPress={back} /> : null),
+        headerLeft: (props: object) => {
+          if (isBesideMenu && !hasPageBehind) return <HeaderLeft {...props} navigation={screen} />
+          return hasButton ? <HeaderBackButton {...props} onPress={back} /> : null
+        },
       }),
     })
-  }, [screen, title, hideAppNavbar, enableBackButtonNavigation, isTab, hasPageBehind])
+  }, [screen, title, hideAppNavbar, enableBackButtonNavigation, isTab, isFirstScreen, hasPageBehind])
 
   useEffect(() => {
     if (!isFocused || !canGoBack) return undefined
