@@ -8,7 +8,7 @@ import { logout } from '../state/actions'
 import { fetchValidateSession } from '../state/requests'
 import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { t } from '../texts'
-import { isEntering } from './signInWith'
+import { isEntering, loginsEnded } from './signInWith'
 
 /** What this run knows about the customer's session. */
 export const sessionCheck = {
@@ -33,8 +33,10 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
   if (!(await isSessionOver(dispatch, usePrefetch))) return
-  // No alert for a customer who deletes his account himself, nor when somebody has signed in meanwhile or is about to.
-  if (sessionCheck.isEnding || isEntering() || currentToken() !== token) return
+  // A device's account ends before its owner hears that he is signed in to another one.
+  await loginsEnded()
+  // No alert for a customer who deletes his account himself, nor when somebody has signed in meanwhile.
+  if (sessionCheck.isEnding || currentToken() !== token) return
   sessionCheck.isInvalid = true
   const buttons = [{ text: 'OK', onPress: () => dispatch(logout()) }]
   showAlert(t('validateSession.alertTitle'), t('validateSession.alertText'), buttons, { cancelable: false })

@@ -90,3 +90,20 @@ test('what somebody agreed to who then did not come in counts for nobody else', 
   await store.dispatch(login('paul@dorva.example', 'coffee', false))
   expect(fetch.mock.calls.filter(([url]) => url.includes('accept-tos'))).toEqual([])
 })
+
+test('nobody reads that his session is over while the answer to his login is still on its way', async () => {
+  let answer = (_: unknown) => {}
+  const unanswered = () => new Promise(resolve => (answer = resolve))
+  const isOver = jest.fn(answerWith(200, { valid: true })).mockImplementationOnce(answerWith(200, { valid: false }))
+  serve({ ...server, '/users/token/': unanswered, '/users/validate-session/': isOver, '/savings/': answerWith(401) })
+  store.dispatch(setAccessToken('of the device'))
+  const login = signIn()
+  await expect(apiRequest('/savings/')).rejects.toMatchObject({ status: 401 })
+  while (!isOver.mock.calls.length) await new Promise(setImmediate)
+  for (let turn = 0; turn < 10; turn++) await new Promise(setImmediate)
+  expect(dev.alert.shown).toBeNull()
+  answer(await record({ token: 'new' })())
+  await login
+  for (let turn = 0; turn < 10; turn++) await new Promise(setImmediate)
+  expect([dev.alert.shown, getAccessToken(store.getState())]).toEqual([null, 'new'])
+})

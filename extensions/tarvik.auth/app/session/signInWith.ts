@@ -83,6 +83,10 @@ let logins: Login[] = []
 /** Whether a login is under way. The server may then refuse the former session, which is no reason for an alert. */
 export const isEntering = () => logins.some(({ token, isOvertaken }) => token && !isOvertaken)
 
+const waiting: (() => void)[] = []
+/** Until every login under way has ended, one way or the other. */
+export const loginsEnded = () => new Promise<void>(go => (logins.length ? waiting.push(go) : go()))
+
 /** What a login gives that a later one has overtaken. It never settles, so its screen neither leads on nor shows an error. */
 const toNobody = new Promise<never>(() => {})
 
@@ -109,5 +113,6 @@ export const signInWith =
       throw error
     } finally {
       logins = logins.filter(other => other !== login)
+      if (!logins.length) for (const go of waiting.splice(0)) go()
     }
   }
