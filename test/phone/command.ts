@@ -1,4 +1,5 @@
 // npm run phone -- ios|android [SHORTCUT, SCREEN or LINK] [WORD …]: see README.md.
+import { availableParallelism } from 'node:os'
 import { parseArgs } from 'node:util'
 import { clientName } from '../../app/build/client'
 import { makeBundle } from './bundle'
@@ -37,7 +38,10 @@ function tellStart(starts: Start[], usual?: number) {
 type Run = [journey: string, options?: PhoneOptions]
 
 /** The first week also on the smallest phone, with letters twice as large. */
-const everything: Run[] = [['firstWeek'], ['firstWeek', { small: true, letters: 2 }], ['classic'], ['drawer']]
+const everything: Run[] = [['firstWeek'], ['firstWeek', { small: true, letters: 2 }], ['showcase'], ['classic'], ['drawer']]
+
+/** Some phones side by side, as far as the machine has room for them. */
+const phonesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 
 async function main() {
   const [platform, target, ...words] = positionals
@@ -52,16 +56,22 @@ async function main() {
   let count = 0
   const usual = clientName === 'dorva' ? 'firstWeek' : 'tabs'
   const runs: Run[] = all ? everything : [[target ? 'screen' : usual]]
-  for (const [journey, further] of runs) {
+  async function follow([journey, further]: Run) {
     const opened = {
       ...(target ? { target, words } : journey === 'tabs' && { words: tabsOfClient() }),
       ...(visitor && { customer: undefined }),
     }
-    const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...further, ...opened })
+    const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...further, ...opened, isWatched: !all })
     count += faults.length
     tellStart(starts, journey === 'firstWeek' ? recorded[phone] : undefined)
-    console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}\n`)
+    console.log(
+      `\n${faults.length ? `${faults.length} faults` : 'No faults'}. ${faults.length || !all ? 'Log and pictures' : 'Log'}: ${folder}\n`,
+    )
   }
+  const followNext = async () => {
+    for (let run = runs.shift(); run; run = runs.shift()) await follow(run)
+  }
+  await Promise.all(Array.from({ length: all ? phonesAtOnce : 1 }, followNext))
   process.exit(count ? 1 : 0)
 }
 

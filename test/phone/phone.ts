@@ -15,7 +15,7 @@ import { Customer } from './steps'
 import type { Device } from './types'
 
 export interface PhoneSettings {
-  device: Omit<Device, 'dialogs' | 'granted'>
+  device: Omit<Device, 'dialogs' | 'granted' | 'requests'>
   bundle: string
   journey: string
   /** What the journey is told to press, or to open when it has a link. */
@@ -45,7 +45,7 @@ const { argv, exit, stdout } = process
 const { stringify } = JSON
 
 async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSettings) {
-  const device: Device = { ...given, dialogs: [], granted: new Set() }
+  const device: Device = { ...given, dialogs: [], granted: new Set(), requests: 0 }
   const log: string[] = []
   const found = new Set<string>()
   const report = (kind: string, line: string) => {

@@ -1,7 +1,9 @@
 import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { text } from 'node:stream/consumers'
 import { chromium } from '@playwright/test'
 import { client } from '../../app/build/client'
 import type { makeDocument } from '../../app/configuration/makeDocument'
@@ -82,6 +84,8 @@ export interface PhoneOptions {
   letters?: number
   /** The client has an account with every service that asks for one: push messages, Apple, Google, Facebook. */
   accounts?: boolean
+  /** Somebody follows it on the screen, and wants to see the pictures, whether there are faults or not. */
+  isWatched?: boolean
   /** What the client has switched on, laid over the sample client's. */
   settings?: Record<string, unknown>
 }
@@ -95,7 +99,7 @@ interface Result {
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
   const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
-  const { accounts: hasAccounts = false, offline = false, small = false, letters = 1 } = given
+  const { accounts: hasAccounts = false, offline = false, small = false, letters = 1, isWatched = true } = given
   const size = (small ? smallSizes : sizes)[platform]
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
@@ -138,11 +142,13 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
     serverUrl: server.url,
   }
   const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(__dirname, 'phone.ts'), JSON.stringify(settings)]
-  const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] })
-  const exitCode = await new Promise(resolve => child.on('exit', resolve))
-  if (exitCode === 0) await photograph(join(folder, 'pictures'), size, locale)
+  const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', isWatched ? 'inherit' : 'pipe', 'inherit'] })
+  const [exitCode, told] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])
+  if (told) console.log(`\n${journey}${small ? ', small phone' : ''}\n${told}`)
   await server.stop()
   rmSync(bundle)
-  const ended: Result = { faults: ['the phone ended'], starts: [] }
-  return { folder, ...(exitCode === 0 ? (JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8')) as Result) : ended) }
+  if (exitCode !== 0) return { folder, faults: ['the phone ended'], starts: [] }
+  const { faults, starts }: Result = JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8'))
+  if (faults.length || isWatched) await photograph(join(folder, 'pictures'), size, locale)
+  return { folder, faults, starts }
 }

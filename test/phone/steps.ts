@@ -136,7 +136,7 @@ export class Customer {
 
   /** Animations end, and what a press asked the server for arrives. */
   settle() {
-    return this.wait(1000)
+    return this.parts.phone.settle()
   }
 
   /** One thing that the customer does, with a picture of what he sees then. A failed step is a fault; the journey goes on. */

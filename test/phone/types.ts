@@ -39,6 +39,8 @@ export interface Device {
   granted: Set<string>
   /** "deaf": what the app sends arrives, and the answers get lost. */
   connection: 'online' | 'offline' | 'deaf'
+  /** Requests that still wait for their answer. */
+  requests: number
   /** The client has an account with every service that asks for one. */
   hasAccounts: boolean
   /** The push message that the customer tapped last. */

@@ -4,6 +4,7 @@ import { classic } from './classic'
 import { drawer } from './drawer'
 import { firstWeek } from './firstWeek'
 import { screen } from './screen'
+import { showcase } from './showcase'
 import { tabs } from './tabs'
 
 export interface Word {
@@ -17,4 +18,4 @@ export interface Journey {
 }
 
 /** `screen` is what the command opens when it is given something to open, `tabs` what it opens of a client without journeys of his own. */
-export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, tabs }
+export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs }

@@ -10,12 +10,12 @@ export const screen: Journey = {
   async follow(customer, words) {
     await customer.step('opened', async () => {
       await customer.until(/^button\.|^tabBarItem\.|^auth\.|^login_screen_0\./, 30_000)
-      await customer.wait(2000)
+      await customer.settle()
     })
     for (const { word, link } of words) {
       const [field, ...text] = word.split('=')
       await customer.step(word, async () => {
-        if (link) await customer.follow(link).then(() => customer.wait(2000))
+        if (link) await customer.follow(link)
         else if (text.length) await customer.type(field, text.join('='))
         else if (word === 'back') await customer.back()
         else if (customer.isAsked) await customer.answer(word)

@@ -6,7 +6,7 @@ export const tabs: Journey = {
   async follow(customer, words) {
     await customer.step('start', async () => {
       await customer.until(`tabBarItem.${words[0]?.word}`, 30_000)
-      await customer.wait(2000)
+      await customer.settle()
     })
     for (const { word } of words) await customer.step(word, () => customer.press(`tabBarItem.${word}`))
   },

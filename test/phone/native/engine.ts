@@ -1,3 +1,4 @@
+import { performance as load } from 'node:perf_hooks'
 import { Script } from 'node:vm'
 import type { Screen } from '../screen/screen'
 import type { Device, Report } from '../types'
@@ -19,6 +20,11 @@ const ofTheEngine = new Set(
 )
 const intlOfTheEngine = new Set(['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'])
 
+/** Longer than an animation, and than the time in which a second tap on the same button is dropped. */
+const CALM = 420
+const GLANCE = 60
+const LONGEST = 6000
+
 // Taken before the bundle's own `setTimeout` and the like replace them.
 const node = { setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask, performance, process }
 
@@ -33,6 +39,8 @@ export interface Phone {
   /** An event of one of Expo's modules. */
   emitOf(module: string, event: string, value: unknown): void
   wait(ms: number): Promise<void>
+  /** Until the app has nothing more to do: it has its answers, and hardly anything has run for a while. */
+  settle(): Promise<void>
 }
 
 /** What had to run before the customer could read something. */
@@ -89,6 +97,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     timers.get(id)?.()
     timers.delete(id)
   }
+  const wait = (ms: number) => new Promise<void>(resolve => node.setTimeout(resolve, ms))
   const once = timer(node.setTimeout, node.clearTimeout)
 
   const surroundings = { device, emit, guard, report, screen }
@@ -175,6 +184,15 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     startAgain: start,
     emit,
     emitOf: (module, event, value) => void guard(() => expo.modules[module].emit(event, value), event),
-    wait: ms => new Promise(resolve => node.setTimeout(resolve, ms)),
+    wait,
+    async settle() {
+      let calm = 0
+      for (let tries = LONGEST / GLANCE; tries && calm < CALM / GLANCE; tries--) {
+        const before = load.eventLoopUtilization()
+        await wait(GLANCE)
+        const isIdle = load.eventLoopUtilization(before).utilization < 0.2
+        calm = isIdle && !device.requests ? calm + 1 : 0
+      }
+    },
   }
 }

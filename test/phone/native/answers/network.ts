@@ -54,6 +54,8 @@ export function send(given: Request, surroundings: Pick<Surroundings, 'device' |
         resolve({ status, statusText, headers: list, url, body: content })
       }
     })
+    device.requests++
+    sent.on('close', () => device.requests--)
     sent.on('error', (error: NodeJS.ErrnoException) => {
       report('request', `failed ${method} ${url}: ${error.code}`)
       reject(error)

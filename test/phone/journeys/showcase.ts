@@ -1,0 +1,19 @@
+import { leaves } from '../../../dev/api/features/configuration/documents/showcase'
+import { linkWith } from '../links'
+import type { Journey } from '.'
+
+/** Opens a screen of every kind, as a message would, and leaves it again. */
+export const showcase: Journey = {
+  options: { document: 'showcase', customer: 'mila' },
+  async follow(customer) {
+    await customer.step('start', async () => {
+      await customer.until(/^tabBarItem\./, 30_000)
+      await customer.settle()
+    })
+    for (const { id, attributes } of leaves) {
+      if (attributes.action) continue
+      await customer.step(attributes.title, () => customer.follow(linkWith({ shortcut_ids: [id] })))
+      await customer.back()
+    }
+  },
+}
