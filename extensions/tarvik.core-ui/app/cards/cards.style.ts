@@ -65,8 +65,9 @@ const largeCard = ({ title, subtitle, chipText, picture, chip, progressBar }: Sh
 
 const rowCard = ({ title, subtitle, picture, progressBar }: SharedStyles, variable: Variable) => ({
   cardStyle: { flexDirection: 'row', marginVertical: 8, marginHorizontal: 16 },
-  imageContainer: { padding: 8, paddingRight: 10 },
-  imageStyle: { ...picture, height: 100, aspectRatio: 1 },
+  imageContainer: { padding: 8, paddingRight: 10, minHeight: 116 },
+  // Narrower on the smallest phones, where long words of the title need the room.
+  imageStyle: { ...picture, height: Math.min(100, variable('sizes.window.width') * 0.27), aspectRatio: 1 },
   verticalContainer: { flex: 1, padding: 8, paddingLeft: 0 },
   titleStyles: { container: { flex: 1 }, text: { lineHeight: lineHeight(title.fontSize), ...title } },
   ctaButtonStyles: {

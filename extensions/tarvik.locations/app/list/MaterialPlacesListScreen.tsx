@@ -41,7 +41,7 @@ function PlaceRow({ place, onPress }: { place: Place; onPress: (place: Place) =>
             <Text style={muted()}>{address}</Text>
             <BusinessStatus place={place} />
           </View>
-          {distance !== '' && <Text style={{ textAlign: 'right' }}>{distance}</Text>}
+          {distance !== '' && <Text style={{ textAlign: 'right', marginLeft: 10 }}>{distance}</Text>}
         </Row>
       </TouchableOpacity>
       <Divider styleName="line" style={{ marginHorizontal: 15 }} />

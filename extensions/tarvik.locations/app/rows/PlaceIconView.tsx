@@ -100,7 +100,11 @@ export const PlaceIconViewPickerItem = drawnWhenChanged((props: PlaceIconViewPro
           )}
           <BusinessStatus place={place} />
         </View>
-        {distance !== '' && <Badge value={distance} {...badgeStyle} />}
+        {distance !== '' && (
+          <View styleName="sm-gutter-left">
+            <Badge value={distance} {...badgeStyle} />
+          </View>
+        )}
       </Row>
       <Divider styleName="line" />
     </TouchableOpacity>

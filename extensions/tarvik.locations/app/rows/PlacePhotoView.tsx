@@ -10,8 +10,8 @@ import type { Place } from '../places'
 import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 
 const onPicture = { color: 'white' }
-/** Name and address are read on pale photos too. */
-const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const
+/** The bookmark above, name and address below are seen on pale photos too. */
+const shade = ['rgba(0, 0, 0, 0.45)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const
 
 interface PlaceViewProps {
   place: Place
@@ -24,7 +24,7 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
     <TouchableOpacity testID={`place.item.${place.id}`} accessibilityRole="button" onPress={onPress}>
       <Divider styleName="line" />
       <FastImageBackground styleName="large-banner placeholder" source={place.image ? { uri: place.image } : undefined}>
-        <LinearGradient colors={shade} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={shade} locations={[0, 0.3, 1]} style={StyleSheet.absoluteFill} />
         <Tile>
           <Title numberOfLines={2} style={{ marginRight: 40 }}>
             {(place.name ?? '').toUpperCase()}

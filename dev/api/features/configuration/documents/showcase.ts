@@ -179,12 +179,12 @@ const mediaAndMore = [
     { brivolaAuth: { protected: true, userGroups: [{ id: '12' }] } },
     { icon: 'like' },
   ),
-  loyalty('Konto klassisch', 'AccountScreen', {}, 'user-profile'),
-  loyalty('Konto neu', 'MaterialAccountScreen', {}, 'user-profile'),
+  loyalty('Konto klassisch', 'AccountScreen', {}, 'profile'),
+  loyalty('Konto neu', 'MaterialAccountScreen', {}, 'profile'),
   loyalty('Profil klassisch', 'EditProfileScreen', {}, 'edit'),
   loyalty('Profil neu', 'MaterialEditProfileScreen', {}, 'edit'),
-  loyalty('Passwort', 'PasswordChangeScreen', {}, 'lock'),
-  loyalty('Mein Bereich', 'GenericScreen', { configurationKey: 'account_screen' }, 'user-profile'),
+  loyalty('Passwort', 'PasswordChangeScreen', {}, 'settings'),
+  loyalty('Mein Bereich', 'GenericScreen', { configurationKey: 'account_screen' }, 'profile'),
 ]
 
 const digitalReceipts = loyalty('Digitale Belege', 'GenericListScreen', { configurationKey: 'digital-receipts' }, 'page')

@@ -109,7 +109,7 @@ export function ButtonComponent(props: ButtonComponentProps) {
     <VrelButton
       testID={testID || undefined}
       viewStyle={style.container}
-      buttonStyle={{ width: '100%', ...style.button }}
+      buttonStyle={{ width: '100%', paddingHorizontal: 4, ...style.button }}
       iconStyle={{ display: withIcon ? 'flex' : 'none', ...style.icon }}
       defaultIcon={icon}
       iconName={iconName || ownIconName}

@@ -46,8 +46,9 @@ export function RewardRow(props: RowProps) {
 }
 
 function PointsLine({ bounty, userAuthenticated, canRedeem, style }: RowProps & { canRedeem: boolean }) {
-  if (canRedeem) return <LoyaltyPoints text={getRewardReedemableAmountMessage(bounty)} />
-  if (!userAuthenticated) return null
+  if (!canRedeem && !userAuthenticated) return null
+  // Nobody collects for what is free.
+  if (canRedeem || !bounty.needed_points) return <LoyaltyPoints text={getRewardReedemableAmountMessage(bounty)} />
   const collected = collectedText(bounty)
   return (
     <LoyaltyPoints renderChildren={Boolean(collected)} points={bounty.needed_points}>
