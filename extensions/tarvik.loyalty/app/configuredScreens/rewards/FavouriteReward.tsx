@@ -112,7 +112,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
   )
 })
 
-const half = { flex: 1, alignItems: 'center', paddingHorizontal: 10 }
+const half = { flex: 1, alignItems: 'center', paddingHorizontal: 4 }
 const centred = { textAlign: 'center' }
 const name = { ...centred, marginBottom: 16 }
 /** Its text needs nearly half of a small phone's width. */
