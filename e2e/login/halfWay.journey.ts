@@ -37,8 +37,11 @@ test('of two ways in the one that was taken last counts, whichever answer comes 
   await app.open()
   await login.openEmailLogin()
   await login.fill(mila)
-  await app.control('POST', 'rules', { match: 'POST users/token', delay: 4000, times: 1 })
-  const late = page.waitForResponse(/users\/token/)
+  let answer = () => {}
+  const isHeld = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  await page.route(/users\/token/, route => isHeld.then(() => route.fallback()), { times: 1 })
   await login.field('login').click()
   await page.goBack()
   await expect(page.getByTestId('screen.login.email')).toHaveCount(0)
@@ -47,8 +50,9 @@ test('of two ways in the one that was taken last counts, whichever answer comes 
   await login.field('login').click()
   await expect(login.app).toBeVisible()
   const token = await tokenOf(app)
+  const late = page.waitForResponse(/customer-relationships\/client/)
+  answer()
   await late
-  await page.waitForResponse(/customer-relationships\/client/)
   await page.waitForTimeout(500)
   expect(await tokenOf(app)).toBe(token)
   await expect(login.app).toBeVisible()

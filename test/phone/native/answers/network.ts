@@ -41,7 +41,9 @@ export function send(given: Request, surroundings: Pick<Surroundings, 'device' |
     if (isForeign(url)) report('foreign server', `${method} ${url}`)
     if (isForeign(url) || device.connection === 'offline') return reject(new Error('The server can not be reached'))
     const { request } = url.startsWith('https') ? https : http
-    const sent = request(url, { method, headers: Object.fromEntries(headers) }, async answer => {
+    // A connection that is kept may be closed by the server in the very moment in which it is used again.
+    const options = { method, headers: Object.fromEntries(headers), agent: false } as const
+    const sent = request(url, options, async answer => {
       const { statusCode: status = 0, statusMessage: statusText = '', headers: got } = answer
       report('request', `${status} ${method} ${url}`)
       const content = NodeBuffer.concat(await answer.toArray())
