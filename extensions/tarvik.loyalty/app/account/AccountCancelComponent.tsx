@@ -60,7 +60,8 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       return 'leaving'
     } catch (error) {
       console.warn('Error occurred trying to delete account -> ', kindOf(error))
-      sessionCheck.isEnding = false
+      // He has read that the account may be gone: a refused session tells him nothing new.
+      sessionCheck.isEnding = isUnheard.current
       const title = t('accountCancelComponent.alertRequestErrorTitle')
       if (isUnheard.current) showAlert(title, t('accountCancelComponent.alertMaybeDeletedMessage'))
       else showAlert(...wordsFor(error, title, t('accountCancelComponent.alertRequestErrorMessage')))
