@@ -49,6 +49,6 @@ const settings = recordOf({
 export type AppSettings = ValueOf<typeof settings>
 
 /** The settings that stand in no group: the older ones. Nothing when the answer holds none. */
-export const readAppSettings = remembered<AppSettings>(value =>
+export const readAppSettings = remembered<AppSettings>('app settings', value =>
   Object.keys(value as object).length ? settings(value) : undefined,
 )

@@ -1,4 +1,6 @@
 import type { AnyRecord, AnyValue } from '@app/resources'
+import { tellDevelopers } from './tellDevelopers'
+
 /**
  * Settings come from outside: each is read by the type that is expected. Null and values of another type read as absent,
  * and so the default applies that stands where a setting is used.
@@ -20,9 +22,12 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 export const flag = ofType<boolean>('boolean')
 export const text = ofType<string>('string')
-export const number: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
+/** Never out of a text: for numbers that could shut customers out by mistake. */
+export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
+/** Some back offices write "20" for 20. */
+export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
 /** Ids, and amounts that are only shown. */
-export const textOrNumber: Reader<string | number> = value => text(value) ?? number(value)
+export const textOrNumber: Reader<string | number> = value => text(value) ?? exactNumber(value)
 
 export const oneOf =
   <T extends string>(...choices: T[]): Reader<T> =>
@@ -54,19 +59,32 @@ export const anyRecord: Reader<AnyRecord> = value => mapOf(anything)(value)
 /** For the few settings that come in several forms: whoever uses one looks which it is. */
 export const anything: Reader<AnyValue> = value => value ?? undefined
 
-let unread: string[] | undefined
+interface Dropped {
+  name: string
+  /** A reader has a line for it: only its value can't be followed. */
+  isKnown: boolean
+}
+let dropped: Dropped[] | undefined
 
-/** Names of the settings that `read` comes across and drops: no reader has a line for them, or they are of another type. */
-export function findUnread(read: () => unknown): string[] {
-  const names: string[] = []
-  unread = names
+function findDropped(read: () => unknown): Dropped[] {
+  const found: Dropped[] = []
+  dropped = found
   try {
     read()
   } finally {
-    unread = undefined
+    dropped = undefined
   }
-  return names
+  return found
 }
+
+/** Names of the settings that `read` comes across and drops: no reader has a line for them, or they are of another type. */
+export const findUnread = (read: () => unknown): string[] => findDropped(read).map(({ name }) => name)
+
+/** Of those, the ones that this version knows with other values. Servers may have settings for other versions. */
+const findMisread = (read: () => unknown): string[] =>
+  findDropped(read)
+    .filter(({ isKnown }) => isKnown)
+    .map(({ name }) => name)
 
 /** A record with these members. One that lacks a `needed` one makes no sense, and reads as absent. */
 export function recordOf<S extends Shape, N extends Shape = {}>(
@@ -79,20 +97,28 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
     const found: AnyRecord = {}
     // By what is there: a shortcut names few of the many settings that it could have.
     for (const key of Object.keys(value)) {
-      const member = Object.hasOwn(readers, key) ? readers[key]!(value[key]) : undefined
+      const isKnown = Object.hasOwn(readers, key)
+      const member = isKnown ? readers[key]!(value[key]) : undefined
       if (member !== undefined) found[key] = member
-      else if (value[key]) unread?.push(key)
+      else if (value[key]) dropped?.push({ name: key, isKnown })
     }
     return Object.keys(needed ?? {}).every(key => Object.hasOwn(found, key)) ? (found as AnyValue) : undefined
   }
 }
 
-/** Reads each record once: the same settings give the same result, however often they are asked for. */
-export function remembered<T>(read: Reader<T>): Reader<T> {
+/**
+ * Reads each record once: the same settings give the same result, however often they are asked for. Developers hear which of
+ * them this version can't follow.
+ */
+export function remembered<T>(name: string, read: Reader<T>): Reader<T> {
   const known = new WeakMap<object, T | undefined>()
   return value => {
     if (typeof value !== 'object' || value === null) return undefined
-    if (!known.has(value)) known.set(value, read(value))
+    if (!known.has(value)) {
+      const misread = findMisread(() => known.set(value, read(value)))
+      if (misread.length)
+        tellDevelopers(`${name}: the usual value counts, this version can't follow that of ${misread.join(', ')}.`)
+    }
     return known.get(value)
   }
 }

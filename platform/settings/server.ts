@@ -7,6 +7,7 @@ import {
   anyRecord,
   anything,
   either,
+  exactNumber,
   flag,
   listOf,
   mapOf,
@@ -187,8 +188,8 @@ const groups = {
     user_required_shortcuts: listOf(text),
   }),
   application: recordOf({
-    maintenance_mode: recordOf({ enabled: flag, blacklist: recordOf(byPlatform(listOf(number))) }),
-    required_version: recordOf({ enabled: flag, condition: text, ...byPlatform(number) }),
+    maintenance_mode: recordOf({ enabled: flag, blacklist: recordOf(byPlatform(listOf(exactNumber))) }),
+    required_version: recordOf({ enabled: flag, condition: text, ...byPlatform(exactNumber) }),
     migration_screen_config: recordOf({
       enabled: flag,
       default_link: recordOf(byPlatform(text)),
@@ -303,7 +304,10 @@ const groups = {
   'loyalty-card': recordOf({ definition: card, customer_id_format_string: text, fetch_loyalty_customer_card: flag }),
   firebase: recordOf({
     enable_custom_permission_dialogue: flag,
-    push_permission: recordOf({ ask_again_after_value: number, ask_again_after_unit: text }),
+    push_permission: recordOf({
+      ask_again_after_value: number,
+      ask_again_after_unit: oneOf('minutes', 'hours', 'days', 'weeks', 'months', 'years', 'hour', 'day', 'week', 'month', 'year'),
+    }),
     enable_deferred_deep_link_handling: flag,
     enable_message_logs: flag,
   }),
@@ -336,7 +340,7 @@ export type Condition = ValueOf<typeof condition>
 export type Validators = ValueOf<typeof validators>
 export type FieldSettings = ValueOf<typeof field>
 
-const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<AnyValue>(read)]))
+const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<AnyValue>(name, read)]))
 
 /** The settings of one group out of the server's answer; nothing when the group is missing. */
 export function readServerGroup<Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined {

@@ -7,7 +7,7 @@ test('null and values of another type read as absent, wherever they stand', () =
   const answer = {
     terms_file: null,
     privacy_policy_file: '',
-    current_tos_version: '2',
+    current_tos_version: 'two',
     maximum_allowed_age: Number.NaN,
     require_email_verification: 'false',
     apple_login: [],
@@ -30,6 +30,21 @@ test('null and values of another type read as absent, wherever they stand', () =
     oauth_providers: { club: { enabled: true } },
     attributes: { name: { required: false, required_conditions: [{ key: 'user.gender', allowed_values: ['f'] }] } },
   })
+})
+
+test('a number written as text is that number, but for a version that would shut customers out', () => {
+  expect(readServerGroup('friend-invites', { inviter_accept_points: '20', invitee_accept_points: ' ' })).toEqual({
+    inviter_accept_points: 20,
+  })
+  expect(readServerGroup('application', { required_version: { android: '99' } })).toEqual({ required_version: {} })
+})
+
+test('developers read which settings the app passes over, of those that it knows', () => {
+  process.env.EXPO_PUBLIC_DEV = '1'
+  const warn = jest.spyOn(console, 'warn').mockImplementation()
+  readServerGroup('loyalty', { coupon: { enabled: 'yes', of_another_version: 1 }, rksv: null, point_name_plural: 7 })
+  expect(warn.mock.calls).toEqual([[expect.stringMatching(/^loyalty: .* enabled, point_name_plural\.$/)]])
+  delete process.env.EXPO_PUBLIC_DEV
 })
 
 test("a client's own step loses its way back where null stands for it", () => {

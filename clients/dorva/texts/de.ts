@@ -97,8 +97,12 @@ export const de = {
     friendInviteCongratsNeedsPurchaseVerificationText:
       'Die Einladung wurde eingelöst. Deine Sterne bekommst du nach deinem ersten Einkauf.',
     friendInviteCongratsWithPointsText: { one: 'Du hast {{count}} Stern gesammelt', other: 'Du hast {{count}} Sterne gesammelt' },
-    friendInviteModalDescription:
-      'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} Sterne.',
+    friendInviteModalDescription: {
+      zero: 'Erzähl deinen Freunden von unserer App.',
+      one: 'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} Stern.',
+      other:
+        'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} Sterne.',
+    },
     friendInviteRedeemModalButtonText: { one: 'Sterne holen', other: 'Sterne holen' },
     friendInviteRedeemModalDescription: {
       one: 'Löse jetzt deine Einladung ein und hol dir {{count}} Stern. Gutgeschrieben wird, sobald du deine E-Mail-Adresse bestätigt hast.',
@@ -107,7 +111,11 @@ export const de = {
     },
     friendInviteRedeemModalTitle: { one: 'Sterne für deine Einladung!', other: 'Sterne für deine Einladung!' },
     friendInviteScreen: {
-      text: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} Sterne.',
+      text: {
+        zero: 'Erzähl auch deinen Freunden von unserer App.',
+        one: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} Stern.',
+        other: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} Sterne.',
+      },
     },
     friendInviteShareMessage: {
       one: 'Hol dir die App und sammle Prämien. {{count}} Stern zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',

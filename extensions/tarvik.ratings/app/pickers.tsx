@@ -50,7 +50,9 @@ function StarPicker({ rating, onChange, source, Player }: PickerProps & { source
 
 /** Stars where the client has an animation for them, else a list of grades. */
 export function GradePicker({ rating, onChange }: PickerProps) {
-  const scale = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
+  const own = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
+  // A scale without any grade would let nobody rate.
+  const scale = own?.some(({ value }) => value !== 0) ? own : undefined
   const { Player, source, isLoading } = useClientAnimation('ratingsAnimation')
   if (scale === undefined && isLoading) return null
   if (scale === undefined && source && Player) return <StarPicker {...{ rating, onChange, source, Player }} />

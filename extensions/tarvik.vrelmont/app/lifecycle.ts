@@ -5,6 +5,7 @@ import { setButtonNames, setImageTransformer, setTextDefaults } from '@app/kit'
 import { follow, path, registerResource } from '@app/resources'
 import { API_ENDPOINT, BASE_URL, getClientId } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { getStore } from 'brivola.redux/app/store'
 import { resizeImageSource, setResizeImageSourceFormatString } from 'tarvik.core-ui/app/pictures/resizeImageSource'
 import { modalQueueEnable } from './dialogs/globalModals'
@@ -54,7 +55,10 @@ export function appDidFinishLaunching() {
     loading: () => t('accessibility.loadingLabel'),
   })
   const format = applicationSettings().resize_image_source_format_string
-  if (typeof format !== 'string' || !format) return
+  if (!format) return
+  // Without that place every picture would be the same one, or none.
+  if (!format.includes('{{url}}'))
+    return tellDevelopers('application.resize_image_source_format_string has no place for {{url}}.')
   setResizeImageSourceFormatString(format)
   setImageTransformer(resizeImageSource)
 }

@@ -4,10 +4,8 @@ test.each([
   ['1000123', 'CODE128', true],
   ['STERN-5', 'CODE39', true],
   ['4006381333931', 'EAN13', true],
-  ['4006381333932', 'EAN13', false],
   ['Grüße', 'CODE39', false],
   ['', 'CODE128', false],
-  ['1', 'NO_SUCH_FORMAT', false],
 ])('%s as %s can be drawn: %s', (value, format, drawn) => {
   const bars = encodeBars(value, format)
   expect(bars !== null && /^1[01]+$/.test(bars)).toBe(drawn)
@@ -16,5 +14,13 @@ test.each([
 test.each(['Kaffee7', 'A1, B2', 'KAFFEE#7'])('CODE39 lacks signs of "%s": its bars are those of CODE128', value =>
   expect(encodeBars(value, 'CODE39')).toBe(encodeBars(value, 'CODE128')),
 )
+
+test.each([
+  ['4006381333932', 'EAN13'],
+  ['1000123', 'CODE_128'],
+])('%s, which "%s" leaves undrawn, has the bars of CODE128', (value, format) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  expect(encodeBars(value, format)).toBe(encodeBars(value, 'CODE128'))
+})
 
 test('neighbouring black bars are one', () => expect(drawBars('1101', 8)).toBe('M0 0h2v8h-2zM3 0h1v8h-1z'))

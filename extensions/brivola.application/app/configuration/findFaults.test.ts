@@ -11,7 +11,7 @@ test.each<[string, Record<string, ShortcutSource>, RegExp[]]>([
   ['a tab does not exist', { root: root(['b']) }, [/"Main" \(root\) lists "b"/]],
   ['there is a sixth tab', { root: root(['a', 'a', 'a', 'a', 'a', 'a']), a: tab }, [/has 6 tabs/]],
   ['nobody declared a setting', { a: { ...tab, settings: { colour: 'red' } } }, [/setting "colour"/]],
-  ['a setting has another type', { a: { ...tab, screenSettings: { cols: '3' } } }, [/setting "cols"/]],
+  ['a setting has another type', { a: { ...tab, screenSettings: { cols: 'three' } } }, [/setting "cols"/]],
 ])('what developers read when %s', (_, shortcuts, expected) => {
   const included = Object.entries(shortcuts).map(([id, source]) => makeShortcut(id, source))
   const faults = findFaults({ data: included[0]!, included }, { screens })

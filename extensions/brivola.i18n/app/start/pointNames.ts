@@ -8,7 +8,7 @@ function getPointNames(state: State) {
   const settings = getVrelSettings(state, 'loyalty')
   return {
     pointNameSingular: settings?.point_name_singular || I18n.t('tarvik.loyalty.defaultPointNameSingular'),
-    pointNamePlural: settings?.point_name_plural ?? I18n.t('tarvik.loyalty.defaultPointNamePlural'),
+    pointNamePlural: settings?.point_name_plural || I18n.t('tarvik.loyalty.defaultPointNamePlural'),
   }
 }
 

@@ -34,7 +34,7 @@ const definition: Reader<CustomUserField> = value => {
     metadata: { ...more, choices: listOf(choice)(choices) },
   } as CustomUserField
 }
-const definitions = remembered(listOf(definition))
+const definitions = remembered('custom fields', listOf(definition))
 
 /** The definitions, in whichever form they were stored; nothing when there are none. */
 export function unwrapUserFields(stored: unknown): CustomUserField[] | undefined {

@@ -85,7 +85,8 @@ test.each([
   ['a text beside two empty lists in a row', [{ name: 'Box', props: { children: [none, none] } }, { name: 'Card' }], false],
   ['a row of empty lists', [{ name: 'Box', props: { children: [none, none] } }], true],
   ['an empty list beside something that the app does not know', [none, { name: 'Hologram' }], true],
-  ['no components', [], false],
+  ['something that the app does not know, alone', [{ name: 'Hologram' }], true],
+  ['no components', [], true],
 ])('%s', async (_, components, isEmpty) => {
   await draw(components)
   expect(screen.queryByText('Nothing here') !== null).toBe(isEmpty)

@@ -50,10 +50,9 @@ export const GenericTree = drawnWhenChanged(function GenericTree(props: GenericT
     return components.map((node, index) => parse({ ...node, index, testID: String(node.id ?? '') }))
   }, [props, components, loading, isOnline])
 
-  if (!components.length) return null
   const drawn = nodes.filter(node => node !== null)
-  if (!isOnline && !drawn.length) return <OfflineNotice />
-  const isEmpty = drawn.length > 0 && drawn.every(({ key }) => hasOnlyEmpty(reports, String(key)))
+  if (!isOnline && components.length > 0 && !drawn.length) return <OfflineNotice />
+  const isEmpty = drawn.every(({ key }) => hasOnlyEmpty(reports, String(key)))
   return (
     <>
       {isEmpty && emptyStateText !== '' && (

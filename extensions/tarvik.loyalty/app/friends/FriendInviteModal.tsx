@@ -28,7 +28,7 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInvit
   const clientName = useSelector(selectClientName)
   const inviteCode = useSelector(getCustomerRelationship).invite_code ?? ''
   const settings = useSelector(getInviteSettings) ?? {}
-  const { invite_url: inviteUrl, invitee_accept_points, inviter_accept_points } = settings
+  const { invite_url: inviteUrl, invitee_accept_points, inviter_accept_points: earned = 0 } = settings
 
   async function shareCode() {
     onFinishPressed()
@@ -45,7 +45,7 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInvit
           <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={style.qrCodeBox} />
           <ScrollView style={{ alignSelf: 'stretch', flexGrow: 0 }}>
             <Text styleName="h-center md-gutter-bottom" style={style.modalText}>
-              {t('friendInviteModalDescription', { inviterAcceptPoints: inviter_accept_points ?? 0 })}
+              {t('friendInviteModalDescription', { count: earned, inviterAcceptPoints: earned })}
             </Text>
             <Divider styleName="line" style={style.divider} />
             <RawCode inviteCode={inviteCode} style={{ code: style.modalText, iconColor: style.actionButton?.backgroundColor }} />

@@ -43,7 +43,7 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
   const { inviteCode, isLoading, hasFailed, tryAgain } = useInviteCode()
   const clientName = useSelector(selectClientName)
   const settings = useSelector(getInviteSettings) ?? {}
-  const { invite_url: inviteUrl, app_invite_image_url: picture } = settings
+  const { invite_url: inviteUrl, app_invite_image_url: picture, inviter_accept_points: earned = 0 } = settings
 
   const title = t('friendInviteScreen.navBarTitle')
   useLayoutEffect(() => {
@@ -74,14 +74,12 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
           inviteCode !== '' && <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={underHeader} />
         )}
         <View style={style.textWrapper}>
-          {showTitle && (
+          {showTitle && earned > 0 && (
             <Title styleName="bold-font" style={style.title}>
               {t('friendInviteScreen.title')}
             </Title>
           )}
-          <Text style={style.text}>
-            {t('friendInviteScreen.text', { inviterAcceptPoints: settings.inviter_accept_points ?? 0 })}
-          </Text>
+          <Text style={style.text}>{t('friendInviteScreen.text', { count: earned, inviterAcceptPoints: earned })}</Text>
         </View>
         {inviteCode !== '' && !settings.hide_raw_code_component && (
           <RawCode inviteCode={inviteCode} style={{ container: { ...style.rawCodeWrapper, ...overWidth } }} />

@@ -11,7 +11,8 @@ interface Limits {
 
 export function getLimits(state: State): Limits {
   const { minimum_amount: minPointsToSend = 1, minimum_points_left: minPointsLeft = 1 } = getSendPointsSettings(state)
-  return { minPointsToSend, minPointsLeft }
+  // Where the settings name no lowest amount there is still no link for nothing.
+  return { minPointsToSend: Math.max(1, minPointsToSend), minPointsLeft }
 }
 
 /** What the server says about an amount that it does not send. */

@@ -21,17 +21,23 @@ function HelpText() {
   )
 }
 
+/** Nothing while the client explains nothing. */
+export function useHelp() {
+  const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
+  return header || lines.length || footer ? { header, lines, footer } : undefined
+}
+
 function HelpTable() {
-  const help = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
-  const lines = help.lines ?? []
+  const help = useHelp()
+  if (!help) return null
   return (
     <View testID="loyalty.help" style={{ marginBottom: 20 }}>
       <View style={{ marginLeft: 24, marginTop: 20, marginBottom: 15 }}>
         <Caption styleName="bold-font">{t('pointsDescriptionTitle')}</Caption>
       </View>
       {help.header ? <VrelHtml html={help.header} /> : null}
-      {lines.map((line, index) => (
-        <Line key={String(line.id ?? index)} line={line} isLast={line.id === lines.at(-1)?.id} />
+      {help.lines.map((line, index) => (
+        <Line key={index} line={line} isLast={index === help.lines.length - 1} />
       ))}
       {help.footer ? <VrelHtml html={help.footer} /> : null}
     </View>

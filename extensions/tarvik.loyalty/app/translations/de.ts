@@ -615,8 +615,12 @@ export const de: typeof en = {
     other: 'Einladen und {{count}} {{pointNamePlural}} sammeln',
   },
   friendInviteModalTitle: 'Lade Freunde ein!',
-  friendInviteModalDescription:
-    'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
+  friendInviteModalDescription: {
+    zero: 'Erzähl deinen Freunden von unserer App.',
+    one: 'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} {{pointNameSingular}}.',
+    other:
+      'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
+  },
   friendInviteModalButtonText: 'Einladung senden',
   friendInviteShareSubject: 'Einladung zur {{clientName}} App',
   friendInviteShareMessage: {
@@ -670,7 +674,12 @@ export const de: typeof en = {
     buttonText: 'Freunde einladen',
     navBarTitle: 'Freunde einladen',
     title: 'Einladen & {{pointNamePlural}} sammeln',
-    text: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    text: {
+      zero: 'Erzähl auch deinen Freunden von unserer App.',
+      one: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} {{pointNameSingular}}.',
+      other:
+        'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    },
     errorTitle: 'Fehler',
     invalidInviteUrl: 'Der Einladungslink ist nicht eingerichtet.',
     noInviteCode: 'Dein Einladungscode konnte leider nicht geladen werden. Prüfe, ob du angemeldet bist, und starte die App neu.',

@@ -617,8 +617,12 @@ export const en = {
     other: 'Invite and earn {{count}} {{pointNamePlural}}',
   },
   friendInviteModalTitle: 'Invite friends!',
-  friendInviteModalDescription:
-    'Tell your friends from our App. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+  friendInviteModalDescription: {
+    zero: 'Tell your friends about our app.',
+    one: 'Tell your friends from our App. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
+    other:
+      'Tell your friends from our App. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+  },
   friendInviteModalButtonText: 'Send invite',
   friendInviteShareSubject: 'Invite to {{clientName}} app',
   friendInviteShareMessage: {
@@ -672,7 +676,12 @@ export const en = {
     buttonText: 'Invite friends',
     navBarTitle: 'Invite friends',
     title: 'Invite & Get {{pointNamePlural}}',
-    text: 'Also tell your friends about our app and for each friend that signs up, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    text: {
+      zero: 'Also tell your friends about our app.',
+      one: 'Also tell your friends about our app and for each friend that signs up, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
+      other:
+        'Also tell your friends about our app and for each friend that signs up, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    },
     errorTitle: 'Error',
     invalidInviteUrl: 'Invite URL is not configured.',
     noInviteCode:

@@ -188,8 +188,12 @@ export const formal: SomeTexts<typeof en> = {
     instructions: 'Scannen Sie jetzt den QR-Code!',
   },
   friendInviteModalTitle: 'Laden Sie Freunde ein!',
-  friendInviteModalDescription:
-    'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung mit Ihrem Einladungscode bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+  friendInviteModalDescription: {
+    zero: 'Erzählen Sie Ihren Freunden von unserer App.',
+    one: 'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung mit Ihrem Einladungscode bekommen Sie {{inviterAcceptPoints}} {{pointNameSingular}}.',
+    other:
+      'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung mit Ihrem Einladungscode bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+  },
   friendInviteRedeemModalTitle: {
     one: '{{pointNamePlural}} für Ihre Einladung!',
     other: '{{pointNamePlural}} für Ihre Einladung!',
@@ -218,7 +222,12 @@ export const formal: SomeTexts<typeof en> = {
   friendInviteCongratsNeedsPurchaseVerificationText:
     'Die Einladung wurde eingelöst. Ihre {{pointNamePlural}} bekommen Sie nach Ihrem ersten Einkauf.',
   friendInviteScreen: {
-    text: 'Erzählen Sie auch Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    text: {
+      zero: 'Erzählen Sie auch Ihren Freunden von unserer App.',
+      one: 'Erzählen Sie auch Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie {{inviterAcceptPoints}} {{pointNameSingular}}.',
+      other:
+        'Erzählen Sie auch Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    },
     noInviteCode:
       'Ihr Einladungscode konnte leider nicht geladen werden. Prüfen Sie, ob Sie angemeldet sind, und starten Sie die App neu.',
   },

@@ -37,7 +37,7 @@ function pageParams(url: unknown, fromSettings: boolean, more: object = {}): Any
   const params = {
     ...more,
     url: link_token_enabled
-      ? addTokenPlaceholderOnWhiteListMatch(clean, link_token_whitelist, link_token_name ?? 'token')
+      ? addTokenPlaceholderOnWhiteListMatch(clean, link_token_whitelist, link_token_name || 'token')
       : clean,
   }
   return fromSettings ? markAsFromSettings(params) : params

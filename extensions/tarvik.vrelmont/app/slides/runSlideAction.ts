@@ -13,7 +13,7 @@ interface LoyaltySettings {
 /** A page inside the app gets its token from the interpreter of links. */
 function addressOf({ url }: DeepLinkPayload, openType: string | undefined, settings: LoyaltySettings) {
   if (!url || !settings.link_token_enabled || openType === 'web_view') return url
-  return addTokenPlaceholderOnWhiteListMatch(url, settings.link_token_whitelist, settings.link_token_name ?? 'vr_token')
+  return addTokenPlaceholderOnWhiteListMatch(url, settings.link_token_whitelist, settings.link_token_name || 'vr_token')
 }
 
 /** Does what the client wants a tapped slide to do. */

@@ -1,13 +1,12 @@
 import type { TreeComponentProps } from '@app/framework'
 import { type AnyProps, bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
 import { isBusy, isMissing } from '@app/resources'
-import { getVrelSettings } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { HelpRow } from '../../home/HelpSection'
+import { HelpRow, useHelp } from '../../home/HelpSection'
 import { ext } from '../../names'
 import { isSameId } from '../../rewards/rewardRules'
 import { fetchPointPoolRelationships } from '../../state/requests'
@@ -16,7 +15,9 @@ import { t } from '../../texts'
 
 /** What is earned, and what for. */
 export const HelpComponent = bindStyle(ext('HelpSection'))<{ testID?: string }>(({ style, testID = 'helpSection' }) => {
-  const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
+  const help = useHelp()
+  if (!help) return null
+  const { header, lines, footer } = help
   return (
     <View testID={testID || undefined} style={style.wrapper}>
       <View style={{ paddingVertical: 20, ...style.container }}>
@@ -30,9 +31,9 @@ export const HelpComponent = bindStyle(ext('HelpSection'))<{ testID?: string }>(
         ) : null}
         <View style={{ marginTop: 5 }}>
           {lines.map((line, index) => (
-            <View key={String(line.id ?? index)}>
+            <View key={index}>
               <HelpRow line={line} gap={20} />
-              {line.id !== lines.at(-1)?.id && <Divider styleName="line" style={{ marginVertical: 10 }} />}
+              {index < lines.length - 1 && <Divider styleName="line" style={{ marginVertical: 10 }} />}
             </View>
           ))}
         </View>

@@ -9,5 +9,6 @@ const DEFAULT_SECONDS = 300
  */
 export function getVoucherSeconds(state: State): number {
   const { bounty_redeem_countdown_minutes: minutes, bounty_redeem_countdown_seconds: seconds } = getAppSettings(state) ?? {}
-  return (minutes ?? 0) * 60 + (seconds ?? 0) || DEFAULT_SECONDS
+  const total = (minutes ?? 0) * 60 + (seconds ?? 0)
+  return total > 0 ? total : DEFAULT_SECONDS
 }
