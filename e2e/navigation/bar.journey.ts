@@ -91,3 +91,19 @@ test('a step of the login shows with whom one signs in, or the title that the cl
   await expect(title(page)).toHaveText(['WILLKOMMEN IM CLUB'])
   await expect(name).toHaveCount(0)
 })
+
+test.describe('with a choice of languages in a tab', () => {
+  const tabs = [entry('Klub', 'tarvik.loyalty.LoyaltyScreen'), entry('Sprache', 'brivola.i18n.SelectLanguageScreen')]
+  test.use({ serverOptions: { document: documentWithTabs(tabs) } })
+
+  test('the bar of a screen that stays open follows the language', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await page.getByTestId('button.expiringPoints').click()
+    await expect(title(page)).toHaveText(['ABLAUFENDE STERNE'])
+    await page.getByTestId('tabBarItem.Sprache').click()
+    await page.getByTestId(/^language\.en/).click()
+    await page.goBack()
+    await expect(title(page)).toHaveText([/^EXPIRING/])
+  })
+})

@@ -1,5 +1,6 @@
 import { appUrl, expect, type Page, test } from '../app'
 import { documentWithTabs, themePicker } from '../clientDocument'
+import { test as loginTest } from '../login/loginTest'
 import { entryOf, openEntry } from '../wholeApp/showcase'
 
 test.describe('with a tab of its own', () => {
@@ -76,3 +77,27 @@ test.describe('after a new release', () => {
     })
   }
 })
+
+loginTest(
+  'the countries of a phone number that could not be loaded are not opened without a word',
+  async ({ app, page, login }) => {
+    await page.route('**/_expo/**/index-*.js', async route => {
+      const response = await route.fetch()
+      const isList = (await response.text()).includes('Afghanistan')
+      return isList ? route.fulfill({ status: 404 }) : route.fulfill({ response })
+    })
+    await app.open()
+    await page.getByTestId('auth.phoneButton').click()
+    await login.acceptTerms()
+    await page.getByTestId('button.callingCode').click()
+    await expect(page.getByRole('alertdialog')).toContainText('Keine Internetverbindung')
+    await page.getByRole('button', { name: 'Schließen' }).click()
+    await release(page)
+    await page.getByTestId('button.callingCode').click()
+    await expect(page.getByRole('alertdialog')).toContainText('Es gibt eine neue Version.')
+    await page.getByRole('button', { name: 'Schließen' }).click()
+    await page.unrouteAll()
+    await page.getByTestId('button.callingCode').click()
+    await expect(page.getByTestId('countryList.search')).toBeVisible()
+  },
+)

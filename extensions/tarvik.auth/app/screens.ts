@@ -1,5 +1,7 @@
 import { lazyScreen } from '@app/framework'
 import { loadIntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
+import { loadCountries } from './country/allowedCountries'
+import { t } from './texts'
 
 /** Screens of the login itself are there for everybody. */
 const open = { loginRequired: false, offlineModeCapable: false }
@@ -19,10 +21,13 @@ export const loginScreens = {
   GroupedRegisterScreen: lazyScreen(async () => ({ default: (await signIn()).GroupedRegisterScreen }), open),
   OTPScreen: lazyScreen(async () => ({ default: (await signIn()).OTPScreen }), open),
   PasswordResetScreen: lazyScreen(async () => ({ default: (await signIn()).PasswordResetScreen }), open),
-  SelectLanguageScreen: lazyScreen(() => import('./language/AccountLanguageScreen'), open),
+  SelectLanguageScreen: lazyScreen(() => import('./language/AccountLanguageScreen'), {
+    ...open,
+    title: () => t('loginScreen.chooseLocale'),
+  }),
   EmailVerificationScreen: lazyScreen(() => import('./gates/EmailVerificationScreen')),
   FraudScreen: lazyScreen(() => import('./gates/FraudScreen'), { loginRequired: true }),
-  UserMergeScreen: lazyScreen(() => import('./gates/UserMergeScreen')),
+  UserMergeScreen: lazyScreen(() => import('./gates/UserMergeScreen'), { title: () => t('userMergeScreen.mergeButtonText') }),
   TOSScreen: lazyScreen(() => import('./terms/TOSScreen')),
 }
 
@@ -32,7 +37,7 @@ const notices = () => import('./gates/noticeScreens')
 const gates = {
   AppOutOfDateScreen: lazyScreen(async () => ({ default: (await notices()).AppOutOfDateScreen }), open),
   MaintenanceModeScreen: lazyScreen(async () => ({ default: (await notices()).MaintenanceModeScreen }), open),
-  SetupScreen: lazyScreen(() => import('./country/SetupScreen'), open),
+  SetupScreen: lazyScreen(async () => (await Promise.all([import('./country/SetupScreen'), loadCountries()]))[0], open),
 }
 
 export const screens = { ...loginScreens, ...gates }

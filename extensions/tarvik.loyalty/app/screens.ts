@@ -1,11 +1,16 @@
-import { lazyScreen } from '@app/framework'
+import { lazyScreen, type ScreenComponent } from '@app/framework'
 import type { ComponentType } from 'react'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { RewardOrContestRow } from './components'
+import { t } from './texts'
 
-const forCustomers = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, worksOffline = false) =>
-  loginRequired(lazyScreen(load), true, worksOffline)
+const forCustomers = <Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  statics: Partial<ScreenComponent> = {},
+) => loginRequired(lazyScreen(load, statics), true, statics.offlineModeCapable)
+
+const worksOffline = { offlineModeCapable: true }
 
 const rewards = () => import('./rewards/detailScreens')
 const home = () => import('./home/homeScreens')
@@ -15,30 +20,48 @@ const account = () => import('./account/screens')
 const withTabs = async <Screens>(screens: Promise<Screens>) => (await Promise.all([screens, Tabs.preload()]))[0]
 
 export const screens = {
-  LoyaltyScreen: forCustomers(async () => ({ default: (await home()).LoyaltyScreen }), true),
-  ActivityFeedScreen: forCustomers(async () => ({ default: (await home()).ActivityFeedScreen })),
-  PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
+  LoyaltyScreen: forCustomers(async () => ({ default: (await home()).LoyaltyScreen }), worksOffline),
+  ActivityFeedScreen: forCustomers(async () => ({ default: (await home()).ActivityFeedScreen }), {
+    title: () => t('accountScreen.activityFeedText'),
+  }),
+  PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen'), {
+    title: () => t('expiringPoints.expireViewButtonText'),
+  }),
   // What is paid for can be shown without internet, too.
-  BountyDetailsScreen: forCustomers(async () => ({ default: (await rewards()).RewardDetailsScreen }), true),
-  BountyListScreen: lazyScreen(async () => ({ default: (await home()).RewardListScreen })),
+  BountyDetailsScreen: forCustomers(async () => ({ default: (await rewards()).RewardDetailsScreen }), worksOffline),
+  BountyListScreen: lazyScreen(async () => ({ default: (await home()).RewardListScreen }), {
+    title: () => t('favouriteReward.saveReward'),
+  }),
   ContestListScreen: lazyScreen(async () => ({ default: (await home()).ContestListScreen })),
   ContestDetailScreen: forCustomers(async () => ({ default: (await rewards()).ContestDetailScreen })),
-  RedeemInShopBountyScreen: forCustomers(async () => ({ default: (await rewards()).RedeemInShopScreen }), true),
+  RedeemInShopBountyScreen: forCustomers(async () => ({ default: (await rewards()).RedeemInShopScreen }), worksOffline),
   RedeemShippingRewardScreen: forCustomers(async () => ({ default: (await rewards()).RedeemShippingRewardScreen })),
-  PromoCodeListScreen: forCustomers(async () => ({ default: (await withTabs(rewards())).PromoCodeListScreen })),
+  PromoCodeListScreen: forCustomers(async () => ({ default: (await withTabs(rewards())).PromoCodeListScreen }), {
+    title: () => t('promotionCodeText'),
+  }),
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
   QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
-  GenericScreen: forCustomers(async () => ({ default: (await home()).GenericScreen }), true),
-  GenericListScreen: lazyScreen(async () => ({ default: (await home()).GenericListScreen }), { offlineModeCapable: true }),
-  GenericTabScreen: forCustomers(async () => ({ default: (await withTabs(home())).GenericTabScreen }), true),
-  FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
-  SendPointsScreen: forCustomers(async () => ({ default: (await rewards()).SendPointsScreen })),
-  AccountScreen: forCustomers(async () => ({ default: (await account()).AccountScreen })),
+  GenericScreen: forCustomers(async () => ({ default: (await home()).GenericScreen }), worksOffline),
+  GenericListScreen: lazyScreen(async () => ({ default: (await home()).GenericListScreen }), {
+    ...worksOffline,
+    title: ({ dataType }) => (dataType === 'DIGITAL_RECEIPTS' ? t('accountScreen.digitalReceipts') : ''),
+  }),
+  GenericTabScreen: forCustomers(async () => ({ default: (await withTabs(home())).GenericTabScreen }), worksOffline),
+  FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen'), { title: () => t('friendInviteButtonText') }),
+  SendPointsScreen: forCustomers(async () => ({ default: (await rewards()).SendPointsScreen }), {
+    title: () => t('sendPointsButtonText'),
+  }),
+  AccountScreen: forCustomers(async () => ({ default: (await account()).AccountScreen }), {
+    title: () => t('navigationBarItem.label'),
+  }),
   MaterialAccountScreen: forCustomers(async () => ({ default: (await account()).MaterialAccountScreen })),
   EditProfileScreen: forCustomers(async () => ({ default: (await account()).EditProfileScreen })),
   MaterialEditProfileScreen: forCustomers(async () => ({ default: (await account()).MaterialEditProfileScreen })),
-  PasswordChangeScreen: forCustomers(async () => ({ default: (await account()).PasswordChangeScreen })),
-  InstagramPostingScreen: forCustomers(() => import('./home/InstagramPostingScreen')),
+  PasswordChangeScreen: forCustomers(async () => ({ default: (await account()).PasswordChangeScreen }), {
+    title: ({ screenView }) =>
+      t(screenView === 'password-set' ? 'accountScreen.setPasswordText' : 'accountScreen.changePasswordText'),
+  }),
+  InstagramPostingScreen: forCustomers(() => import('./home/InstagramPostingScreen'), { title: () => t('instagramButtonText') }),
   ListBountiesView: RewardOrContestRow,
 }

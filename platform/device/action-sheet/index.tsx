@@ -1,3 +1,4 @@
+import { showAlert } from '@app/device/alert'
 import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react'
 import type { Question } from './Sheet'
 
@@ -15,6 +16,16 @@ const loadSheet = () => import('./Sheet')
 
 /** By then the first screen is there, and the sheet's code comes before the connection may be lost. */
 const LOAD_AFTER_MS = 10_000
+
+/** The same choice, for whoever lost the connection before the sheet's code was there. */
+function askInAlert({ options, cancelIndex, answer }: Question) {
+  const buttons = options.map((text, index) => ({
+    text,
+    style: index === cancelIndex ? ('cancel' as const) : undefined,
+    onPress: () => answer(index),
+  }))
+  showAlert('', '', buttons)
+}
 
 /** Wraps the app, so that the sheet can rise from its lower edge. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactElement {
@@ -39,7 +50,7 @@ export function ActionSheetProvider({ children }: { children: ReactNode }): Reac
     if (!question || Sheet) return
     loadSheet().then(
       module => setSheet(() => module.Sheet),
-      () => answer(question.cancelIndex),
+      () => askInAlert({ ...question, answer }),
     )
   }, [question, Sheet])
 

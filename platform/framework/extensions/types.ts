@@ -6,6 +6,8 @@ export type ScreenComponent = ComponentType<any> & {
   loginRequired?: boolean
   offlineModeCapable?: boolean
   isPart?: boolean
+  /** What a bar calls it where the client's navigation has no name for it. */
+  title?(params: Record<string, any>): string
   /** Gets `isFocused`, and is drawn again whenever it comes to the front or leaves it. */
   followsFocus?: boolean
   /** Loads its code, so that nobody waits for it when it is drawn. */

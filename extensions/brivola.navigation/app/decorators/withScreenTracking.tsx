@@ -1,19 +1,18 @@
 import type { ScreenComponent } from '@app/framework'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
 import { getStore } from 'brivola.redux/app/store'
-import { getRouteParams } from '../routing/routeParams'
+import { ownTitleOf } from '../header/menuEntry'
+import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from './focus'
 
-interface TrackerProps extends FocusTriggerProps {
-  route: { params?: object }
-}
+type TrackerProps = FocusTriggerProps & Pick<ScreenProps, 'route'>
 
 /** Reports a screen view each time a screen with a title comes to the front. */
 export function withScreenTracking(Screen: ScreenComponent): ScreenComponent {
   class ScreenTracker extends FocusTriggerBase<TrackerProps> {
     override handleFocus() {
       const { shortcut, title } = getRouteParams(this.props)
-      const shown = shortcut?.title || title
+      const shown = shortcut?.title || title || ownTitleOf(this.props.route)?.()
       if (shown) getStore().dispatch(triggerScreenView(shown))
     }
 

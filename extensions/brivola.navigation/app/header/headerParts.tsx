@@ -51,12 +51,14 @@ interface HeaderTitleProps {
   style?: Style
   title?: string
   shortcut?: Shortcut
+  /** For a screen without either. */
+  ownTitle?: () => string
 }
 
 /** A title of the screen's own wins over the shortcut's, which is known in the customer's language. */
-export function HeaderTitle({ style, title = '', shortcut }: HeaderTitleProps) {
+export function HeaderTitle({ style, title = '', shortcut, ownTitle }: HeaderTitleProps) {
   useContext(LanguageContext)
-  const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title
+  const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title || ownTitle?.() || ''
   return (
     <TitleText label={text} style={style}>
       {text.toUpperCase()}

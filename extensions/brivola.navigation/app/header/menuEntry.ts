@@ -1,3 +1,4 @@
+import { getApp } from '@app/framework'
 import { entry } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
@@ -6,6 +7,12 @@ import type { ScreenProps } from '../routing/routeParams'
 
 /** What the navigation adds to a route says nothing about what the screen shows. */
 const added = ['key', 'screenId', 'previousRoute', 'screenSettings', 'shortcut', 'title', 'analyticsPayload']
+
+/** What a screen is called where it is registered. */
+export function ownTitleOf({ name, params = {} }: ScreenProps['route']): (() => string) | undefined {
+  const title = getApp()?.getScreens()[name]?.title
+  return title && (() => title(params))
+}
 
 /** The one entry of the client's navigation that opens the same screen for the same content: switches and handlers may differ. */
 export function menuEntryOf({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {

@@ -4,7 +4,7 @@ import { additions } from '../additions'
 import { HeaderLeft } from '../header/HeaderLeft'
 import { HeaderBackButton, HeaderTitle } from '../header/headerParts'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
-import { menuEntryOf } from '../header/menuEntry'
+import { menuEntryOf, ownTitleOf } from '../header/menuEntry'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { slideFromRight } from '../views/createStack'
 import { outOfSight } from '../views/navigator'
@@ -19,15 +19,16 @@ export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(prop
 
 /**
  * What the bar calls a screen: as the screen calls itself, else as its opener does, else after its shortcut, else after the entry
- * of the menu that opens the same, else after the shortcut around it.
+ * of the menu that opens the same, else as it is registered, else after the shortcut around it.
  */
 export function titleOf(props: ScreenProps, around?: Shortcut) {
   const { title, shortcut } = getRouteParams(props)
   const given = typeof title === 'string' ? title : ''
-  const named = () => (shortcut?.id ? shortcut : (menuEntryOf(props.route) ?? around))
+  const own = ownTitleOf(props.route)
+  const named = () => (shortcut?.id ? shortcut : (menuEntryOf(props.route) ?? (own?.() ? undefined : around)))
   return {
     headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
-      <HeaderTitle style={style} title={children || given} shortcut={named()} />
+      <HeaderTitle style={style} title={children || given} shortcut={named()} ownTitle={own} />
     ),
   }
 }

@@ -4,6 +4,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
+import { loadCountries } from './allowedCountries'
 import { TRANSLATION_MAPPING } from './countryTables'
 
 /** The country that was looked up last, and the language that its name is in. */
@@ -14,11 +15,12 @@ let language: string | undefined
 export const getTranslatedCountryName = (code: string, fallback = ''): string =>
   I18n.t(ext(`countries.${code.toUpperCase()}`), { defaultValue: fallback })
 
-/** The list of countries is loaded when somebody first asks for a name. */
+/** The list of countries is loaded when somebody first asks for a name. What waits for that goes on without it, too. */
 async function lookUp(code: string): Promise<Country | undefined> {
-  const { countryName } = await import('@app/device/countries')
+  const library = await loadCountries().catch(() => console.warn('The names of the countries could not be loaded.'))
+  if (!library) return undefined
   const locale = selectors.getSelectedLocale(getStore().getState()) || 'de'
-  const name = countryName(code, TRANSLATION_MAPPING[locale.toUpperCase()] ?? '')
+  const name = library.countryName(code, TRANSLATION_MAPPING[locale.toUpperCase()] ?? '')
   return name ? { cca2: code, name: getTranslatedCountryName(code, name) } : undefined
 }
 

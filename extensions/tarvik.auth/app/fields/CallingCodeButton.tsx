@@ -2,6 +2,7 @@ import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { USUAL_COUNTRY } from '@app/settings/selectors'
+import { orTell } from 'brivola.application/app/start/orTell'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
@@ -55,7 +56,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
       const allowed = await allowedCountries(phoneAuthCountryCodes, locale)
       return allowed.filter(({ callingCode }) => callingCode.length)
     }
-    const open = async () => setOffered(await findOffered())
+    const open = () => orTell(async () => setOffered(await findOffered()))
 
     // Settings may name a country that there isn't: nobody would get a text message.
     const replace = useRef(async (_: string) => {})

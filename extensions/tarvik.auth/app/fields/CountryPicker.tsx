@@ -3,6 +3,7 @@ import { flag } from '@app/device/countries/flag'
 import { bindStyle, Caption, Text, TouchableOpacity, View } from '@app/kit'
 import { getAllowedCountries } from '@app/settings/selectors'
 import { type Country, noCountry } from 'brivola.application/app/customer/currentCountry'
+import { orTell } from 'brivola.application/app/start/orTell'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useEffect, useState } from 'react'
@@ -43,7 +44,7 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>
 
   useEffect(() => void loadCountries().catch(() => undefined), [])
 
-  const open = async () => setOffered(await allowedCountries(props.allowedCountryCodes ?? defaultCodes, locale))
+  const open = () => orTell(async () => setOffered(await allowedCountries(props.allowedCountryCodes ?? defaultCodes, locale)))
   function close() {
     setOffered(undefined)
     onClose?.()

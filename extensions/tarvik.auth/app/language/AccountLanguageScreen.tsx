@@ -6,9 +6,8 @@ import { getUser, isAuthenticated } from 'brivola.application/app/customer/selec
 import { restartApp } from 'brivola.application/app/state/actions'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { selectors } from 'brivola.i18n/app/state'
-import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useLayoutEffect, useState } from 'react'
+import { useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
@@ -53,13 +52,8 @@ const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${lo
 const besideIcon = { marginLeft: 12 }
 
 /** The languages of the app; signed out customers may choose too. */
-function AccountLanguageScreen({
-  style,
-  navigation,
-  title = '',
-}: ScreenProps & { title?: string } & Styled<'tarvik.auth.SelectLanguageScreen'>) {
+function AccountLanguageScreen({ style }: Styled<'tarvik.auth.SelectLanguageScreen'>) {
   const { marked, isLoading, choose } = useLanguageChoice()
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   function renderLanguage({ item: locale }: { item: string }) {
     const icon = locale === marked ? 'checkbox-on' : 'checkbox-off'

@@ -146,7 +146,7 @@ export function loginPieces(login: Login) {
           testID="button.changeLanguage"
           accessibilityRole="button"
           style={link}
-          onPress={() => navigateTo(ext('SelectLanguageScreen'), { title: t('loginScreen.chooseLocale') })}
+          onPress={() => navigateTo(ext('SelectLanguageScreen'))}
         >
           <Text styleName="h-center">{t('loginScreen.chooseLocale')}</Text>
         </TouchableOpacity>

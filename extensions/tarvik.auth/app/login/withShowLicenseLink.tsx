@@ -31,7 +31,7 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
             accessibilityRole="button"
             testID="auth.licenses"
             style={style.link}
-            onPress={() => open('tarvik.license.LicenseScreen', { title: t('withShowLicenseLink.showLicenseText') })}
+            onPress={() => open('tarvik.license.LicenseScreen')}
           >
             {t('withShowLicenseLink.showLicenseText')}
           </Text>

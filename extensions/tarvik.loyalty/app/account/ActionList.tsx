@@ -15,10 +15,10 @@ type ActionType = keyof typeof accountActions
 const noSettings: AuthSettings = {}
 
 /** What a press on a row of this type does. */
-function useProfileActions(actionType: string, title: string): () => void {
+function useProfileActions(actionType: string): () => void {
   const { privacy_policy_file: privacyPolicy, terms_file: terms } =
     useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
-  return () => entry<AccountAction>(accountActions, actionType)?.open({ title, privacyPolicy, terms })
+  return () => entry<AccountAction>(accountActions, actionType)?.open({ privacyPolicy, terms })
 }
 
 /** Which of the actions the client's settings and the customer's account allow. */
@@ -77,7 +77,7 @@ interface ActionItemProps {
 }
 
 export function ActionItem({ actionType, label, iconName, containerStyle }: ActionItemProps) {
-  const open = useProfileActions(actionType, label)
+  const open = useProfileActions(actionType)
   return (
     <TouchableOpacity
       testID={`profileAction.${actionType}`}

@@ -82,10 +82,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, 'tarvik.auth.SetupScreen')
   }
   const openForm = open && (() => open('edit'))
-  const openPasswordScreen = () =>
-    task === 'set'
-      ? openFromAccount.setPassword({ title: t('accountScreen.setPasswordText') })
-      : openFromAccount.changePassword({ title: t('accountScreen.changePasswordText') })
+  const openPasswordScreen = () => (task === 'set' ? openFromAccount.setPassword() : openFromAccount.changePassword())
   function renderAccount() {
     const accent = variable('featuredColor')
     const offerStyle = {

@@ -5,38 +5,37 @@ import type { Open } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { ext } from '../names'
-import type { t } from '../texts'
+import { t } from '../texts'
 
 const authScreen = createExt('tarvik.auth')
 
 /** Above the account: a configured list must not take the place of a configured account screen. */
 const open: Open = (screen: string, params: object = {}) => NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
 
-/** What a row hands on: the screen that it opens is called as the row. */
-interface Pressed {
-  title: string
+/** The addresses of the client's legal texts. */
+interface Documents {
   privacyPolicy?: string
   terms?: string
 }
 
 /** Where the rows of an account lead. */
 export const openFromAccount = {
-  promoCodes: ({ title }: Pressed) => open(ext('PromoCodeListScreen'), { title }),
-  activityFeed: ({ title }: Pressed) => open(ext('ActivityFeedScreen'), { title }),
-  digitalReceipts: ({ title }: Pressed) =>
+  promoCodes: () => open(ext('PromoCodeListScreen')),
+  activityFeed: () => open(ext('ActivityFeedScreen')),
+  digitalReceipts: () =>
     open(ext('GenericListScreen'), {
-      title,
       configurationKey: 'digital-receipts',
       dataType: 'DIGITAL_RECEIPTS',
       uiComponentName: 'DigitalReceiptListItem',
     }),
-  language: ({ title }: Pressed) => open(authScreen('SelectLanguageScreen'), { title }),
-  changePassword: ({ title }: Pressed) => open(ext('PasswordChangeScreen'), { title, screenView: 'password-change' }),
-  setPassword: ({ title }: Pressed) => open(ext('PasswordChangeScreen'), { title, screenView: 'password-set' }),
+  language: () => open(authScreen('SelectLanguageScreen')),
+  changePassword: () => open(ext('PasswordChangeScreen'), { screenView: 'password-change' }),
+  setPassword: () => open(ext('PasswordChangeScreen'), { screenView: 'password-set' }),
 }
 
 /** Opens one of the client's legal texts inside the app. */
-function openDocument(address: string | undefined, settingName: string, title: string) {
+function openDocument(address: string | undefined, settingName: string, text: AccountAction['text']) {
+  const title = t(text)
   const url = safeUrl(address ?? '', true)
   if (url) openURL(url, title)
   else console.log(`Can not show ${title}, the link is missing in auth settings: ${settingName}`)
@@ -45,7 +44,7 @@ function openDocument(address: string | undefined, settingName: string, title: s
 export interface AccountAction {
   text: Parameters<typeof t>[0]
   icon: string
-  open(pressed: Pressed): void
+  open(documents: Documents): void
 }
 
 /** What a customer can do from his account, whatever it looks like. */
@@ -57,12 +56,12 @@ export const accountActions = {
   PRIVACY_POLICY: {
     text: 'accountScreen.privacyPolicyText',
     icon: 'edit',
-    open: ({ title, privacyPolicy }) => openDocument(privacyPolicy, 'privacy_policy_file', title),
+    open: ({ privacyPolicy }) => openDocument(privacyPolicy, 'privacy_policy_file', 'accountScreen.privacyPolicyText'),
   },
   TERMS_AND_CONDITIONS: {
     text: 'accountScreen.termsOfUseText',
     icon: 'about',
-    open: ({ title, terms }) => openDocument(terms, 'terms_file', title),
+    open: ({ terms }) => openDocument(terms, 'terms_file', 'accountScreen.termsOfUseText'),
   },
   PASSWORD_RESET: { text: 'accountScreen.changePasswordText', icon: 'lock', open: openFromAccount.changePassword },
   PASSWORD_SET: { text: 'accountScreen.setPasswordText', icon: 'email', open: openFromAccount.setPassword },

@@ -13,7 +13,7 @@ import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import { passwordTaskOf } from '../password/passwordRules'
 import { reloadUnwaited } from '../state/performReload'
-import { t } from '../texts'
+import type { t } from '../texts'
 import { type AccountAction, accountActions } from './accountActions'
 
 export interface AccountRow {
@@ -63,7 +63,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
       text: 'customerIdMergeDisclosureText',
       icon: 'loyalty-card',
       iconName: 'user_merge_disclosure',
-      open: ({ title }) => navigateTo(MERGE_SCREEN, { title, showSkip: false, onMergeSuccess }),
+      open: () => navigateTo(MERGE_SCREEN, { showSkip: false, onMergeSuccess }),
     },
     { isShown: app.show_promo_codes, ...accountActions.PROMO_CODES, iconName: 'promo_code_disclosure' },
     {
@@ -78,7 +78,5 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
     { isShown: passwordTask === 'change', ...accountActions.PASSWORD_RESET, iconName: 'change_password_disclosure' },
     { isShown: passwordTask === 'set', ...accountActions.PASSWORD_SET },
   ]
-  return rows
-    .filter(({ isShown }) => isShown)
-    .map(row => ({ ...row, open: () => row.open({ title: t(row.text), ...documents }) }))
+  return rows.filter(({ isShown }) => isShown).map(row => ({ ...row, open: () => row.open(documents) }))
 }

@@ -93,7 +93,7 @@ export const ExpiringPointsSection = bindStyle(ext('LoyaltyScreen'))(({ style })
     accessibilityRole="button"
     styleName="md-gutter-top md-gutter-bottom"
     style={{ alignItems: 'center' }}
-    onPress={() => navigateTo(ext('PointExpirationScreen'), { title: t('expiringPoints.expireViewButtonText') })}
+    onPress={() => navigateTo(ext('PointExpirationScreen'))}
   >
     <View style={style.underlineStyle}>
       <Text style={style.dashboardTextStyle}>{t('expiringPoints.expireViewButtonText')}</Text>
@@ -110,7 +110,7 @@ export function PromotionCodesSection({ home }: SectionProps) {
       iconName="promo_code_disclosure"
       defaultIcon="products"
       text={t('promotionCodeText')}
-      onPress={() => navigateTo(ext('PromoCodeListScreen'), { title: t('promotionCodeText') })}
+      onPress={() => navigateTo(ext('PromoCodeListScreen'))}
     />
   )
 }

@@ -55,7 +55,7 @@ export function InstagramSection({ home }: SectionProps) {
       title={t('instagramCardSectionTitle')}
       description={t('instagramCardSectionDescription', { count: PROMISED_POINTS })}
       action={t('instagramCardSectionAction')}
-      onPress={() => navigateTo(ext('InstagramPostingScreen'), { title: t('instagramButtonText') })}
+      onPress={() => navigateTo(ext('InstagramPostingScreen'))}
     />
   )
 }

@@ -11,7 +11,6 @@ import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
 import { reloadUnwaited } from '../state/performReload'
-import { t } from '../texts'
 import type { Features, Home, ScreenSettings } from './homeSettings'
 import { readFeatures } from './homeSettings'
 import { openScanner } from './scanning'
@@ -89,7 +88,6 @@ export function openAccountScreen(screen: ScreenSettings, features?: Features): 
   const { activityFeedLocation, newAccountLayout, newEditProfileLayout } = screen
   const friendInvitesEnabled = features?.friendInvitesEnabled
   navigateTo(ext('AccountScreen'), {
-    title: t('navigationBarItem.label'),
     activityFeedLocation,
     friendInvitesEnabled,
     newAccountLayout,

@@ -49,31 +49,20 @@ const checkIn: Thunk = dispatch =>
 
 type Label = Parameters<typeof t>[0]
 
-/** The screen is called as the button. */
-const openNamed =
-  <const Id extends string>(screen: ScreenId<Id>, label: Label): Thunk =>
+const open =
+  <const Id extends string>(screen: ScreenId<Id>): Thunk =>
   () =>
-    NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, { title: t(label), shortcut: {} as Shortcut }, screen)
+    NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, { shortcut: {} as Shortcut }, screen)
 
 /** What a button does that the client has only named. */
 const known = {
-  promotion_code: [
-    'products',
-    'promo_code_disclosure',
-    'promotionCodeText',
-    openNamed(ext('PromoCodeListScreen'), 'promotionCodeText'),
-  ],
+  promotion_code: ['products', 'promo_code_disclosure', 'promotionCodeText', open(ext('PromoCodeListScreen'))],
   scan_qr: ['take-a-photo', 'invoice_rksv_scan', 'qrCodeLinkScanButtonText', scanLink],
   invoice_rksv_scan: ['take-a-photo', 'invoice_rksv_scan', 'invoiceRksvScanButtonText', scan('')],
   scan_coupon: ['take-a-photo', 'coupon-scan', 'couponScanButtonText', scan('coupon')],
   check_in: ['my-location', 'checkin', 'checkinButtonText', checkIn],
-  friend_invite_screen: [
-    'add-friend',
-    'friend_invite',
-    'friendInviteButtonText',
-    openNamed(ext('FriendInviteScreen'), 'friendInviteButtonText'),
-  ],
-  send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', openNamed(ext('SendPointsScreen'), 'sendPointsButtonText')],
+  friend_invite_screen: ['add-friend', 'friend_invite', 'friendInviteButtonText', open(ext('FriendInviteScreen'))],
+  send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', open(ext('SendPointsScreen'))],
 } satisfies Record<string, [icon: string, iconName: string, label: Label, press: Thunk]>
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)

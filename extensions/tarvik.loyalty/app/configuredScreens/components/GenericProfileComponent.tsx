@@ -57,7 +57,7 @@ function useOpenAccount({ screen, props, shortcutId }: NonNullable<GenericProfil
   const shortcut = useSelector(state => (shortcutId ? getShortcut(state, shortcutId) : undefined))
   return () => {
     if (screen) NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...props, shortcut }, screen)
-    else if (!isDeviceLoginEnabled()) navigateTo(ext('AccountScreen'), { title: t('navigationBarItem.label') })
+    else if (!isDeviceLoginEnabled()) navigateTo(ext('AccountScreen'))
     else NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { configurationKey: 'account_screen' }, ext('GenericScreen'))
   }
 }

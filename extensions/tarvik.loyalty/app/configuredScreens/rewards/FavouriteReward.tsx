@@ -144,9 +144,7 @@ function Reward({ bounty, style }: { bounty: Bounty; style: StyleOf<'tarvik.loya
 
 function Choice({ image, navigationType, style }: FavouriteRewardProps & Styled<'tarvik.loyalty.FavouriteReward'>) {
   function openRewards() {
-    if (navigationType !== 'shortcut' || !navigateToShortcut({ screenName: REWARD_LIST })) {
-      navigateTo(REWARD_LIST, { title: t('favouriteReward.saveReward') })
-    }
+    if (navigationType !== 'shortcut' || !navigateToShortcut({ screenName: REWARD_LIST })) navigateTo(REWARD_LIST)
   }
   return (
     <>

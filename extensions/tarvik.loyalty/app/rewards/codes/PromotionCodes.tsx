@@ -34,7 +34,7 @@ export const PromotionCodes = bindStyle(ext('BountyDetailsScreen'))<PromotionCod
         accessibilityRole="button"
         styleName="md-gutter"
         style={{ alignItems: 'center' }}
-        onPress={() => navigateTo(ext('PromoCodeListScreen'), { title: t('promotionCodeText') })}
+        onPress={() => navigateTo(ext('PromoCodeListScreen'))}
       >
         <View style={style.underlineStyle}>
           <Text styleName="bold-font">{t('bountyDetailsScreen.promotionCodeText')}</Text>

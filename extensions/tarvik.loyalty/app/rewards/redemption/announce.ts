@@ -49,7 +49,7 @@ function createButtons({ bounty, hasVoucher, received }: Redeemed) {
     ]
   }
   const hasCodes = Boolean(received?.fetched_promo_codes?.length)
-  const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { title: t('promotionCodeText') })
+  const openCodes = () => navigateTo(ext('PromoCodeListScreen'))
   return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
 }
 
