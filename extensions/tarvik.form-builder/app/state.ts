@@ -51,7 +51,9 @@ export function getAppForms(state: State): AppForm[] | undefined {
   const forms = readAnswer(slice(state).data) as unknown
   return Array.isArray(forms) && forms.length ? forms : undefined
 }
-export const getAppFormById = (forms: AppForm[] | undefined, id: Id): AppForm | undefined => forms?.find(form => form?.id === id)
+/** A shortcut may name the form 7 as "7". */
+export const getAppFormById = (forms: AppForm[] | undefined, id: Id): AppForm | undefined =>
+  forms?.find(form => String(form?.id) === String(id))
 export const getFormSubmissions = (state: State, formId: Id): FormSubmission[] =>
   readList<FormSubmission>(entry(slice(state).formSubmissions, formId), state)
 

@@ -1,5 +1,3 @@
-import type { AnyComponent } from '@app/kit'
-import { entry } from '@app/resources'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { TextComponent } from 'tarvik.core-ui/app/TextComponent'
 import { ProfileHeader } from '../profile/ProfileHeader'
@@ -22,7 +20,7 @@ import { loginFlowComponentRegistry, registerLoginFlowComponent } from './regist
 import { ImageSwiper, LanguageButton, LegacyFirebasePhoneAuthButton, LoginProviderButton } from './startParts'
 import { withConfigMapper } from './withConfigMapper'
 
-const own: Record<string, AnyComponent> = {
+const own = {
   Form,
   ImageSwiper: withConfigMapper(ImageSwiper, 'ImageSwiper'),
   Button: FlowButton,
@@ -62,6 +60,3 @@ const own: Record<string, AnyComponent> = {
 for (const [name, component] of Object.entries(own)) {
   if (!Object.hasOwn(loginFlowComponentRegistry, name)) registerLoginFlowComponent(name, component)
 }
-
-export const isFromElsewhere = (name: string): boolean =>
-  Object.hasOwn(loginFlowComponentRegistry, name) && loginFlowComponentRegistry[name] !== entry(own, name)

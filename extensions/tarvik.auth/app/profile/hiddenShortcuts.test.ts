@@ -9,7 +9,7 @@ import { updateHiddenShortcuts } from './hiddenShortcuts'
 const forGroup = (...ids: string[]) => ({ brivolaAuth: { userGroups: ids.map(id => ({ id })) } })
 const shortcuts = {
   home: {},
-  gold: forGroup('gold'),
+  gold: forGroup('7'),
   austria: forGroup('at'),
   off: { hidden: true },
   news: {},
@@ -22,7 +22,7 @@ store.dispatch(
 )
 
 const inAustria = { setup_screen: { countries_config: { AT: { brivola_user_group_id: 'at' } } } }
-const isGold = [{ definition_app: { brivola_user_group_id: 'gold' } }]
+const isGold = [{ definition_app: { brivola_user_group_id: 7 } }]
 
 test.each([
   [

@@ -7,14 +7,12 @@ import { hideShortcuts, showAllShortcuts } from 'brivola.application/app/state/a
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 
-type Id = string | number
-
-/** The user groups for which a shortcut is meant; none means for everybody. */
-const groupsOf = ({ settings }: Shortcut): Id[] => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }: { id: Id }) => id)
+/** The user groups for which a shortcut is meant; none means for everybody. The server may say 12 where the shortcut says "12". */
+const groupsOf = ({ settings }: Shortcut) => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }) => String(id))
 
 /** Those of the shortcuts that none of the customer's statuses unlocks. */
 function getLockedShortcuts(state: State, shortcuts: Shortcut[]): string[] {
-  const unlocked = getUserStatus(state).map(({ definition_app }) => definition_app?.brivola_user_group_id ?? '')
+  const unlocked = getUserStatus(state).map(({ definition_app }) => String(definition_app?.brivola_user_group_id ?? ''))
   return shortcuts
     .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).some(id => unlocked.includes(id)))
     .map(({ id }) => id)
@@ -26,7 +24,7 @@ function hiddenInCountry(shortcuts: Shortcut[], unlockedByStatus: string[]): str
   if (!group) return []
   return shortcuts
     .filter(shortcut => !unlockedByStatus.includes(shortcut.id))
-    .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).includes(group))
+    .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).includes(String(group)))
     .map(({ id }) => id)
 }
 
