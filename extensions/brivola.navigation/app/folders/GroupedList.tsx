@@ -45,9 +45,11 @@ export function GroupContainer({ title, style = {}, children }: GroupContainerPr
   const base = useMemo(boxStyles, [])
   return (
     <View style={{ ...base.container, ...style.container }}>
-      <Text accessibilityRole="header" numberOfLines={1} style={{ ...base.title, ...style.title }}>
-        {title}
-      </Text>
+      {title ? (
+        <Text accessibilityRole="header" numberOfLines={1} style={{ ...base.title, ...style.title }}>
+          {title}
+        </Text>
+      ) : null}
       <View style={{ ...base.itemContainer, ...style.itemContainer }}>{children}</View>
     </View>
   )

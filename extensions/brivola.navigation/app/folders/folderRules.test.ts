@@ -59,8 +59,9 @@ test('groups come in their own order, and who is in none is left out', () => {
     { id: 'b', title: 'B' },
     { id: 'a', title: 'A' },
     { id: 'c', title: 'C' },
+    { id: 7, title: 'D' },
   ]
-  const children = [{ groupId: 'a' }, undefined, {}, { groupId: 'b' }, { groupId: 'a' }, { groupId: 'x' }]
+  const children = [{ groupId: 'a' }, undefined, {}, { groupId: 'b' }, { groupId: 'a' }, { groupId: '7' }, { groupId: 'x' }]
   const folder = shortcut('a.b.Folder', {
     settings: { groups },
     children: children.map((settings, index) => shortcut(`a.b.${index}`, { settings })),
@@ -69,5 +70,7 @@ test('groups come in their own order, and who is in none is left out', () => {
     ['b', '3'],
     ['a', '0', '4'],
     ['c'],
+    [7, '5'],
   ])
+  expect(groupChildren({ ...folder, settings: {} })).toEqual([{ id: '', title: '', children: folder.children }])
 })

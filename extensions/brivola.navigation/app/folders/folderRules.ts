@@ -52,13 +52,16 @@ export interface Group {
   children: Shortcut[]
 }
 
-/** The folder's groups with their children; a child without a group is in none. */
-export const groupChildren = ({ settings, children = [] }: Shortcut): Group[] =>
-  (settings?.groups ?? []).map(group => ({
+/** The folder's groups with their children; a child without a group is in none. Without any groups the children stand together. */
+export function groupChildren({ settings, children = [] }: Shortcut): Group[] {
+  if (!settings?.groups?.length) return [{ id: '', title: '', children }]
+  return settings.groups.map(group => ({
     title: '',
     ...group,
-    children: children.filter(child => child.settings?.groupId !== undefined && child.settings.groupId === group.id),
+    // The one may say "1", the other 1.
+    children: children.filter(child => String(child.settings?.groupId) === String(group.id)),
   }))
+}
 
 /** A theme's sizes are made for screens of this size. */
 export const referenceSize = { width: 375, height: 667 }

@@ -177,11 +177,12 @@ function tileGrid() {
     item: {
       [include]: ['alignmentVariants'],
       width: scaled(188),
+      height: scaled(188),
       backgroundColor: onPictures().ground,
       '.small-gutter': tile(2, 179),
       '.medium-gutter': tile(4, 173),
       '.large-gutter': tile(8, 161),
-      '.no-gutter': { margin: 0, height: scaled(188) },
+      '.no-gutter': { margin: 0 },
     },
     text: titleOnPicture(scoped('smallGutter')),
     ...textSizes,

@@ -47,7 +47,7 @@ function isAwayFromTabs({ getState }: { getState(): { index: number; routes: { n
 
 const noTabSwitch = { tabPress: (event: { preventDefault(): void }) => event.preventDefault() }
 
-/** One route of the parent navigator for each visible child that opens or does something. */
+/** One route of the parent navigator for each visible child. */
 export function createChildNavigators(
   parent: Shortcut,
   Parent: Navigator,
@@ -59,7 +59,7 @@ export function createChildNavigators(
   const layoutSettings = parent.screens?.[0]?.settings ?? {}
   const names = new Set<string>()
   return (parent.children ?? [])
-    .filter(child => !hiddenShortcuts.includes(child.id) && (child.screens?.length || child.action))
+    .filter(child => !hiddenShortcuts.includes(child.id))
     .filter(child => !names.has(routeNameOf(child)) && names.add(routeNameOf(child)))
     .map(child => (
       <Parent.Screen

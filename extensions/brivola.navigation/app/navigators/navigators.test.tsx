@@ -32,7 +32,7 @@ test.each([
   { situation: 'a hidden shortcut', hidden: [idOf('Menu')], expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'] },
   {
     situation: 'a shortcut that opens and does nothing',
-    shortcuts: [shortcut(idOf('Menu'), { screens: [] }), ...children.slice(2)],
+    shortcuts: [shortcut(idOf('Menu'), { screens: [], action: 'client.menu.misspelt' }), ...children.slice(2)],
     expected: names.slice(2),
     selected: 'News',
   },

@@ -5,6 +5,9 @@ import { navigateTo } from '../routing/navigate'
 export const routeNameOf = ({ navigationCanonicalName, canonicalName, id }: Shortcut) =>
   navigationCanonicalName ?? `${canonicalName}.${id}`
 
+/** Pressing any other shortcut would do nothing. */
+export const leadsSomewhere = ({ screens, action }: Shortcut) => Boolean(screens?.length || getAppAction(action))
+
 /** Calls the shortcut's app action when there is one, else brings its stack to its first screen. */
 export function pressShortcut(shortcut: Shortcut) {
   const action = getAppAction(shortcut.action)

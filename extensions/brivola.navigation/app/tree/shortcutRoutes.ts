@@ -1,17 +1,22 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { leadsSomewhere } from '../navigators/pressShortcut'
 import { collectShortcutScreens, firstScreenOf, type Screens, settingsOfScreen } from '../navigators/ShortcutStack'
 import type { ModalScreenEntry } from '../routing/stacks'
 
-/** Gives every shortcut, children included, the name of its route. An id that comes twice keeps its first name. */
+/**
+ * Gives every shortcut, children included, the name of its route. An id that comes twice keeps its first name. Children that lead
+ * nowhere are left out: they would be buttons without effect.
+ */
 export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
   const names = new Map<string, string>()
   return shortcuts.map(shortcut => {
-    const { id, canonicalName, children } = shortcut
+    const { id, canonicalName } = shortcut
+    const children = shortcut.children?.filter(leadsSomewhere)
     if (!names.has(id)) names.set(id, `${canonicalName}.${id}`)
     return {
       ...shortcut,
       navigationCanonicalName: names.get(id),
-      ...(children?.length && { children: normalizeShortcuts(children) }),
+      ...(children && { children: normalizeShortcuts(children) }),
     }
   })
 }
