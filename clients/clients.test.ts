@@ -34,6 +34,11 @@ const folders = [...names.map(({ name }) => name), template].map((name): Folder 
 })
 
 const screens = createApp(extensionRegistry, {}).getScreens()
+const actions = Object.fromEntries(
+  Object.entries(extensionRegistry as Registry).flatMap(([id, { actions = {} }]) =>
+    Object.entries(actions).map(([name, action]) => [`${id}.${name}`, action]),
+  ),
+)
 
 const clientFile = recordOf({
   ...{ name: text, storeId: text, languages: listOf(text), platformId: text, fontIds: mapOf(text) },
@@ -201,6 +206,20 @@ const placesOf = (texts: Texts, path = ''): string[] =>
     return isText ? [path + name] : placesOf(text, `${path}${name}.`)
   })
 
+/** Titles such as "i18n:you". Other languages may lack them: they read those of the first. */
+function titleFaults({ client, texts, configuration }: Folder) {
+  const language = client.languages[0]!
+  const own = (texts[language]?.['brivola.navigation'] as Record<string, Texts> | undefined)?.baseItem
+  const titles = configuration.included.flatMap(({ attributes: { title, settings } }) => [
+    title,
+    ...(settings?.groups ?? []).map((group: { title: string }) => group.title),
+  ])
+  return titles
+    .flatMap(title => /^i18n:([^:]+)$/.exec(title)?.[1] ?? [])
+    .filter(name => !own?.[name])
+    .map(name => `texts, "${language}": "brivola.navigation", "baseItem" has no "${name}", which is a title in shortcuts.ts.`)
+}
+
 /** The app is complete in German and English only. Whether that will do is for the client to say: he need but know it. */
 function tellMissingTexts({ name, client, texts }: Folder) {
   for (const language of client.languages.filter(each => !['de', 'en'].includes(each))) {
@@ -230,7 +249,8 @@ test.each(folders)('the folder $name makes an app', folder => {
     ...colourFaults(folder),
     ...iconFaults(folder),
     ...textFaults(folder),
-    ...findFaults(folder.configuration, { screens }),
+    ...titleFaults(folder),
+    ...findFaults(folder.configuration, { screens, actions }),
   ]
   tellMissingTexts(folder)
   // Thrown, so that the sentences are all that one reads.

@@ -65,6 +65,8 @@ interface Dropped {
   isKnown: boolean
 }
 let dropped: Dropped[] | undefined
+/** What stands there as null or empty was meant to say nothing. */
+export const drop = (name: string, value: unknown, isKnown = true) => void (value && dropped?.push({ name, isKnown }))
 
 function findDropped(read: () => unknown): Dropped[] {
   const found: Dropped[] = []
@@ -100,7 +102,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
       const isKnown = Object.hasOwn(readers, key)
       const member = isKnown ? readers[key]!(value[key]) : undefined
       if (member !== undefined) found[key] = member
-      else if (value[key]) dropped?.push({ name: key, isKnown })
+      else drop(key, value[key], isKnown)
     }
     return Object.keys(needed ?? {}).every(key => Object.hasOwn(found, key)) ? (found as AnyValue) : undefined
   }

@@ -2,6 +2,7 @@ import { googleSignIn } from '@app/device/sign-in-google'
 import { readJson } from '@app/resources'
 import { readAppSettings } from './app'
 import { readServerGroup } from './server'
+import { readThemeVariables } from './theme'
 
 test('null and values of another type read as absent, wherever they stand', () => {
   const answer = {
@@ -76,4 +77,21 @@ test('the same answer reads as the same settings, so that nothing is drawn again
   const group = { tab_styles: [{ name: 'home' }] }
   expect(readServerGroup('navigation', group)).toBe(readServerGroup('navigation', group))
   expect(readServerGroup('navigation', { ...group })).not.toBe(readServerGroup('navigation', group))
+})
+
+test("a theme's colours can be read, and its sizes are numbers", () => {
+  const variables = {
+    lineColor: 'gren',
+    errorColor: null,
+    mainNavItemColor: '',
+    surface: '#fff',
+    text: { color: 'rgb(1, 2, 3)', fontSize: '15px', fontWeight: '600', fontFamily: 'Lato' },
+    tarvik: { 'core-ui': { paperColor: 5, roundness: '8', isBackground: true } },
+  }
+  expect(readThemeVariables(variables)).toEqual({
+    mainNavItemColor: '',
+    surface: '#fff',
+    text: { color: 'rgb(1, 2, 3)', fontSize: 15, fontWeight: '600', fontFamily: 'Lato' },
+    tarvik: { 'core-ui': { roundness: 8, isBackground: true } },
+  })
 })

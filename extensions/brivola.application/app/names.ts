@@ -8,6 +8,7 @@ export const APPLICATION_SCHEMA = 'brivola.core.application'
 export const SCREENS_SCHEMA = 'brivola.core.screens'
 export const EXTENSIONS_SCHEMA = 'brivola.core.extensions'
 export const SHORTCUTS_SCHEMA = 'brivola.core.shortcuts'
+export const THEMES_SCHEMA = 'brivola.core.themes'
 
 const navigation = createExt('brivola.navigation')
 

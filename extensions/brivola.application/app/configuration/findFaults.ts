@@ -1,40 +1,74 @@
-import { findUnreadSettings, readExtensionSettings, readShortcut } from '@app/settings/configuration'
-import { DRAWER, EXTENSIONS_SCHEMA, SHORTCUTS_SCHEMA, TAB_BAR } from '../names'
-import type { BuildContents } from './fitsThisBuild'
+import { findUnreadSettings, readShortcut } from '@app/settings/configuration'
+import { DRAWER, SHORTCUTS_SCHEMA, TAB_BAR } from '../names'
+import { neededSettings } from './neededSettings'
+import { readDocument } from './readDocument'
 import type { ConfigurationDocument } from './types'
 
-const settingsFile = 'platform/settings/configuration.ts lists the settings and their types'
+interface Known {
+  screens: Record<string, unknown>
+  /** What shortcuts may do in place of opening a screen. */
+  actions: Record<string, unknown>
+}
+
+const howToRead = 'platform/settings lists the settings and their types'
 
 /** What the app would pass over in a client's document, in words for the one who writes it. */
-export function findFaults({ included }: ConfigurationDocument, { screens }: Pick<BuildContents, 'screens'>): string[] {
+export function findFaults(document: ConfigurationDocument, { screens, actions }: Known): string[] {
+  const { included } = readDocument(document)
   const shortcuts = included.filter(({ type }) => type === SHORTCUTS_SCHEMA)
-  const ids = new Set(shortcuts.map(({ id }) => id))
-  const knownScreens = new Set([...Object.keys(screens), TAB_BAR, DRAWER])
+  const childrenOf = (id: string): string[] =>
+    [shortcuts.find(shortcut => shortcut.id === id)?.relationships?.children?.data ?? []].flat().map(child => child.id)
+  const leadsTo = (from: string, id: string, passed: string[] = []): boolean =>
+    childrenOf(from).some(child => child === id || (!passed.includes(child) && leadsTo(child, id, [...passed, child])))
+  const isKnownScreen = (screen: string) => Object.hasOwn(screens, screen) || screen === TAB_BAR || screen === DRAWER
 
-  const ofShortcut = ({ id, attributes, relationships }: (typeof included)[number]): string[] => {
-    const name = `The shortcut "${attributes.title}" (${id})`
-    const opened: string[] = (attributes.screens ?? []).map((screen: { canonicalName: string }) => screen.canonicalName)
-    const children = [relationships?.children?.data ?? []].flat().map(child => child.id)
-    return [
-      ...opened.filter(screen => !knownScreens.has(screen)).map(screen => `${name} opens "${screen}", which no extension has.`),
-      ...children.filter(child => !ids.has(child)).map(child => `${name} lists "${child}", which is no shortcut.`),
-      ...(opened[0] === TAB_BAR && children.length > 5
-        ? [`${name} has ${children.length} tabs, and phones show five: put the others into a folder.`]
-        : []),
-      ...findUnreadSettings(() => readShortcut(attributes)).map(
-        key => `${name} has a setting "${key}" that nothing reads: ${settingsFile}.`,
-      ),
+  function ofShortcut({ id, attributes }: (typeof shortcuts)[number]): string[] {
+    const { title, action, settings = {}, screens: opened = [] } = readShortcut(attributes)
+    const children = childrenOf(id)
+    const startingScreen = opened[0]?.settings?.startingScreen
+    const groups = opened[0]?.canonicalName.endsWith('.GroupedList') ? settings.groups?.map(group => String(group.id)) : undefined
+    const ungrouped = shortcuts.filter(
+      child => groups && children.includes(child.id) && !groups.includes(String(child.attributes.settings?.groupId)),
+    )
+    const needed = (!action && neededSettings[opened[0]?.canonicalName ?? '']) || []
+    const faults = [
+      !title && 'has no title.',
+      !opened.length && !action && 'opens no screen.',
+      ...opened
+        .filter(({ canonicalName }) => !isKnownScreen(canonicalName))
+        .map(({ canonicalName }) => `opens "${canonicalName}", which no extension has.`),
+      needed.length > 0 &&
+        !needed.some(name => settings[name]) &&
+        `stays empty: its screen needs the setting ${needed.map(name => `"${name}"`).join(' or ')}.`,
+      action && !Object.hasOwn(actions, action) && `calls "${action}", which no extension offers.`,
+      ...children
+        .filter(child => !shortcuts.some(shortcut => shortcut.id === child))
+        .map(child => `lists "${child}", which is no shortcut.`),
+      leadsTo(id, id) && 'lies in itself.',
+      startingScreen && !children.includes(startingScreen) && `begins with "${startingScreen}", which it does not list.`,
+      opened[0]?.canonicalName === TAB_BAR &&
+        children.length > 5 &&
+        `has ${children.length} tabs, and phones show five: put the others into a folder.`,
+      ...ungrouped.map(child => `does not show "${child.id}", whose groupId is none of its groups.`),
     ]
+    return faults.flatMap(fault => (fault ? `The shortcut "${title}" (${id}) ${fault}` : []))
+  }
+
+  /** By what stands in the document: what was read has no such settings any more. */
+  function unreadOf(resource: Partial<(typeof included)[number]> | null): string[] {
+    const { type, id, attributes } = resource ?? {}
+    if (!type || !id) return ['The document holds something without a type or an id.']
+    const owner = attributes?.title ? `"${attributes.title}" (${id})` : id
+    return findUnreadSettings(() => readDocument({ data: document.data, included: [resource] } as ConfigurationDocument)).map(
+      name => `${owner} has a setting "${name}" that nothing reads, or of another type: ${howToRead}.`,
+    )
   }
 
   return [
     ...shortcuts.flatMap(ofShortcut),
-    ...included
-      .filter(({ type }) => type === EXTENSIONS_SCHEMA)
-      .flatMap(({ id, attributes }) =>
-        findUnreadSettings(() => readExtensionSettings(id, attributes.settings)).map(
-          key => `${id} has a setting "${key}" that nothing reads: ${settingsFile}.`,
-        ),
-      ),
+    ...shortcuts
+      .filter(({ id }, index) => shortcuts.findIndex(other => other.id === id) !== index)
+      .map(({ id }) => `Two shortcuts have the id "${id}": the app knows the last one only.`),
+    ...document.included.flatMap(unreadOf),
   ]
 }

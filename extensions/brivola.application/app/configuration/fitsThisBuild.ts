@@ -1,4 +1,5 @@
 import { DRAWER, SHORTCUTS_SCHEMA, TAB_BAR } from '../names'
+import { readDocument } from './readDocument'
 import type { ConfigurationDocument, ScreenEntry } from './types'
 
 /** What the extensions of this build offer: screens and theme functions by their ids. */
@@ -7,13 +8,11 @@ export interface BuildContents {
   themes: Record<string, unknown>
 }
 
-const listOf = <T>(value: T | T[] | undefined): T[] => (value === undefined ? [] : Array.isArray(value) ? value : [value])
-
 /** Whether this build has every screen that a configuration's shortcuts name. */
 export function hasAllScreens({ included }: ConfigurationDocument, { screens }: BuildContents): boolean {
   const known = new Set([...Object.keys(screens), TAB_BAR, DRAWER])
   return included
-    .filter(({ type }) => type === SHORTCUTS_SCHEMA)
+    .filter(resource => resource?.type === SHORTCUTS_SCHEMA)
     .flatMap(({ attributes }): Partial<ScreenEntry>[] => attributes.screens ?? [{}])
     .every(({ canonicalName }) => known.has(canonicalName ?? ''))
 }
@@ -21,16 +20,17 @@ export function hasAllScreens({ included }: ConfigurationDocument, { screens }: 
 /** Whether the app can start with a configuration, which may hold anything: a first shortcut with a screen, and a theme that this build draws. */
 export function hasStart(document: ConfigurationDocument, { themes }: Pick<BuildContents, 'themes'>): boolean {
   try {
-    const { data, included } = document
+    const { data, included } = readDocument(document)
     const related = (name: string) =>
-      listOf(data.relationships?.[name]?.data).map(({ type, id }) => included.find(item => item.type === type && item.id === id))
-    const root = related('navigation')[0]
-    const theme = [...related('activeTheme'), ...related('defaultTheme')][0]
+      [data.relationships?.[name]?.data ?? []]
+        .flat()
+        .flatMap(({ type, id }) => included.find(item => item.type === type && item.id === id) ?? [])
+    const [root] = related('navigation')
     return (
-      included.every(({ type, id, attributes }) => Boolean(type && id && attributes)) &&
       Boolean(root?.attributes.screens?.length) &&
-      Object.hasOwn(themes, theme?.attributes.canonicalName) &&
-      Array.isArray(theme?.attributes.iconsIncluded)
+      ['activeTheme', 'defaultTheme', 'themes']
+        .flatMap(related)
+        .some(({ attributes }) => Object.hasOwn(themes, attributes?.canonicalName))
     )
   } catch {
     return false

@@ -62,9 +62,9 @@ test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, stri
   ['answers without tabs', answer(200, { ...published, included: [] }), configuration.data.id, 1],
   [
     'answers with a damaged entry',
-    answer(200, { ...published, included: [...configuration.included, { type: 'x' }] }),
-    configuration.data.id,
-    1,
+    answer(200, { ...published, included: [null, ...configuration.included, { type: 'x' }] }),
+    'published',
+    0,
   ],
   ['never answers', neverAnswer, configuration.data.id, 1],
 ])('a development build asks the server, which %s', async (_, fetch, id, warnings) => {

@@ -4,6 +4,7 @@ import { API_ENDPOINT, getClientId, takeServedBuild } from '@app/settings'
 import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { configuration } from '@client/document'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
+import { appActions } from '../appActions'
 import { configUpdateService } from '../configuration/ConfigurationUpdateService'
 import { hasStart } from '../configuration/fitsThisBuild'
 import type { ConfigurationDocument } from '../configuration/types'
@@ -13,7 +14,7 @@ import { isRelease } from './appInfo'
 const FETCH_LIMIT_MS = 15_000
 
 /** The configuration that the client is working on. Only one with which the app can start gets into the store. */
-async function fetchConfiguration(app: App): Promise<ConfigurationDocument> {
+async function fetchConfiguration(app: App): Promise<ConfigurationDocument | undefined> {
   const { body } = await requestJson(API_ENDPOINT + path`/app_editor/${getClientId()}/configuration`, {
     headers: {
       Accept: 'application/json',
@@ -22,14 +23,17 @@ async function fetchConfiguration(app: App): Promise<ConfigurationDocument> {
     },
     timeout: FETCH_LIMIT_MS,
   })
-  if (!hasStart(body as ConfigurationDocument, { themes: app.getThemes() })) throw new Error('The app can not start with it')
-  return body as ConfigurationDocument
+  if (hasStart(body as ConfigurationDocument, { themes: app.getThemes() })) return body as ConfigurationDocument
+  console.warn(
+    'The configuration names no first shortcut with a screen, or no theme of this build: the one of the build is used.',
+  )
+  return undefined
 }
 
-function tellFaults(document: ConfigurationDocument, screens: ReturnType<App['getScreens']>) {
+function tellFaults(document: ConfigurationDocument, app: App) {
   if (process.env.EXPO_PUBLIC_DEV) {
     const { findFaults } = require('../configuration/findFaults') as typeof import('../configuration/findFaults')
-    findFaults(document, { screens }).forEach(tellDevelopers)
+    findFaults(document, { screens: app.getScreens(), actions: appActions }).forEach(tellDevelopers)
   }
 }
 
@@ -39,6 +43,7 @@ export async function loadConfiguration(app: App): Promise<void> {
   if (configUpdateService.isEnabled()) {
     const update = await configUpdateService.getConfigurationUpdate()
     dispatch(loadLocalConfiguration(update.resources.app_config))
+    tellFaults(update.resources.app_config, app)
   } else if (isRelease()) {
     dispatch(loadLocalConfiguration())
   } else {
@@ -48,6 +53,6 @@ export async function loadConfiguration(app: App): Promise<void> {
     takeServedBuild(served?.data.attributes?.devBuild)
     const document = served ?? configuration
     dispatch(loadLocalConfiguration(document))
-    tellFaults(document, app.getScreens())
+    tellFaults(document, app)
   }
 }

@@ -1,5 +1,6 @@
 import { loaded } from '@app/resources'
 import { configuration } from '@client/document'
+import { readDocument } from '../configuration/readDocument'
 import type { ConfigurationDocument } from '../configuration/types'
 import {
   CONFIGURATION_SCHEMA,
@@ -19,4 +20,4 @@ export const restartApp = () => ({ type: RESTART_APP })
 
 /** Puts a configuration into the store; without one that of the build. */
 export const loadLocalConfiguration = (document: ConfigurationDocument = configuration) =>
-  loaded(CONFIGURATION_SCHEMA, document, CONFIGURATION_TAG)
+  loaded(CONFIGURATION_SCHEMA, readDocument(document), CONFIGURATION_TAG)

@@ -1,5 +1,4 @@
-import { type AnyRecord, isLoadSuccess, one, storage } from '@app/resources'
-import { readExtensionSettings, readShortcut } from '@app/settings/configuration'
+import { one, storage } from '@app/resources'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import { type Action, combineReducers } from 'redux'
 import {
@@ -39,20 +38,6 @@ function appInitQueue(
   return action.type === QUEUE_TARGET_COMPLETED ? { ...state, [action.payload]: true } : state
 }
 
-type Included = { type?: string; id?: string; attributes?: AnyRecord } | null
-
-/** Settings of the wrong type are left out as they arrive: whoever reads a shortcut need not look again. */
-function readResource(resource: Included) {
-  if (resource?.type === SHORTCUTS_SCHEMA) return { ...resource, attributes: readShortcut(resource.attributes) }
-  if (resource?.type !== EXTENSIONS_SCHEMA) return resource
-  return { ...resource, attributes: { settings: readExtensionSettings(resource.id ?? '', resource.attributes?.settings) } }
-}
-
-function readConfiguration(action: Action) {
-  if (!isLoadSuccess(action, CONFIGURATION_SCHEMA) || !Array.isArray(action.payload?.included)) return action
-  return { ...action, payload: { ...action.payload, included: action.payload.included.map(readResource) } }
-}
-
 const slice = combineReducers({
   configuration: one(CONFIGURATION_SCHEMA, CONFIGURATION_TAG),
   configurations: storage(CONFIGURATION_SCHEMA),
@@ -65,5 +50,5 @@ const slice = combineReducers({
 })
 
 export const reducer = preventStateRehydration((state: ReturnType<typeof slice> | undefined, action: Action) =>
-  slice(state, readConfiguration(action)),
+  slice(state, action),
 )

@@ -83,17 +83,24 @@ test('what the configuration says in the wrong type is as good as not said', () 
   }
   const included = [
     { type: 'brivola.core.shortcuts', id: '1', attributes },
-    { type: 'brivola.core.shortcuts', id: '2', attributes: { title: 'Menu', screens: null, settings: null } },
+    {
+      type: 'brivola.core.shortcuts',
+      id: '2',
+      attributes: { title: 'Menu', screens: null, settings: null },
+      // Without the brackets of a list.
+      relationships: { children: { data: { type: 'brivola.core.shortcuts', id: '1' } } },
+    },
     { type: 'brivola.core.extensions', id: 'tarvik.auth', attributes: { settings: { providers: null, signupEnabled: true } } },
   ]
   dispatch(loadLocalConfiguration({ ...configuration, included }))
+  const first = expect.objectContaining({
+    title: '',
+    screens: [{ canonicalName: 'a.List', settings: { rows: 2 } }],
+    settings: { brivolaAuth: { protected: true, userGroups: [{ id: 7 }] } },
+  })
   expect(getAllShortcuts(getState())).toEqual([
-    expect.objectContaining({
-      title: '',
-      screens: [{ canonicalName: 'a.List', settings: { rows: 2 } }],
-      settings: { brivolaAuth: { protected: true, userGroups: [{ id: 7 }] } },
-    }),
-    { id: '2', type: 'brivola.core.shortcuts', canonicalName: '', title: 'Menu' },
+    first,
+    { id: '2', type: 'brivola.core.shortcuts', canonicalName: '', title: 'Menu', children: [first] },
   ])
   expect(getExtensionSettings(getState(), 'tarvik.auth')).toEqual({ signupEnabled: true })
 })

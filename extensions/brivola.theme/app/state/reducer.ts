@@ -1,8 +1,9 @@
 import { REHYDRATE, type Rehydrate } from '@app/framework'
 import type { Style } from '@app/kit'
 import { storage } from '@app/resources'
+import { THEMES_SCHEMA } from 'brivola.application/app/names'
 import { combineReducers } from 'redux'
-import { ext, SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS, THEMES_SCHEMA } from '../names'
+import { ext, SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS } from '../names'
 import type { ThemeResolvers } from '../resolveThemeStyle'
 
 const holds =
