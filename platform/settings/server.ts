@@ -106,7 +106,7 @@ const cardElement = recordOf({
   wrapperStyle: anyRecord,
 })
 
-const card = recordOf({
+const drawnCard = recordOf({
   front: recordOf({
     background_image: text,
     background_images: recordOf({ key: text, values: mapOf(text) }),
@@ -116,6 +116,13 @@ const card = recordOf({
   back: recordOf({ enabled: flag, background_image: text, elements: listOf(cardElement) }),
   errorElement: recordOf({ position, wrapperStyle: anyRecord, textStyle: anyRecord }),
 })
+/** With nothing on it, it is none: customers would be offered a white sheet. */
+const card: typeof drawnCard = value => {
+  const found = drawnCard(value)
+  const { front = {}, back = {} } = found ?? {}
+  const isDrawn = front.elements?.length || front.background_image || front.background_images || back.elements?.length
+  return isDrawn ? found : undefined
+}
 
 /** A login screen that the client has put together. */
 const customLogin = recordOf({

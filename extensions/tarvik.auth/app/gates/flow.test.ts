@@ -52,7 +52,7 @@ beforeAll(() => {
 
 test('shows what stands before the app one by one, and nothing once all is passed', async () => {
   const application: Record<string, any> = {
-    migration_screen_config: { enabled: true },
+    migration_screen_config: { enabled: true, default_link: { ios: 'https://new.example', android: 'https://new.example' } },
     maintenance_mode: { enabled: true },
     required_version: { enabled: true, ios: 1e9, android: 1e9 },
     onboarding_slides: [{}],
@@ -69,7 +69,8 @@ test('shows what stands before the app one by one, and nothing once all is passe
     return opened().screen
   }
   expect(next()).toBe('MigrationScreen')
-  delete application.migration_screen_config
+  // Without a link to the new app this one goes on.
+  application.migration_screen_config = { enabled: true }
   expect(next()).toBe('SetupScreen')
   delete auth.setup_screen
   expect(next()).toBe('MaintenanceModeScreen')

@@ -3,6 +3,7 @@ import { platform } from '@app/device/platform'
 import { hasExtension } from '@app/framework'
 import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import type { RouteParams, Screens } from 'brivola.navigation/app/routing/routeParams'
@@ -40,7 +41,14 @@ interface Gate {
 }
 
 const CLIENT_CHOOSER = 'tarvik.client-chooser'
-const shouldShowMigrationScreen = (state: State) => getVrelSettings(state, 'application')?.migration_screen_config?.enabled
+
+/** Who is signed in gets a link of his own. Nobody else is sent away without one: this app is the only one he has. */
+function shouldShowMigrationScreen(state: State): boolean {
+  const { enabled = false, default_link: link } = applicationSettings(state).migration_screen_config ?? {}
+  const leadsOn = Boolean(link?.[platform.os]) || isAuthenticated(state)
+  if (enabled && !leadsOn) tellDevelopers(`application.migration_screen_config has no default_link for ${platform.os}.`)
+  return enabled && leadsOn
+}
 
 const shouldShowSetupScreen = () =>
   setupScreenSettings.isEnabled() && !getCurrentCountry() && setupScreenSettings.getAllowedCountryCodes().length > 1

@@ -68,8 +68,8 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const own = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
   return (
-    <Notice testID="screen.maintenance" title={own?.title ?? t('maintenanceModeScreen.title')}>
-      <Text style={centred}>{own?.description ?? t('maintenanceModeScreen.description')}</Text>
+    <Notice testID="screen.maintenance" title={own?.title || t('maintenanceModeScreen.title')}>
+      <Text style={centred}>{own?.description || t('maintenanceModeScreen.description')}</Text>
     </Notice>
   )
 }
@@ -96,13 +96,13 @@ export function MigrationScreen({ navigation }: ScreenProps) {
   return (
     <Notice
       testID="screen.migration"
-      title={config?.translations?.title ?? t('migrationScreen.title')}
-      buttonText={config?.translations?.buttonText ?? t('migrationScreen.buttonText')}
+      title={config?.translations?.title || t('migrationScreen.title')}
+      buttonText={config?.translations?.buttonText || t('migrationScreen.buttonText')}
       loading={isBusy}
       onPress={openNewApp}
     >
       <VrelHtml
-        html={config?.translations?.description ?? t('migrationScreen.description')}
+        html={config?.translations?.description || t('migrationScreen.description')}
         styleName=""
         customTagStyles={{ p: centred }}
       />

@@ -40,6 +40,7 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
   ['a number in a custom field', { key: 'custom_field_club', type: 'text', source: 'level' }, {}, '0'],
   ['an unknown custom field', { key: 'custom_field_x', type: 'text', source: 'a.b' }, {}, undefined],
   ['a picture without an address', { key: 'logo', type: 'image' }, {}, undefined],
+  ['the number, where its type is unknown', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
   ['an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
 ])('an element shows %s', (_, element, more, value) => {
   expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)

@@ -42,8 +42,10 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
   if (key === 'profile_image' && photo) return { kind: 'portrait', value: photo }
   if (key === 'name' && user?.name) return { kind: 'text', value: user.name }
   if (key === 'birthday' && user?.birthday) return { kind: 'text', value: user.birthday }
+  const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
   if (customerId) {
-    if (key === 'customer_id' && type === 'text') return { kind: 'text', value: customerId }
+    // In a form that the app doesn't know the till still gets a number to type.
+    if (key === 'customer_id' && (type === 'text' || !isKnown)) return { kind: 'text', value: customerId }
     const isBarcode = key === 'customer_id' || (key === 'partner_card_number' && partnerCardNumber)
     if (isBarcode && type === 'barcode') return { kind: 'barcode', value: customerId }
     if ((key === 'customer_id' || key === 'transfer_token') && type === 'qr_code')
@@ -51,7 +53,6 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
   }
   const isCustom = key.startsWith(CUSTOM_FIELD)
   const literal = isCustom ? customFieldText(user, key.slice(CUSTOM_FIELD.length), source) : String(value ?? '')
-  const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
   return isKnown && literal ? { kind: type, value: literal } : undefined
 }
 

@@ -17,7 +17,7 @@ import type { Navigation } from '../redemption/leaving'
 import { canTake, isStampCard } from '../rewardRules'
 import { amountOf } from '../rewardTexts'
 import { isFullyChosen } from '../variations'
-import { AddressBox, AddressInputs, useAddressData, useTypedAddress } from './address'
+import { AddressBox, AddressInputs, useProfileAddress, useTypedAddress } from './address'
 import { RewardForm, useRewardForm } from './rewardForm'
 import { useShippingRedemption } from './useShippingRedemption'
 
@@ -31,16 +31,13 @@ export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScr
   return <Shipping key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
 })
 
-const addressFields = ['city', 'city_code', 'street']
-
 /** Where the parcel goes: to what is typed here, or to the address of the profile, as the client wants it. */
 function useDestination(bounty: Bounty) {
   const own = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
   const { address, type, forget } = useTypedAddress(bounty)
-  const profile = useAddressData()
-  const isTyped = own.enableAddressInput ?? true
-  const required: string[] = Array.isArray(own.requiredAddressFields) ? own.requiredAddressFields : addressFields
-  const isComplete = isTyped ? Object.values(address).every(Boolean) : required.every(name => Boolean(profile[name]))
+  const profile = useProfileAddress(own.requiredAddressFields)
+  const isTyped = (own.enableAddressInput ?? true) || !profile.canBeCompleted
+  const isComplete = isTyped ? Object.values(address).every(Boolean) : profile.isComplete
   return { address, type, forget, isTyped, isComplete, isKnown: !bounty.shipping || isComplete }
 }
 

@@ -1,5 +1,7 @@
 import { Caption, Divider, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import type { AnyRecord } from '@app/resources'
+import { listOf, text } from '@app/settings/readers'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -12,6 +14,7 @@ import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
+import { checkAddress } from './checkAddress'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
@@ -29,10 +32,18 @@ function getAddressData(user?: UserProfile, definitions: CustomUserField[] = [])
   return { ...user?.address, street: streetOf(user?.address), ...Object.fromEntries(own) }
 }
 
-export function useAddressData() {
+function useAddressData() {
   const user = useSelector(getUser)
   const definitions = useSelector(getCustomUserFields)
   return useMemo(() => getAddressData(user, definitions), [user, definitions])
+}
+
+/** The address of the profile, and what the client wants to know of it for a parcel. */
+export function useProfileAddress(required?: unknown) {
+  const data = useAddressData()
+  const definitions = useSelector(getCustomUserFields)
+  const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
+  return checkAddress(listOf(text)(required), data, { definitions, attributes })
 }
 
 export interface TypedAddress {

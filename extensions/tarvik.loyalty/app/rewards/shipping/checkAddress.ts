@@ -1,0 +1,25 @@
+import { type AnyRecord, entry } from '@app/resources'
+import type { FieldSettings } from '@app/settings/server'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
+
+const usual = ['city', 'city_code', 'street']
+const ofProfile = [...usual, 'street_number', 'state', 'country']
+
+interface ClientFields {
+  definitions?: CustomUserField[]
+  attributes?: Record<string, FieldSettings>
+}
+
+/** Nobody can tell a field that there isn't: it is not waited for. One that nobody may change leaves the address incomplete. */
+export function checkAddress(required = usual, data: AnyRecord, { definitions = [], attributes }: ClientFields) {
+  const own = (name: string) => definitions.find(({ key }) => key === name)
+  const isThere = (name: string) => ofProfile.includes(name) || Boolean(own(name))
+  const unknown = required.filter(name => !isThere(name))
+  if (unknown.length) tellDevelopers(`redeemShippingRewardScreen.requiredAddressFields: there is no ${unknown.join(', ')}.`)
+  const missing = required.filter(name => isThere(name) && !data[name])
+  return {
+    isComplete: missing.length === 0,
+    canBeCompleted: missing.every(name => (own(name) ?? entry(attributes, name))?.editable === true),
+  }
+}
