@@ -86,6 +86,8 @@ export const clients = {
   wholeNamesOfScreens: {
     auth: { login_screen_name: 'tarvik.auth.CardLoginScreen', register_screen_name: 'tarvik.auth.GroupedRegisterScreen' },
   },
+  loginForCustomersAlone: { auth: { login_screen_name: 'EmailLoginScreen' } },
+  ownLoginWithoutWayBack: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
   ownLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
   ownLoginWithoutWayOn: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
   /** Only iPhones have it. */
@@ -101,12 +103,34 @@ export const clients = {
   choiceWithRule: {
     ownFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
   },
+  /** No answer could keep to these. */
+  impossibleRules: {
+    auth: {
+      attributes: { city: { required: true, validators: { min_length: 5, max_length: 2 } }, gender: { required: true } },
+      genders_list: [{ title: 'Keine', value: '' }],
+    },
+    ownFields: [
+      {
+        key: 'club',
+        name: 'Club',
+        type: 'select',
+        required: true,
+        metadata: { choices: [{ title: 'Club?', value: 'placeholder' }] },
+      },
+      { key: 'motto', name: 'Motto', type: 'text', required: true, metadata: { max_length: 0 } },
+    ],
+  },
   openQuestions: { auth: { attributes: { gender: { ask_after_login: true }, birthday: { ask_after_login: true } } } },
   friendsCode: {
     auth: {
       register_screen_name: 'GroupedRegisterScreen',
       signup_steps: [...fields('email', 'password', 'friend_invite'), ...fields('name', 'city')],
     },
+  },
+  /** Customers register with an address that does not let them in. */
+  noWayBack: {
+    auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } },
+    configuration: { providers: { email: { enabled: false } }, signupEnabled: true },
   },
   /** Nothing is said of addresses and of registering, and there is no other way in. */
   nothingSaid: {

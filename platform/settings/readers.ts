@@ -26,6 +26,11 @@ export const text = ofType<string>('string')
 export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
 /** Some back offices write "20" for 20. */
 export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
+/** For limits: one of 0 or less would let nothing through. */
+export const positive: Reader<number> = value => {
+  const found = number(value)
+  return found && found > 0 ? found : undefined
+}
 /** Ids, and amounts that are only shown. */
 export const textOrNumber: Reader<string | number> = value => text(value) ?? exactNumber(value)
 

@@ -13,6 +13,7 @@ import {
   mapOf,
   number,
   oneOf,
+  positive,
   type Reader,
   recordOf,
   remembered,
@@ -32,20 +33,42 @@ const google = withAccount(() => googleSignIn)
 /** "user.gender" or "custom_user_field.club" must have one of the values. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
-const validators = recordOf({
+const rules = recordOf({
   enabled: flag,
   regex: text,
   error_title: text,
   error_message: text,
   error_messages: recordOf({ minimum_age: text, maximum_age: text }),
   min_length: number,
-  max_length: number,
+  max_length: positive,
   minimum_age: number,
-  maximum_age: number,
+  maximum_age: positive,
   email: flag,
   phone_number: flag,
   type: oneOf('number'),
 })
+
+/** Nobody is older. */
+export const OLDEST = 110
+const limits = [
+  ['min_length', 'max_length', Number.POSITIVE_INFINITY],
+  ['minimum_age', 'maximum_age', OLDEST],
+] as const
+
+/** Two limits with nothing between them would keep everybody out: neither counts. */
+const validators: typeof rules = value => {
+  const found = rules(value)
+  if (!found) return undefined
+  for (const [least, most, usual] of limits) {
+    if ((found[least] ?? 0) <= (found[most] ?? usual)) continue
+    tellDevelopers(
+      `No answer keeps to the validators ${least} ${found[least]} and ${most} ${found[most] ?? usual}: neither counts.`,
+    )
+    delete found[least]
+    delete found[most]
+  }
+  return found
+}
 
 /** One field of the customer's profile. */
 export const field = recordOf({
@@ -146,7 +169,7 @@ const groups = {
     attributes: mapOf(field),
     user_verification_field_required: flag,
     password_validator: recordOf({ regex: text, alert: recordOf({ title: text, message: text }) }),
-    maximum_allowed_age: number,
+    maximum_allowed_age: positive,
     genders_list: listOf(recordOf({}, { title: text, value: textOrNumber })),
     signup_steps: listOf(recordOf({ groups: listOf(signupGroup) })),
     login_screen_name: text,

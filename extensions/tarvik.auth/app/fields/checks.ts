@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
-import type { AuthSettings } from '@app/settings/server'
+import { type AuthSettings, OLDEST } from '@app/settings/server'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { Validators } from 'brivola.application/app/customer/types'
 import dayjs from 'dayjs'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
@@ -10,7 +11,6 @@ import { type FieldName, profileFields, settingNameOf } from './profileFields'
 
 const PASSWORD_LENGTH = 8
 const PHONE_NUMBER_LENGTH = 8
-const MAXIMUM_AGE = 110
 
 /** Nothing when the value may be sent, else what to tell the customer: a code of the error tables or texts. */
 export type Verdict = undefined | string | { title: string; message: string }
@@ -26,12 +26,19 @@ export function checkPassword(password: string, { password_validator: validator 
   return expression && message ? { title, message } : 'BAD_PASSWORD'
 }
 
+/** Below the age that is asked for it would leave nobody. */
+function maximumAgeOf({ maximum_allowed_age: oldest = OLDEST, attributes }: AuthSettings): number {
+  const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
+  if (oldest >= youngest) return oldest
+  tellDevelopers(`auth.maximum_allowed_age: ${oldest} is less than the minimum_age of a birthday, and does not count.`)
+  return OLDEST
+}
+
 function checkBirthday(birthday: string, settings: AuthSettings): Verdict {
   const date = birthday && getValidMomentDate(birthday)
   if (!date) return undefined
   if (dayjs().diff(date, 'day') <= 0) return 'BIRTHDAY_IN_FUTURE'
-  // Nobody is 0 years old.
-  const maximumAge = settings.maximum_allowed_age || MAXIMUM_AGE
+  const maximumAge = maximumAgeOf(settings)
   return Number.isInteger(maximumAge) && dayjs().diff(date, 'year') > maximumAge ? 'BIRTHDAY_MAX_AGE' : undefined
 }
 

@@ -13,18 +13,20 @@ export const CUSTOM_FIELD = 'custom_user_field'
 
 const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 
+/** Stands for "nothing chosen" in a list of choices. */
+export const PLACEHOLDER = 'placeholder'
+/** The server takes an empty text for no answer, and would have it asked for again. */
+export const isNoChoice = (value: unknown) => value === PLACEHOLDER || value === ''
+
 /** Whether the customer can fill the field in at all: nobody may be kept out of the app by one that no screen draws. */
 export function hasInput({ type, metadata }: CustomUserField): boolean {
-  if (type === 'select') return Boolean(metadata?.choices?.length)
+  if (type === 'select') return Boolean(metadata?.choices?.some(({ value }) => !isNoChoice(value)))
   if (type === 'location') {
     const category = metadata?.shop_category_id
     return Boolean(category && getPlacePicker()) && !isEmptyCategory(category)
   }
   return typesWithInput.includes(type)
 }
-
-/** Stands for "nothing chosen" in a list of choices. */
-export const PLACEHOLDER = 'placeholder'
 
 /** What is sent of an answer; nothing of a list in which nothing was chosen. */
 export function chosenAnswer(answer: unknown): unknown {

@@ -1,4 +1,5 @@
 import type { AuthSettings } from '@app/settings/server'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { t } from '../texts'
 import type { Choice, Field, FieldType } from './Field'
@@ -137,9 +138,10 @@ export function readField(user: Partial<UserProfile>, name: string): unknown {
 }
 
 export function gendersOf({ genders_list: own = [], attributes }: AuthSettings): Choice[] {
-  // 0 stands for none, which is no answer where one is needed.
-  const offered = attributes?.gender?.required ? own.filter(({ value }) => value !== 0) : own
-  if (offered.length) return offered
+  // 0 and an empty text stand for none, which is no answer where one is needed.
+  const answers = own.filter(({ value }) => value)
+  if (answers.length) return attributes?.gender?.required ? answers : own
+  if (own.length) tellDevelopers('auth.genders_list holds no answer: the usual ones take its place.')
   return [
     { title: t('registerScreen.genderFemaleText'), value: 'female' },
     { title: t('registerScreen.genderMaleText'), value: 'male' },

@@ -21,6 +21,16 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   // What the client says nothing of is off, unless there were no way in then.
   ['email', {}, {}, [], true],
   ['email', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
+  // Who registers needs a way back.
+  ['email', {}, { signupEnabled: true, providers: { email: { enabled: false } } }, [], true],
+  ['email', { otpConfig: { enabled: true } }, { signupEnabled: true, providers: { email: { enabled: false } } }, [], false],
+  [
+    'register',
+    { google_login: { enabled_android: true } },
+    { signupEnabled: true, providers: { email: { enabled: false } } },
+    ['tarvik.google-signin'],
+    false,
+  ],
   ['register', {}, {}, [], true],
   ['register', {}, { signupEnabled: false }, [], false],
 ])('%s with the settings %j and %j, and %j installed', (option, auth, config, extensions, isShown) => {

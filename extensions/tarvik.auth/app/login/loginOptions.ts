@@ -34,7 +34,7 @@ export interface SocialLoginButtonProps {
 export type LoginOption =
   'facebook' | 'google' | 'apple' | 'phone' | 'sms' | 'oauth' | 'otp' | 'email' | 'register' | 'language' | 'reset'
 
-interface LoginSettings {
+export interface LoginSettings {
   /** The server's settings for signing in. */
   auth?: AuthSettings
   /** Those of the app's configuration. */
@@ -57,6 +57,17 @@ const byPhone: LoginOption[] = ['phone', 'sms']
 /** What a client says nothing of is off, unless nobody could come in then. */
 const isUsual = (settings: LoginSettings) => ![...ofProviders, ...byPhone].some(option => isOffered(option, settings))
 
+/** Who registers comes back with his address: where nothing else would let him in, it counts though the client has switched it off. */
+function isEmailOffered(settings: LoginSettings): unknown {
+  const { providers, signupEnabled } = settings.config
+  const { enabled } = providers?.email ?? {}
+  if (enabled || !isUsual(settings)) return enabled
+  const isNeeded = enabled === false && signupEnabled && !isOffered('otp', settings)
+  if (isNeeded)
+    tellDevelopers('tarvik.auth, providers.email is off, and customers who register would have no way back: it counts as on.')
+  return isNeeded || enabled === undefined
+}
+
 const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   facebook: ({ auth, config }) =>
     isInstalled('tarvik.facebook') && auth?.enable_facebook_login && config.providers?.facebook?.enabled,
@@ -67,8 +78,9 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   sms: ({ auth }) => auth?.enable_sms_login && isInstalled('tarvik.phone-auth'),
   oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
   otp: ({ auth }) => auth?.otpConfig?.enabled,
-  email: settings => settings.config.providers?.email?.enabled ?? isUsual(settings),
-  register: settings => settings.config.signupEnabled ?? isUsual(settings),
+  email: isEmailOffered,
+  register: settings =>
+    (settings.config.signupEnabled ?? isUsual(settings)) && (isOffered('email', settings) || isOffered('otp', settings)),
   language: ({ auth }) => auth?.choose_language_before_signup,
   reset: () => isInstalled('tarvik.client-chooser'),
 }

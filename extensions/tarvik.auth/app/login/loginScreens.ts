@@ -7,7 +7,8 @@ import type { ProfilingSettings } from 'brivola.application/app/customer/types'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
-import { getLoginSettings, isOffered, type LoginOption } from './loginOptions'
+import { getLoginSettings } from './loginOptions'
+import { isOwnLoginUsable, namedLogins } from './usableLogins'
 
 /** Whether customers sign in through the configurable login flow instead of the classic screens. */
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
@@ -61,42 +62,36 @@ export const hasAddressFields = (attributes: Record<string, ProfilingSettings | 
 /** The screens that this run of the app was told to take. */
 const overrides = { login: '', register: '' }
 
-/** What a client may name in his settings. The first of each is the usual one. */
-const choices = {
-  login: ['LoginScreen', 'CardLoginScreen', 'EmailLoginScreen', 'OTPScreen'],
-  register: ['RegisterScreen', 'GroupedRegisterScreen'],
-}
+const registrations = ['RegisterScreen', 'GroupedRegisterScreen']
 
-/** Other settings name screens by their whole id, and so may these. One that isn't there would let nobody in. */
-function screenFor(kind: keyof typeof choices, setting = ''): string {
-  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
-  const names = choices[kind]
-  const found = names.find(name => name === setting || ext(name) === setting)
-  if (setting && !found) tellDevelopers(`auth.${kind}_screen_name: "${setting}" is none of ${names.join(', ')}.`)
-  return overrides[kind] || ext(found ?? names[0])
-}
-
-/** What leads on from a login that the client has put together, by the types of its entries. Not every device has each of them. */
-const waysOn = new Map<unknown, LoginOption>([
-  ['apple-login', 'apple'],
-  ['facebook-login', 'facebook'],
-  ['google-sign-in', 'google'],
-  ['email-register-button', 'register'],
-  ['login-component', 'email'],
-])
-const leadsOn = (type: unknown, state: State): boolean =>
-  type === 'button' || (waysOn.has(type) && isOffered(waysOn.get(type)!, getLoginSettings(state)))
+/** Other settings name screens by their whole id, and so may these. */
+const findNamed = (names: string[], setting: string) => names.find(name => name === setting || ext(name) === setting)
 
 export function getLoginScreenForApp(state: State): string {
-  const { custom_authentication_screen: own, login_screen_name: name } = getVrelSettings(state, 'auth') ?? {}
-  const { components = [] } = own ?? {}
-  if (isLoginFlowEnabled() || overrides.login || !components.length) return screenFor('login', name)
-  if (components.some(({ type }) => leadsOn(type, state))) return ext('CustomLoginScreen')
-  tellDevelopers('auth.custom_authentication_screen: nobody can sign in with what it holds.')
-  return screenFor('login', name)
+  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
+  if (overrides.login) return overrides.login
+  const settings = getLoginSettings(state)
+  const { custom_authentication_screen: { components = [] } = {}, login_screen_name: setting = '' } = settings.auth ?? {}
+  if (components.length) {
+    if (isOwnLoginUsable(components, settings)) return ext('CustomLoginScreen')
+    tellDevelopers('auth.custom_authentication_screen does not let everybody in: the usual login takes its place.')
+  }
+  const names = Object.keys(namedLogins)
+  const named = findNamed(names, setting)
+  if (named && namedLogins[named]!(settings)) return ext(named)
+  if (named) tellDevelopers(`auth.login_screen_name: "${setting}" does not let everybody in: ${names[0]} takes its place.`)
+  else if (setting) tellDevelopers(`auth.login_screen_name: "${setting}" is none of ${names.join(', ')}.`)
+  return ext(names[0]!)
 }
-export const getRegisterScreenForApp = (state: State): string =>
-  screenFor('register', getVrelSettings(state, 'auth')?.register_screen_name)
+
+export function getRegisterScreenForApp(state: State): string {
+  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
+  if (overrides.register) return overrides.register
+  const setting = getVrelSettings(state, 'auth')?.register_screen_name ?? ''
+  const named = findNamed(registrations, setting)
+  if (setting && !named) tellDevelopers(`auth.register_screen_name: "${setting}" is none of ${registrations.join(', ')}.`)
+  return ext(named ?? registrations[0]!)
+}
 
 /** Whether customers sign in through the configurable flow, whose screens lie over the app. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')

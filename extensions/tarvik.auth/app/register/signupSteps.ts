@@ -1,8 +1,9 @@
 import type { AnyProps } from '@app/kit'
 import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
-import { CUSTOM_FIELD, PLACEHOLDER } from '../fields/customUserFields'
+import { CUSTOM_FIELD, isNoChoice } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'
+import { plainAnswer } from '../fields/sentAnswers'
 import { findSignupSteps } from '../profile/askedFields'
 import {
   isUserFieldMissing,
@@ -184,6 +185,7 @@ export const findMissingCustomUserFields = (fields: CustomUserField[], entered: 
     .filter(({ key, type, required }) => {
       if (type === 'bool' || !required) return false
       const value = entered[key]
-      return type === 'text' ? !value : value === undefined || value === null || plainValue(value) === PLACEHOLDER
+      if (type === 'text') return !value
+      return value === undefined || value === null || (type === 'select' && isNoChoice(plainAnswer(value)))
     })
     .map(({ key }) => key)

@@ -1,5 +1,5 @@
 import { type Answer, type AnyRecord, readAnswer } from '@app/resources'
-import { anyRecord, anything, listOf, type Reader, recordOf, remembered } from '@app/settings/readers'
+import { anyRecord, anything, listOf, positive, type Reader, recordOf, remembered } from '@app/settings/readers'
 import { field } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 
@@ -25,13 +25,13 @@ const choice = recordOf({ title: anything, default: anything }, { value: anythin
 const definition: Reader<CustomUserField> = value => {
   const { key, name, type, metadata } = anyRecord(value) ?? {}
   if (!key) return undefined
-  const { choices, ...more } = anyRecord(metadata) ?? {}
+  const { choices, max_length, ...more } = anyRecord(metadata) ?? {}
   return {
     ...field(value),
     key: String(key),
     name,
     type,
-    metadata: { ...more, choices: listOf(choice)(choices) },
+    metadata: { ...more, choices: listOf(choice)(choices), max_length: positive(max_length) },
   } as CustomUserField
 }
 const definitions = remembered('custom fields', listOf(definition))
