@@ -25,6 +25,12 @@ const layOver = (fields: Fields = [], newer: Fields = []) => [
   ...newer,
 ]
 
+/** The server puts the whole name together, and here there is none. */
+function withName(told: Partial<UserProfile>, user?: UserProfile): Partial<UserProfile> {
+  const { first_name = '', last_name = '' } = { ...user, ...told }
+  return told.first_name || told.last_name ? { ...told, name: `${first_name} ${last_name}`.trim() } : told
+}
+
 /** Where the client allows to use the app without an account, changes of the profile are kept on the device. */
 export async function updateAnonymousUser({ image, ...changes }: ProfileFields, user?: UserProfile): Promise<void> {
   const photos = typeof image === 'string' && [{ id: 1, order: 1, photo_url: `data:image/png;base64,${image}` }]
@@ -32,7 +38,7 @@ export async function updateAnonymousUser({ image, ...changes }: ProfileFields, 
   const change = (stored: unknown) => {
     const known: Partial<UserProfile> = Object(stored)
     const fields = told && layOver(layOver(user?.custom_fields, known.custom_fields), told)
-    return { ...known, ...changes, ...(fields && { custom_fields: fields }), ...(photos && { photos }) }
+    return withName({ ...known, ...changes, ...(fields && { custom_fields: fields }), ...(photos && { photos }) }, user)
   }
   const profile = await changeStored(KEY, change).catch(() => {
     console.warn(`"${KEY}" could not be stored.`)

@@ -47,6 +47,10 @@ test('who uses the app without an account keeps what he told on his device, and 
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   const server = serveProfile({ custom_fields })
   await store.dispatch(updateProfile({ custom_fields: [{ key: 'news', value: false }] }))
+  await store.dispatch(updateProfile({ first_name: 'Mila', last_name: 'Moser' }))
   expect(server.changes()).toEqual([])
-  expect(getUser(store.getState())?.custom_fields).toEqual([custom_fields[0], { key: 'news', value: false }])
+  expect(getUser(store.getState())).toMatchObject({
+    name: 'Mila Moser',
+    custom_fields: [custom_fields[0], { key: 'news', value: false }],
+  })
 })
