@@ -16,6 +16,7 @@ interface Picture {
 
 const cream = '#f6f2e2'
 const sand = '#e3dcc3'
+const shade = '#8a7f6a'
 const brown = '#6b4f3a'
 const green = '#7aa74f'
 
@@ -60,10 +61,11 @@ const frame = (width: number, height: number, length: number): Picture => ({
   ].join(''),
 })
 
-const noPicture = (width: number, height: number, sign = 80): Picture => ({
-  width,
-  height,
-  drawing: `<rect width="${width}" height="${height}" fill="${cream}"/>${drawnOutline('image', sign, { stroke: sand, x: (width - sign) / 2, y: (height - sign) / 2 })}`,
+/** Lets the page through: it has to suit light and dark themes. */
+const noPicture = (sign = 130): Picture => ({
+  width: 600,
+  height: 400,
+  drawing: `<rect width="600" height="400" fill="${shade}" opacity=".12"/><g opacity=".5">${drawnOutline('image', sign, { stroke: shade, x: (600 - sign) / 2, y: (400 - sign) / 2 })}</g>`,
 })
 
 const enlarged = ({ width, height, drawing }: Picture, factor: number): Picture => ({
@@ -167,7 +169,7 @@ const pictures: Record<string, Picture> = {
   // Phones take these, which they draw at a third of their size.
   'brivola.application/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
   'brivola.application/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
-  'brivola.layouts/no-image-placeholder': noPicture(600, 400, 170),
+  'brivola.layouts/no-image-placeholder': noPicture(),
   'brivola.navigation/missing_icon': icon('image'),
   'brivola.navigation/makers-sign': makersSign,
   'tarvik.locations/pin-light': pin(green, '#fff'),
@@ -175,7 +177,7 @@ const pictures: Record<string, Picture> = {
   // Phones take these, which they draw at a third of their size.
   'tarvik.locations/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
   'tarvik.locations/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
-  'tarvik.locations/no_image': noPicture(600, 400),
+  'tarvik.locations/no_image': noPicture(170),
   'tarvik.vrelmont/qr-code': icon('qr-code'),
   'tarvik.vrelmont/qr-code-scan': icon('scan-qr-code'),
   'tarvik.vrelmont/filter_on': icon('funnel', '#000'),
@@ -201,7 +203,7 @@ const pictures: Record<string, Picture> = {
   'tarvik.invoice/invoice-tutorial-03': receiptSlides[2],
   'tarvik.loyalty/qr-code-frame': frame(260, 260, 44),
   'tarvik.loyalty/favourite_reward': icon('heart', '#000'),
-  'tarvik.loyalty/image-fallback': noPicture(600, 400),
+  'tarvik.loyalty/image-fallback': noPicture(),
 }
 
 async function run(wanted = '') {

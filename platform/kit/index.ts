@@ -73,10 +73,13 @@ export {
   withFont,
 } from './style/textStyle'
 export {
+  cardColour,
   currentVariables,
   defaultVariables,
+  isDarkTheme,
   scopedVariables,
   setVariables,
+  shadeColour,
   themeFont,
   type Variable,
   variable,

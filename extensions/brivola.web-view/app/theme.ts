@@ -1,4 +1,4 @@
-import { type Entries, scopedVariables } from '@app/kit'
+import { cardColour, type Entries, isDarkTheme, scopedVariables, shadeColour } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { ext } from './names'
 
@@ -6,23 +6,32 @@ const scoped = scopedVariables(ext())
 
 const spread = { flexDirection: 'row', justifyContent: 'space-between' }
 
+/** Grey by day, whatever the theme: only the dark page asks for the theme's own. */
+const barLook = () =>
+  isDarkTheme()
+    ? { ground: cardColour(), line: scoped('lineColor'), sign: scoped('text.color'), disabled: shadeColour(0.4) }
+    : { ground: '#eeeeee', line: 'rgba(20, 20, 20, 0.2)', sign: '#5f5f5f', disabled: '#a6a6a6' }
+
 const page = () => ({ container: { flex: 1 }, pdfStyle: { flex: 1, width: scoped('sizes.window.width') } })
 
 export const themeStyles = {
-  [ext('NavigationToolbar')]: () => ({
-    'brivola.ui.View': {
-      '.container': {
-        ...spread,
-        height: 56,
-        backgroundColor: '#eeeeee',
-        borderTopColor: 'rgba(20, 20, 20, 0.2)',
-        borderTopWidth: StyleSheet.hairlineWidth,
+  [ext('NavigationToolbar')]: () => {
+    const { ground, line, sign, disabled } = barLook()
+    return {
+      'brivola.ui.View': {
+        '.container': {
+          ...spread,
+          height: 56,
+          backgroundColor: ground,
+          borderTopColor: line,
+          borderTopWidth: StyleSheet.hairlineWidth,
+        },
+        'brivola.ui.View': { '.navigation-buttons': { ...spread, width: 140 } },
+        // A clear button has the theme's colour for its icon, which may be as light as the bar.
+        'brivola.ui.Button': { '.clear': { 'brivola.ui.Icon': { color: sign, '.disabled': { color: disabled } } } },
       },
-      'brivola.ui.View': { '.navigation-buttons': { ...spread, width: 140 } },
-      // A clear button has the theme's colour for its icon, which may be as light as the bar.
-      'brivola.ui.Button': { '.clear': { 'brivola.ui.Icon': { color: '#5f5f5f', '.disabled': { color: '#a6a6a6' } } } },
-    },
-  }),
+    }
+  },
   [ext('WebViewScreen')]: page,
   [ext('WebViewWithShareScreen')]: page,
 } satisfies Entries

@@ -1,9 +1,9 @@
 import { bindStyle, Caption, EmptyStateView, Icon, Screen, ScrollView, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
-import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/lists/ContentItem'
+import { capitals, TextsOnPicture } from 'brivola.cms/app/lists/ContentItem'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import type { ComponentType } from 'react'
-import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { AuthorAndTime } from './ArticleViews'
 import { ext } from './names'
@@ -26,14 +26,14 @@ interface NextArticleProps {
 /** Leads on to the following article. */
 export const NextArticle = ({ title, imageUrl, openArticle }: NextArticleProps) => (
   <TouchableOpacity accessibilityRole="button" testID="news.next" onPress={openArticle}>
-    <FastImageBackground styleName="large-ultra-wide placeholder" source={pictureAt(imageUrl)}>
-      <PictureTile styleName="flexible space-between">
-        <Caption styleName="bold-font">{t('upNext')}</Caption>
-        <Title numberOfLines={2}>{title}</Title>
-      </PictureTile>
-    </FastImageBackground>
+    <TextsOnPicture size="large-ultra-wide" imageUrl={imageUrl} style={wholePicture}>
+      <Caption styleName="bold-font">{t('upNext')}</Caption>
+      <Title numberOfLines={2}>{title}</Title>
+    </TextsOnPicture>
   </TouchableOpacity>
 )
+
+const wholePicture = { flex: 1, justifyContent: 'space-between' }
 
 type Lead = ComponentType<{ article: Article }>
 
@@ -46,7 +46,7 @@ const Heading: Lead = ({ article }) => (
 
 const PictureAndText: Lead = ({ article }) => (
   <>
-    {article.image?.url ? <FastImage styleName="large" source={pictureAt(article.image.url)} /> : null}
+    {article.image?.url ? <FastImage styleName="large" source={{ uri: article.image.url }} /> : null}
     <Tile styleName="text-centric md-gutter solid">
       <Heading article={article} />
     </Tile>
@@ -56,12 +56,10 @@ const PictureAndText: Lead = ({ article }) => (
 const aboveArrow = { paddingBottom: 44 }
 
 const TextOnPicture: Lead = ({ article }) => (
-  <FastImageBackground styleName="large-portrait placeholder" source={pictureAt(article.image?.url)}>
-    <PictureTile styleName="text-centric" style={aboveArrow}>
-      <Heading article={article} />
-    </PictureTile>
+  <TextsOnPicture size="large-portrait" imageUrl={article.image?.url} tile="text-centric" style={aboveArrow}>
+    <Heading article={article} />
     <Icon name="down-arrow" styleName="scroll-indicator" />
-  </FastImageBackground>
+  </TextsOnPicture>
 )
 
 const createScreen = (Lead: Lead) =>

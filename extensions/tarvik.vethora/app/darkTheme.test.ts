@@ -1,4 +1,4 @@
-import { type Style, withAlpha } from '@app/kit'
+import { colourOver, type Style } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import { builtDocuments } from '../../../dev/api/features/configuration/documents'
@@ -8,7 +8,7 @@ const { included } = builtDocuments.showcase as { included: { id: string; attrib
 const evening = included.find(({ id }) => id === 'tarvik.vethora.evening')!.attributes as Theme
 
 const isLight = (colour: unknown) => {
-  const channels = /^rgba\((\d+), (\d+), (\d+)/.exec(String(withAlpha(colour, 1)))
+  const channels = /^rgb\((\d+), (\d+), (\d+)/.exec(colourOver('rgb(33, 25, 20)', String(colour)))
   return !!channels && channels.slice(1).every(channel => Number(channel) > 180)
 }
 
@@ -26,8 +26,6 @@ test('a dark theme leaves no surface light but those that are white under every 
   ).toEqual([
     'brivola.ui.PageIndicators',
     'brivola.ui.SimpleHtml',
-    'brivola.web-view.NavigationToolbar',
-    'searchBarContainer',
     'swiperDotStyle',
     'tarvik.google-signin.VrelGoogleSigninButton',
     'tarvik.loyalty.VoucherModal',

@@ -23,7 +23,7 @@ function WheelsInDialog(props: DatePickerProps) {
         locale={props.locale}
         minimumDate={props.minimumDate}
         maximumDate={props.maximumDate}
-        textColor={props.textColor ?? dialogStyles().text.color}
+        textColor={dialogStyles().text.color}
         themeVariant={isLookDark() ? 'dark' : 'light'}
         onValueChange={(_, date) => setChosen(date)}
       />

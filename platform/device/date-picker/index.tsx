@@ -1,3 +1,4 @@
+import { dialogStyles, isLookDark } from '@app/device/dialog-look'
 import { type CSSProperties, type ReactElement, useState } from 'react'
 import { DateDialog } from './DateDialog'
 import { fromInputText, inputTypes, isWithin, toInputText } from './inputText'
@@ -28,11 +29,18 @@ function OpenPicker(props: DatePickerProps) {
         max={maximumDate && toInputText(maximumDate, mode)}
         value={text}
         onChange={event => setText(event.target.value)}
-        style={{ ...inputStyle, color: props.textColor ?? '#1d1c18', borderColor: isValid ? '#8a887d' : '#b3261e' }}
+        style={{ ...inputStyle, ...inputLook(), borderColor: isValid ? '#8a887d' : '#b3261e' }}
       />
     </DateDialog>
   )
 }
+
+/** The browser draws the calendar's sign and the list of days in the scheme. */
+const inputLook = () => ({
+  color: dialogStyles().text.color,
+  background: dialogStyles().card.backgroundColor,
+  colorScheme: isLookDark() ? 'dark' : 'light',
+})
 
 const inputStyle: CSSProperties = {
   boxSizing: 'border-box',
@@ -41,6 +49,5 @@ const inputStyle: CSSProperties = {
   padding: '0 16px',
   border: '1px solid',
   borderRadius: 12,
-  background: '#fff',
   font: '18px/24px system-ui, sans-serif',
 }

@@ -9,7 +9,6 @@ export type DatePickerProps = {
   label?: string
   confirmText: string
   cancelText: string
-  textColor?: string
   onConfirm(date: Date): void
   onCancel(): void
 }

@@ -45,9 +45,17 @@ function dialogLook() {
     main: themeColour('primaryButtonBackgroundColor'),
     mainText: themeColour('primaryButtonText.color'),
     fontFamily: fontFamily(variable('text.fontFamily')),
-    isDark: readableOn(themeColour('backgroundColor'), 'white', 'black') === 'white',
+    isDark: isDarkTheme(),
   }
 }
+
+export const isDarkTheme = () => readableOn(themeColour('backgroundColor'), 'white', 'black') === 'white'
+
+/** What is white by day would glare on a dark page: there it has the colour of cards. */
+export const cardColour = () => (isDarkTheme() ? themeColour('paperColor') : '#FFFFFF')
+
+/** The ground of what lies a little deeper than the page, such as the frame of a missing picture. */
+export const shadeColour = (alpha: number) => withAlpha(isDarkTheme() ? '#FFFFFF' : '#030303', alpha)
 
 /** The record in force, for whoever keeps something made from it. */
 export const currentVariables = (): Style => variables

@@ -1,6 +1,6 @@
 import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
-import { themeColour, variable } from '../style/variables'
+import { shadeColour, themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
 /** Lists, and what tells that something loads, is missing or has happened. */
@@ -31,7 +31,7 @@ export const listEntries = {
           width: 62,
           height: 62,
           borderRadius: 31,
-          backgroundColor: 'rgba(3, 3, 3, 0.1)',
+          backgroundColor: shadeColour(0.1),
         },
       },
     },

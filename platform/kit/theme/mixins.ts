@@ -2,7 +2,7 @@ import { Dimensions } from 'react-native'
 import { scaled } from '../style/deviceSizes'
 import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
-import { themeColour, variable } from '../style/variables'
+import { shadeColour, themeColour, variable } from '../style/variables'
 
 /** Records that entries include: the style names which several components share. */
 export const mixins = {
@@ -112,7 +112,7 @@ export function pictureSizes() {
     '.featured': { width, height: scaled(345) },
     '.rounded-corners': { borderRadius: 4 },
     '.circular': { borderRadius: 1000 },
-    '.placeholder': { backgroundColor: 'rgba(3, 3, 3, 0.08)' },
+    '.placeholder': { backgroundColor: shadeColour(0.08) },
     '.preview': { flex: 1 },
   }
 }

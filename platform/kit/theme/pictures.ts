@@ -18,6 +18,8 @@ export const pictureEntries = {
     overflow: 'hidden',
     justifyContent: 'flex-end',
     'brivola.ui.Tile': tileOnPicture(),
+    // Texts that have no picture beneath them.
+    '.plain': { backgroundColor: themeColour('featuredColor') },
     ...growingSizes(),
   }),
   'brivola.ui.Lightbox': () => ({

@@ -98,7 +98,7 @@ export const cmsModels: CmsModel[] = [
       title: { de: 'Keine Bestellungen', en: 'No orders' },
       description: { de: 'Hier stehen deine Bestellungen aus dem Webshop.', en: 'Your web shop orders will be listed here.' },
       enable_instance_edit_by_user: false,
-      style: { height: 260 },
+      style: { height: 180 },
       fields: [
         field('number', 'text', 'Nummer', 'Number'),
         field('item', 'text', 'Artikel', 'Item'),
@@ -145,7 +145,11 @@ const sampleInstances: Record<string, CmsInstance[]> = {
   orders: [
     {
       id: 3301,
-      data: { number: 'DV-2041', item: { de: 'Röstung Mitte, 2 × 250 g', en: 'Mitte roast, 2 × 250 g' }, day: '@day-8' },
+      data: {
+        number: 'DV-2041',
+        item: { de: 'Röstung Mitte, 2 × 250\u00a0g', en: 'Mitte roast, 2 × 250\u00a0g' },
+        day: '@day-8',
+      },
       images: [{ key: 'picture', image: '/media/bag-mitte.jpg' }],
       files: [],
     },

@@ -1,4 +1,5 @@
 import { bindStyle, Card, Divider, Row, Subtitle, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { imageSource } from 'brivola.layouts/app/listParts'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
 
@@ -17,10 +18,31 @@ export interface ContentItemProps {
 }
 
 export const capitals = (title?: string | null) => String(title ?? '').toUpperCase()
-export const pictureAt = (url?: string | null) => (url ? { uri: url } : undefined)
 
-/** Texts on a picture, on a ground that keeps them readable whatever it shows. */
-export const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
+/** Keeps texts readable whatever the picture shows. */
+const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
+
+interface TextsOnPictureProps {
+  size: 'featured' | 'large-banner' | 'large-portrait' | 'large-ultra-wide'
+  imageUrl?: string | null
+  tile?: 'text-centric'
+  style?: object
+  children: ReactNode
+}
+
+/** Texts at the lower edge of a picture. Without one they have its whole frame, in the client's colour. */
+export const TextsOnPicture = ({ size, imageUrl, tile, style, children }: TextsOnPictureProps) => (
+  <FastImageBackground
+    styleName={`${size} ${imageUrl ? 'placeholder' : 'plain'}`}
+    source={imageUrl ? { uri: imageUrl } : undefined}
+  >
+    <PictureTile styleName={tile} style={imageUrl ? style : { ...wholeFrame, ...style }}>
+      {children}
+    </PictureTile>
+  </FastImageBackground>
+)
+
+const wholeFrame = { flexGrow: 1, justifyContent: 'center' }
 
 const besideAction = { paddingRight: 44 }
 const aboveAction = { paddingBottom: 70 }
@@ -30,7 +52,7 @@ const textStyle = ({ action }: ContentItemProps) => (action ? besideAction : und
 const Compact = (props: ContentItemProps) => (
   <>
     <Row>
-      <FastImage styleName="small rounded-corners placeholder" source={pictureAt(props.imageUrl)} />
+      <FastImage styleName="small rounded-corners placeholder" source={imageSource(props.imageUrl)} />
       <View styleName="flexible vertical stretch space-between" style={textStyle(props)}>
         <Subtitle numberOfLines={2}>{props.title}</Subtitle>
         {props.details}
@@ -42,7 +64,7 @@ const Compact = (props: ContentItemProps) => (
 
 const Medium = (props: ContentItemProps) => (
   <Card styleName="horizontal sm-gutter-horizontal sm-gutter-top">
-    <FastImage styleName="medium-portrait rounded-corners placeholder" source={pictureAt(props.imageUrl)} />
+    <FastImage styleName="medium-portrait rounded-corners placeholder" source={imageSource(props.imageUrl)} />
     <View styleName="content vertical stretch space-between" style={besidePicture}>
       <Subtitle numberOfLines={3}>{props.title}</Subtitle>
       <View style={textStyle(props)}>{props.details}</View>
@@ -52,7 +74,7 @@ const Medium = (props: ContentItemProps) => (
 
 const Large = (props: ContentItemProps) => (
   <View styleName="paper md-gutter-bottom">
-    <FastImage styleName="large-wide placeholder" source={pictureAt(props.imageUrl)} />
+    <FastImage styleName="large-wide placeholder" source={imageSource(props.imageUrl)} />
     <View styleName="md-gutter" style={textStyle(props)}>
       <Title numberOfLines={2}>{props.title}</Title>
       {props.details}
@@ -62,31 +84,27 @@ const Large = (props: ContentItemProps) => (
 
 const Tall = (props: ContentItemProps) => (
   <>
-    <FastImageBackground styleName="large-banner placeholder" source={pictureAt(props.imageUrl)}>
-      <PictureTile style={textStyle(props)}>
-        <Title numberOfLines={3}>{capitals(props.title)}</Title>
-        {props.details}
-      </PictureTile>
-    </FastImageBackground>
+    <TextsOnPicture size="large-banner" imageUrl={props.imageUrl} style={textStyle(props)}>
+      <Title numberOfLines={3}>{capitals(props.title)}</Title>
+      {props.details}
+    </TextsOnPicture>
     <Divider styleName="line" />
   </>
 )
 
 const Featured = (props: ContentItemProps) => (
   <>
-    <FastImageBackground styleName="featured placeholder" source={pictureAt(props.imageUrl)}>
-      <PictureTile styleName="text-centric" style={props.action ? aboveAction : undefined}>
-        <Title styleName="md-gutter-bottom">{capitals(props.title)}</Title>
-        {props.details}
-      </PictureTile>
-    </FastImageBackground>
+    <TextsOnPicture size="featured" imageUrl={props.imageUrl} tile="text-centric" style={props.action ? aboveAction : undefined}>
+      <Title styleName="md-gutter-bottom">{capitals(props.title)}</Title>
+      {props.details}
+    </TextsOnPicture>
     <Divider styleName="line" />
   </>
 )
 
 const GridCell = (props: ContentItemProps) => (
   <Card styleName="flexible">
-    <FastImage styleName="medium-wide placeholder" source={pictureAt(props.imageUrl)} />
+    <FastImage styleName="medium-wide placeholder" source={imageSource(props.imageUrl)} />
     <View styleName="content vertical stretch space-between">
       <Subtitle numberOfLines={3} styleName="sm-gutter-bottom">
         {props.title}

@@ -1,4 +1,4 @@
-import { colourOver, Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { colourOver, Icon, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -31,7 +31,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
   const picture = pictureOf(fields, instance)
   const pdf = pdfOf(fields, instance)
   const backgroundColor = backgroundOf(definition, instance)
-  // The client's card may be white in a dark theme, or let the page through.
+  // The client's card may be pale in a dark theme, or let the page through.
   const ground = colourOver(variable('backgroundColor'), backgroundColor)
   const color = readableOn(ground, textStyle?.color ?? DARK, readableOn(ground, DARK, LIGHT))
   const look = { ...line, ...textStyle, color }
@@ -45,7 +45,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     >
       {picture ? <FastImage accessible={false} source={{ uri: picture }} style={thumbnail} /> : null}
       {picture === '' ? (
-        <View style={{ ...thumbnail, ...placeholder }}>
+        <View style={{ ...thumbnail, ...placeholder, backgroundColor: withAlpha(color, 0.08) }}>
           <Icon name="take-a-photo" color={color} />
         </View>
       ) : null}
@@ -85,4 +85,4 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
   )
 }
 
-const placeholder = { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.08)' }
+const placeholder = { alignItems: 'center', justifyContent: 'center' }

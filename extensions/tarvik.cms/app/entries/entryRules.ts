@@ -1,3 +1,4 @@
+import { cardColour } from '@app/kit'
 import { readPath } from '@app/resources'
 import dayjs from 'dayjs'
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -29,15 +30,13 @@ export function replaceTranslationPlaceholder(text = '', definition: CmsDefiniti
   return typeof value === 'string' || typeof value === 'number' ? String(value) : text
 }
 
-const WHITE = '#FFFFFF'
-
 /** One colour for all cards, or one by what an entry holds. */
 export function backgroundOf({ style }: CmsDefinition, { data }: CmsInstance): string {
   const colour = style?.background_color
-  if (typeof colour === 'string') return colour.trim() ? colour : WHITE
+  if (typeof colour === 'string') return colour.trim() ? colour : cardColour()
   const { key, values: given } = colour ?? {}
   const values = given ?? {}
-  return (readPath(values, String(readPath(data, key ?? '') ?? '')) ?? values.backgroundColor) || WHITE
+  return (readPath(values, String(readPath(data, key ?? '') ?? '')) ?? values.backgroundColor) || cardColour()
 }
 
 /** A name that is a question has its mark already. */

@@ -16,12 +16,12 @@ import {
 } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
-import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/lists/ContentItem'
+import { capitals, TextsOnPicture } from 'brivola.cms/app/lists/ContentItem'
 import { t as contentText } from 'brivola.cms/app/texts'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ComponentType } from 'react'
-import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { addToCalendar } from '../addToCalendar'
 import { CalendarButton, EventTimes } from '../EventViews'
@@ -42,7 +42,7 @@ const Headline: Part = ({ event }) => (
 
 const PictureAndText: Part = ({ event }) => (
   <>
-    {event.image?.url ? <FastImage styleName="large-wide placeholder" source={pictureAt(event.image.url)} /> : null}
+    {event.image?.url ? <FastImage styleName="large-wide placeholder" source={{ uri: event.image.url }} /> : null}
     <Tile styleName={`text-centric md-gutter-horizontal ${event.image?.url ? 'md' : 'xl'}-gutter-top md-gutter-bottom`}>
       <Headline event={event} />
       <CalendarButton event={event} action={addToCalendar} hasText styleName="secondary" />
@@ -51,12 +51,10 @@ const PictureAndText: Part = ({ event }) => (
 )
 
 const TextOnPicture: Part = ({ event }) => (
-  <FastImageBackground styleName="large-portrait placeholder" source={pictureAt(event.image?.url)}>
-    <PictureTile styleName="text-centric">
-      <Headline event={event} />
-      <CalendarButton event={event} action={addToCalendar} hasText />
-    </PictureTile>
-  </FastImageBackground>
+  <TextsOnPicture size="large-portrait" imageUrl={event.image?.url} tile="text-centric">
+    <Headline event={event} />
+    <CalendarButton event={event} action={addToCalendar} hasText />
+  </TextsOnPicture>
 )
 
 const RsvpRow: Part = ({ event: { rsvpLink, name } }) =>

@@ -13,9 +13,10 @@ interface SearchBoxProps {
 
 /** The field that lies over a map, or over the list below it. */
 export function SearchBox({ value, onClear, style, ...input }: SearchBoxProps) {
+  const color = style.searchBarTextInput.placeholderTextColor
   return (
     <View styleName="horizontal v-center" style={{ paddingHorizontal: 12, ...style.searchBarContainer }}>
-      <VrelIcon iconName="search" defaultIcon="search" color="#757575" />
+      <VrelIcon iconName="search" defaultIcon="search" color={color} />
       <TextInput
         testID="locations.searchBox"
         accessibilityLabel={t('searchPlaceholder')}
@@ -34,7 +35,7 @@ export function SearchBox({ value, onClear, style, ...input }: SearchBoxProps) {
           style={style.searchBarButton}
           onPress={onClear}
         >
-          <Icon name="close" style={{ color: '#757575' }} />
+          <Icon name="close" style={{ color }} />
         </Button>
       )}
     </View>

@@ -23,7 +23,10 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
   <View>
     <TouchableOpacity testID={`place.item.${place.id}`} accessibilityRole="button" onPress={onPress}>
       <Divider styleName="line" />
-      <FastImageBackground styleName="large-banner placeholder" source={place.image ? { uri: place.image } : undefined}>
+      <FastImageBackground
+        styleName={`large-banner ${place.image ? 'placeholder' : 'plain'}`}
+        source={place.image ? { uri: place.image } : undefined}
+      >
         <LinearGradient colors={shade} locations={[0, 0.3, 1]} style={StyleSheet.absoluteFill} />
         <Tile>
           <Title numberOfLines={2} style={{ marginRight: 40 }}>

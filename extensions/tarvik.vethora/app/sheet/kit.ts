@@ -6,6 +6,7 @@ import {
   include,
   LINEHEIGHT_FACTOR,
   scaled,
+  shadeColour,
   sized,
   textFont,
   textStyle,
@@ -131,7 +132,7 @@ function emptyStateView() {
       'brivola.ui.Subtitle': { marginTop: variable('mediumGutter'), width, ...fontOf('text') },
       'brivola.ui.View': {
         '.anchor-bottom': { position: 'absolute', bottom: 0 },
-        '.icon-placeholder': { width: 62, height: 62, borderRadius: 31, backgroundColor: 'rgba(3, 3, 3, 0.1)', ...centred },
+        '.icon-placeholder': { width: 62, height: 62, borderRadius: 31, backgroundColor: shadeColour(0.1), ...centred },
       },
     },
   })

@@ -1,5 +1,17 @@
 import { platform } from '@app/device/platform'
-import { type Entries, fontOf, include, LINEHEIGHT_FACTOR, readableOn, textFont, textStyle, variable, withAlpha } from '@app/kit'
+import {
+  cardColour,
+  type Entries,
+  fontOf,
+  include,
+  isDarkTheme,
+  LINEHEIGHT_FACTOR,
+  readableOn,
+  textFont,
+  textStyle,
+  variable,
+  withAlpha,
+} from '@app/kit'
 import { StyleSheet } from 'react-native'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
@@ -123,22 +135,22 @@ const searchMixins = {
     top: 20,
     left: 15,
     right: 15,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: cardColour(),
     borderRadius: 8,
     borderWidth: 1,
-    borderColor: '#E6E6E6',
+    borderColor: isDarkTheme() ? variable('lineColor') : '#E6E6E6',
     shadowColor: '#000000',
     shadowOpacity: 0.18,
     shadowOffset: { width: 0, height: 1 },
     shadowRadius: 1.4,
     elevation: 2,
   }),
-  // The box is white in every theme.
   searchBarTextInput: () => ({
     flex: 1,
     fontSize: 14,
-    color: '#979797',
-    placeholderTextColor: '#757575',
+    ...(isDarkTheme()
+      ? { color: variable('text.color'), placeholderTextColor: withAlpha(variable('text.color'), 0.7) }
+      : { color: '#979797', placeholderTextColor: '#757575' }),
     paddingRight: 26,
     marginLeft: 8,
   }),
