@@ -38,3 +38,43 @@ test('a receipt is found among the favourites, and leaves them with a press on i
   await rows.first().click()
   await expect(favourite).toHaveAttribute('aria-pressed', 'false')
 })
+
+test.describe('a receipt on a slow connection', () => {
+  test.beforeEach(async ({ app, page }) => {
+    await app.signIn('mila')
+    await page.clock.install()
+    await app.open()
+    await page.getByRole('tab', { name: 'Digitale Belege' }).click()
+    await page.getByTestId('receiptItem.303').click()
+    await expect(page.getByTestId('button.favourite')).toHaveAttribute('aria-pressed', 'false')
+  })
+
+  test('is marked and unmarked again before the first answer: the last press holds', async ({ page }) => {
+    const sent: string[] = []
+    let answer = () => {}
+    await page.route(/receipt\/favourite/, async route => {
+      sent.push(route.request().method())
+      if (sent.length === 1) await new Promise<void>(resolve => (answer = resolve))
+      await route.continue()
+    })
+    const favourite = page.getByTestId('button.favourite')
+    await favourite.click()
+    await expect(favourite).toHaveAttribute('aria-pressed', 'true')
+    await page.clock.runFor(1000)
+    await favourite.click()
+    await expect(favourite).toHaveAttribute('aria-pressed', 'false')
+    answer()
+    await expect.poll(() => sent).toEqual(['POST', 'DELETE'])
+    await expect(favourite).toHaveAttribute('aria-pressed', 'false')
+  })
+
+  test('says so when its file does not come', async ({ page }) => {
+    const asked = page.waitForRequest(/receipt-1\.jpg/)
+    await page.route(/receipt-1\.jpg/, () => undefined)
+    await page.getByTestId('receipt.file').click()
+    await page.getByText('Herunterladen', { exact: true }).click()
+    await asked
+    await page.clock.runFor(121_000)
+    await expect(page.getByText('Download fehlgeschlagen')).toBeVisible()
+  })
+})

@@ -31,6 +31,17 @@ test('favourites come back in the order of marking; each change is kept beside w
   expect(getFavoriteCollection(places, store.getState())).toEqual(marked(1, 3, 4))
 })
 
+test('of two quick taps the last one shows, without the first coming back in between', async () => {
+  const store = start()
+  const shown: unknown[] = []
+  store.dispatch(saveFavorite({ id: 1, timestamp: 1 }, places))
+  store.dispatch(deleteFavorite(1, places))
+  store.subscribe(() => shown.push(getFavoriteCollection(places, store.getState())))
+  await settled()
+  expect(shown).toEqual([[]])
+  expect(stored()).toEqual([])
+})
+
 test.each(['no list', '{"id":1}', 'null'])('a stored %p is no favourite, and the next mark replaces it', async text => {
   dev.storage.entries.set(places, text)
   const store = start()

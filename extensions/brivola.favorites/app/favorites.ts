@@ -73,6 +73,9 @@ export const fetchFavoritesData = (schema: string, favorites: FavoriteRecord[], 
 const readList = (stored: unknown): FavoriteRecord[] =>
   Array.isArray(stored) ? stored.filter(record => record?.id !== undefined && record.id !== null) : []
 
+/** The last change of each schema. */
+const latest = new Map<string, Change>()
+
 /** Each change goes at once to what the device holds by now: another tab may have marked something, too. */
 export const middleware: Middleware =
   ({ dispatch }) =>
@@ -80,8 +83,10 @@ export const middleware: Middleware =
   action => {
     const result = next(action)
     if (isChange(action)) {
+      latest.set(action.schema, action)
       changeStored(action.schema, stored => changeList(readList(stored), action)).then(
-        list => dispatch(loadStoredFavorites(action.schema, list)),
+        // What is stored for an earlier tap lacks the later one.
+        list => latest.get(action.schema) === action && dispatch(loadStoredFavorites(action.schema, list)),
         error => console.warn(`The favourites could not be stored: ${kindOf(error)}`),
       )
     }

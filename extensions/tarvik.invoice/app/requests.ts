@@ -1,6 +1,6 @@
 import { appendFile, type Id, kindOf, path, UPLOAD_LIMIT_MS } from '@app/resources'
 import { getClientId } from '@app/settings'
-import { apiAnswer, apiOutcome, apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiAnswer, apiOutcome, apiRemoval, apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { askOnceMore } from 'tarvik.loyalty/app/points/askOnceMore'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
@@ -71,7 +71,11 @@ async function changeMark(verb: 'mark' | 'unmark', request: Promise<unknown>): P
 const sendMark = (method: 'POST' | 'DELETE', id: Id) => apiRequest(path`/receipt/favourite/${id}/`, { method })
 
 /** Neither of them rejects. */
-export const markAsFavourite = (id: Id) => changeMark('mark', sendMark('POST', id))
+export const markAsFavourite = (id: Id) =>
+  changeMark(
+    'mark',
+    apiRepeated(() => sendMark('POST', id)),
+  )
 export const unmarkAsFavourite = (id: Id) =>
   changeMark(
     'unmark',

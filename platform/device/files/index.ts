@@ -1,12 +1,20 @@
+import { within } from '@app/device/within'
 import type { Files } from './dev'
 import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
 
 export type { Files } from './dev'
 
+/** As long as sending one may take. Phones have a limit of their own. */
+const TIME_LIMIT_MS = 120_000
+
+async function load(url: string) {
+  const response = await fetch(url)
+  return { response, content: await response.blob() }
+}
+
 export const files: Files = {
   async download(url, folder, name, accept) {
-    const response = await fetch(url)
-    const content = await response.blob()
+    const { response, content } = await within(TIME_LIMIT_MS, load(url))
     if (response.status !== 200 || (accept && !accept(await content.text()))) return { status: response.status, uri: '' }
     const uri = addressOf(folder, name)
     await keepFile(uri, content)

@@ -4,7 +4,7 @@ import { invalidate } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { Activity } from 'tarvik.loyalty/app/history/activities'
 import { DIGITAL_RECEIPTS_SCHEMA } from '../names'
 import type { DigitalReceipt } from '../receipts'
@@ -45,26 +45,37 @@ const showErrorInToast = (message = '') =>
     },
   })
 
-/** The star changes at once, and back when the server does not take it. */
+/** The star changes at once, and back when the server does not take it. Pressed again meanwhile, the last press holds. */
 export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown) {
   const dispatch = useDispatch()
-  const { isBusy, run } = useBusy()
+  const { run } = useBusy()
   const [chosen, setChosen] = useState<boolean>()
   const isFavourite = chosen ?? receipt?.is_favourite === true
+  const wanted = useRef(isFavourite)
 
-  const toggle = () =>
+  function want(mark: boolean) {
+    wanted.current = mark
+    setChosen(mark)
+  }
+  function toggle() {
+    if (!receipt) return
+    want(!isFavourite)
     run(async () => {
-      if (!receipt) return
-      setChosen(!isFavourite)
-      const { success, errorMessage } = await (isFavourite ? unmarkAsFavourite : markAsFavourite)(receipt.id)
-      if (!success) {
-        setChosen(isFavourite)
-        return showErrorInToast(errorMessage)
+      let isMarked = isFavourite
+      while (wanted.current !== isMarked) {
+        const mark = wanted.current
+        const { success, errorMessage } = await (mark ? markAsFavourite : unmarkAsFavourite)(receipt.id)
+        if (success) isMarked = mark
+        else if (wanted.current === mark) {
+          want(isMarked)
+          return showErrorInToast(errorMessage)
+        }
       }
       // The other lists hold the receipt, too.
       dispatch(invalidate(DIGITAL_RECEIPTS_SCHEMA))
       if (typeof fetchData === 'function') fetchData()
       else dispatch(fetchDigitalReceipts({ filter: '{"receipt.favourite":true}' })).catch(() => undefined)
     })
-  return { isFavourite, isBusy, toggle }
+  }
+  return { isFavourite, toggle }
 }

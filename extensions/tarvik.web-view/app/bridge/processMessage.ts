@@ -152,6 +152,10 @@ interface Gamification {
   processGamificationAction?(action: string, params: unknown): Promise<Reply | undefined>
 }
 
+/** Pages are written for what the server says, and that writes null for what isn't there. */
+const withNulls = ({ data, ...answer }: Answer): Answer =>
+  data === undefined ? answer : { ...answer, data: JSON.parse(JSON.stringify(data, (_, value) => value ?? null)) }
+
 /** Answers one request of a page. An extension for games may answer it first. */
 export async function processMessage(context: PageContext, action: string, params: unknown): Promise<Reply> {
   const played = await getExtension<Gamification>('tarvik.gamification')?.processGamificationAction?.(action, params)
@@ -162,5 +166,5 @@ export async function processMessage(context: PageContext, action: string, param
   const { needs = [], answer } = actions[action]!
   const given: AnyRecord = Object(params)
   const result = (needs.length && validateParameters(needs, given)) || (await answer(given, context))
-  return { action, success: result.errorMessage === undefined, ...result }
+  return { action, success: result.errorMessage === undefined, ...withNulls(result) }
 }

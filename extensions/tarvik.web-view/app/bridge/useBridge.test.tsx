@@ -14,6 +14,7 @@ jest.mock('brivola.application/app/state/selectors', () => ({
 jest.mock('brivola.application/app/customer/selectors', () => ({
   ...jest.requireActual('brivola.application/app/customer/selectors'),
   getAccessToken: () => 'tok-mila',
+  getUser: () => ({ first_name: 'Mila', birthday: undefined }),
 }))
 
 const address = 'https://dorva.example:8443/club?x=1'
@@ -24,10 +25,10 @@ function Page(props: { mayKnowCustomer: boolean; injectUserAccessToken?: boolean
   return <WebView ref={page} source={{ uri: address }} onMessage={onMessage} />
 }
 
-async function ask(sender: string, props = { mayKnowCustomer: true, injectUserAccessToken: true }) {
+async function ask(sender: string, props = { mayKnowCustomer: true, injectUserAccessToken: true }, action = 'getAccessToken') {
   dev.reset()
   render(<Page {...props} />)
-  dev.webView.send({ action: 'getAccessToken' }, sender)
+  dev.webView.send({ action }, sender)
   await new Promise(setImmediate)
   return dev.webView.posted[0]
 }
@@ -56,4 +57,8 @@ test('no page gets it where the settings name another address, or do not allow i
   ]) {
     expect((await ask(address, props))!.message).toMatchObject({ errorMessage: 'Not allowed to receive access token.' })
   }
+})
+
+test('a page reads of the customer what the server says, null included', async () => {
+  expect((await ask(address, undefined, 'getUser'))!.message).toMatchObject({ data: { first_name: 'Mila', birthday: null } })
 })

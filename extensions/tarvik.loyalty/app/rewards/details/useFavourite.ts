@@ -14,7 +14,7 @@ import { isSameId } from '../rewardRules'
 const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
 
-/** Whether it is as the customer wants it, though nobody has said so: the answer may have got lost, or another device was faster. */
+/** Loads the list, which shows what the server has now: an answer may have got lost, or another device was faster. */
 const isAsWanted =
   (bountyId: Id, isWanted: boolean): Thunk<Promise<boolean>> =>
   (dispatch, getState) =>
@@ -36,8 +36,8 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
   function change(isWanted: boolean, request: () => Promise<boolean>, title: string, message: string) {
     run(async () => {
       const isDone = await request().catch(() => false)
-      if (isDone) dispatch(fetchFavouriteRewards()).catch(() => undefined)
-      else if (!(await dispatch(isAsWanted(bountyId, isWanted)))) return alertFailure('UNEXPECTED_ERROR')
+      const isSo = await dispatch(isAsWanted(bountyId, isWanted))
+      if (!isDone && !isSo) return alertFailure('UNEXPECTED_ERROR')
       showAlert(title, message, [{ text: t('bountyDetailsScreen.bountySavedSuccessButton') }])
     })
   }
