@@ -1,5 +1,6 @@
 import { useBusy } from '@app/framework'
 import { EmptyStateView, Spinner } from '@app/kit'
+import { isBusy } from '@app/resources'
 import type { ComponentProps } from 'react'
 import { t } from './texts'
 
@@ -13,8 +14,8 @@ interface LoadFailureProps extends Omit<ComponentProps<typeof EmptyStateView>, '
 
 /** In place of what could not be loaded, be it a part of a screen, a list or a page: says so, and tries again. */
 export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...props }: LoadFailureProps) {
-  const { isBusy, run } = useBusy()
-  if (isBusy || isLoading) return <Spinner styleName={isPart ? 'md-gutter' : 'xl-gutter-top'} />
+  const task = useBusy()
+  if (task.isBusy || isLoading) return <Spinner styleName={isPart ? 'md-gutter' : 'xl-gutter-top'} />
   return (
     <EmptyStateView
       icon={isPart ? undefined : 'error'}
@@ -22,8 +23,13 @@ export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...pro
       message={t(isPart ? 'partFailedMessage' : 'unexpectedErrorMessage')}
       retryButtonTitle={t('tryAgainButton')}
       // What fails again shows again.
-      onRetry={onRetry && (() => run(async () => void (await Promise.resolve(onRetry()).catch(() => undefined))))}
+      onRetry={onRetry && (() => task.run(async () => void (await Promise.resolve(onRetry()).catch(() => undefined))))}
       {...props}
     />
   )
 }
+
+/** The same for a part of a screen whose data are missing. */
+export const MissingPart = ({ data, tryAgain }: { data: unknown; tryAgain?: () => unknown }) => (
+  <LoadFailure isPart isLoading={isBusy(data)} onRetry={tryAgain} />
+)

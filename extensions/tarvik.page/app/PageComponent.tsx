@@ -1,7 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { bindStyle } from '@app/kit'
-import { isBusy, isMissing } from '@app/resources'
-import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { isMissing } from '@app/resources'
+import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentProps, useEffect } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -24,7 +24,7 @@ export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>
     const func = () => dispatch(fetchAppPages())
     if (pageId) componentMounted?.(true, [{ name: `fetchAppPages${pageId}`, func }])
   }, [])
-  if (isMissing(pages)) return <LoadFailure isPart isLoading={isBusy(pages)} onRetry={tryAgain} />
+  if (isMissing(pages)) return <MissingPart data={pages} tryAgain={tryAgain} />
   const info = pages.find(({ id }) => id === pageId)?.info
   return info ? <VrelHtml {...text} html={info} /> : null
 })

@@ -3,7 +3,6 @@ export const de = {
   itemNotFoundTitle: 'Oops',
   itemNotFoundMessage: 'Dieser Eintrag ist leider nicht mehr verfügbar.',
   errorMessage: 'Es ist ein Fehler aufgetreten.',
-  messageReceivedAlert: 'Nachricht erhalten',
   messageReceivedAlertView: 'Ansehen',
   messageReceivedAlertDismiss: 'Schließen',
 }

@@ -1,8 +1,8 @@
 import type { TreeComponentProps } from '@app/framework'
 import { bindStyle, getFontStyles, type StyleOf, Text, View } from '@app/kit'
-import { isBusy, isMissing } from '@app/resources'
+import { isMissing } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
-import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useMemo } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -66,7 +66,7 @@ export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<Act
     ),
     [style, shouldRenderImage, last],
   )
-  if (isMissing(activities)) return <LoadFailure isPart isLoading={isBusy(activities)} onRetry={tryAgain} />
+  if (isMissing(activities)) return <MissingPart data={activities} tryAgain={tryAgain} />
   return (
     <View testID={testID || undefined} style={style.container}>
       <RowsOfPage items={entries} keyOf={idOf} renderRow={renderRow} />

@@ -1,9 +1,9 @@
 import type { TreeComponentProps } from '@app/framework'
 import { Spinner, type Styled, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
-import { type AnyRecord, isBusy, isMissing } from '@app/resources'
+import { type AnyRecord, isMissing } from '@app/resources'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
-import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -49,7 +49,7 @@ export function BannerSwiperT({
   // biome-ignore lint/correctness/useExhaustiveDependencies: announced once
   useEffect(() => props.componentMounted?.(true, [{ name: `fetchBannerData${collectionKey}`, func: load }]), [])
   if (isMissing(bannerData)) {
-    return <LoadFailure isPart isLoading={isBusy(bannerData)} onRetry={props.tryAgain ?? load} />
+    return <MissingPart data={bannerData} tryAgain={props.tryAgain ?? load} />
   }
 
   const { metadata, key } = bannerData ?? {}

@@ -1,7 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { type AnyProps, bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
-import { isBusy, isMissing } from '@app/resources'
-import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { isMissing } from '@app/resources'
+import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
@@ -68,7 +68,7 @@ export function PointPoolComponent(props: PointPoolComponentProps) {
     componentMounted?.(id !== '', [{ name: 'fetchPointPoolRelationships', func, showsPoints: true }])
   }, [])
 
-  if (isMissing(relationships)) return <LoadFailure isPart isLoading={isBusy(relationships)} onRetry={tryAgain} />
+  if (isMissing(relationships)) return <MissingPart data={relationships} tryAgain={tryAgain} />
   const relationship = relationships.find(({ point_pool }) => isSameId(point_pool?.id, id))
   if (!relationship || typeof text !== 'string') return null
   const points = formatNumberWithLocale(relationship.points ?? 0)

@@ -4,7 +4,7 @@ import { getExtension } from '@app/framework'
 import { type AnyComponent, bindStyle, type Styled, type StyleOf, Text, View } from '@app/kit'
 import { isBusy, isInitialized, isMissing, kindOf } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
-import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
@@ -87,7 +87,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
     componentMounted?.(true, [{ name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) }])
   }, [])
 
-  if (isMissing(favourites)) return <LoadFailure isPart isLoading={isBusy(favourites)} onRetry={tryAgain} />
+  if (isMissing(favourites)) return <MissingPart data={favourites} tryAgain={tryAgain} />
   const favourite = favourites[0]
   const isFirstLoad = isBusy(favourites) && !isInitialized(favourites)
   const needed = favourite ? (favourite.bounty?.needed_points ?? 0) : -1

@@ -1,8 +1,8 @@
 import type { TreeComponentProps } from '@app/framework'
 import { drawnWhenChanged } from '@app/framework'
 import { type AnyProps, bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
-import { isBusy, isMissing } from '@app/resources'
-import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { isMissing } from '@app/resources'
+import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
@@ -44,7 +44,7 @@ export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>
     componentMounted?.(true, [{ name: `fetchFilteredBountiesCategory${category}`, func }])
   }, [componentMounted, dispatch, category, filter])
 
-  if (isMissing(rewards)) return <LoadFailure isPart isLoading={isBusy(rewards)} onRetry={tryAgain} />
+  if (isMissing(rewards)) return <MissingPart data={rewards} tryAgain={tryAgain} />
   if (!rewards.length) return null
   return (
     <View testID={testID || undefined} style={style.sliderContainer}>

@@ -1,7 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { type AnyProps, View } from '@app/kit'
-import { isBusy, isMissing } from '@app/resources'
-import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { isMissing } from '@app/resources'
+import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo } from 'react'
@@ -50,7 +50,7 @@ export function FirstRewards(props: FirstRewardsProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a changed list is news
   useEffect(() => reportData?.(hasFailed || bounties.length > 0), [hasFailed, bounties])
 
-  if (hasFailed) return <LoadFailure isPart isLoading={isBusy(lists)} onRetry={tryAgain} />
+  if (hasFailed) return <MissingPart data={lists} tryAgain={tryAgain} />
   if (!bounties.length) return null
   return (
     <View testID={testID}>
