@@ -52,6 +52,30 @@ test.each<[string, RegistrationTask, string[][]]>([
     },
     [['email', 'password', 'gender']],
   ],
+  [
+    'a gender that the server wants, whatever the conditions say',
+    { ...signup, authSettings: { attributes: { gender: { required: true, required_conditions: [] } } } },
+    [['email', 'email_repeat', 'name', 'password', 'gender']],
+  ],
+  [
+    'half a name in the client’s own steps',
+    {
+      ...verification,
+      missing: { userAttributes: ['name'] },
+      authSettings: { signup_steps: [{ groups: [{ attributes: [{ key: 'first_name' }] }] }] },
+    },
+    [['first_name', 'last_name']],
+  ],
+  [
+    'an own field with the name of one of the profile, which the steps forget',
+    {
+      ...verification,
+      missing: { userAttributes: ['city'] },
+      customFields: [{ ...size, key: 'city' }],
+      authSettings: { signup_steps: [{ groups: [{ attributes: [{ key: 'city' }] }] }] },
+    },
+    [['city'], ['city']],
+  ],
   ['new terms alone', { ...verification, needsTos: true }, [['terms_and_privacy']]],
   [
     'required and optional fields',

@@ -69,6 +69,22 @@ function neededForAccount(task: RegistrationTask, values: RegistrationValues): s
   return [...(given.length ? [] : ['email', 'password']), ...(needsGender ? ['gender'] : [])]
 }
 
+/** A name is sent as a whole: who has typed one half is asked for the other. */
+const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
+
+/** Where the client asks for one half of the name alone, the other comes below it. */
+function withWholeNames(steps: SignupStep[], drawnOf: DrawnAttributes): SignupStep[] {
+  const fieldsOf = (groups: SignupGroup[]) =>
+    groups.flatMap(group => drawnOf(group)).flatMap(({ key, type }) => (type === CUSTOM_FIELD ? [] : fieldsNamed(key)))
+  const all = fieldsOf(steps.flatMap(({ groups }) => groups))
+  return steps.map(({ groups }) => {
+    const missing = fieldsOf(groups)
+      .flatMap(name => otherHalves[name] ?? [])
+      .filter(other => !all.includes(other))
+    return { groups: missing.length ? [...groups, { attributes: missing.map(asAttribute) }] : groups }
+  })
+}
+
 /**
  * The client's own order, without what the customer has given already. What it forgets, or what this screen would not draw where it
  * stands, comes nevertheless: in the first step what an account needs, in a last one the client's own fields.
@@ -84,20 +100,24 @@ function configuredSteps(
     type === CUSTOM_FIELD
       ? task.customFields.some(field => field.key === key)
       : (isUserFieldMissing(key, task) || needed.includes(key)) && !task.given.includes(key)
-  const own = configured
+  const listed = configured
     .map(({ groups = [] }) => ({
       groups: groups
         .map(group => ({ ...group, attributes: (group.attributes ?? []).filter(isAsked) }))
         .filter(group => drawnOf(group).length),
     }))
     .filter(({ groups }) => groups.length)
-  const drawn = own.flatMap(({ groups }) => groups.flatMap(group => drawnOf(group))).map(({ key }) => key)
+  const own = withWholeNames(listed, drawnOf)
+  const drawn = own.flatMap(({ groups }) => groups.flatMap(group => drawnOf(group)))
+  // A field of the client's own may have the name of one of the profile.
+  const isForgotten = (name: string, isOwn: boolean) =>
+    !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isOwn)
   const [first, ...others] = own
-  const forgotten = needed.filter(name => !drawn.includes(name)).map(asAttribute)
+  const forgotten = needed.filter(name => isForgotten(name, false)).map(asAttribute)
   return [
     ...(forgotten.length ? [{ groups: [...(first?.groups ?? []), { attributes: forgotten }] }] : own.slice(0, 1)),
     ...others,
-    ...steps(task.customFields.filter(({ key }) => !drawn.includes(key)).map(asCustom)),
+    ...steps(task.customFields.filter(({ key }) => isForgotten(key, true)).map(asCustom)),
   ]
 }
 
@@ -106,11 +126,13 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
   const wanted = task.signupMode ? newAccountAttributes : (task.missing.userAttributes ?? [])
   const candidates = wanted.filter(name => !task.given.includes(name))
   const isOptional = (name: string) => isUserFieldOptional(name, task, values)
+  const needed = neededForAccount(task, values)
+  const isRequired = (name: string) => isUserFieldRequired(name, task, values) || needed.includes(name)
   // Whatever a customer's profile lacks has its place.
   const required = candidates
-    .filter(name => (task.signupMode ? isUserFieldRequired(name, task, values) : !isOptional(name)))
+    .filter(name => (task.signupMode ? isRequired(name) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))
-  const optional = candidates.filter(isOptional)
+  const optional = candidates.filter(name => isOptional(name) && !required.includes(name))
   const isOwnOptional = (field: CustomUserField) => !field.required && Boolean(field.ask_after_login)
   return steps(
     [...required.map(asAttribute), ...task.customFields.filter(field => field.required).map(asCustom)],
@@ -162,9 +184,6 @@ export function fieldsOfStep(
 }
 
 const isBlank = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value)
-
-/** A name is sent as a whole: who has typed one half is asked for the other. */
-const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
 /** The empty fields of the step without which the customer can't go on. Of somebody new nothing is known yet. */
 export function findMissingUserFields(
