@@ -110,8 +110,17 @@ const screen = recordOf({
   backgroundImageProps: anyRecord,
 })
 
-/** Percent of the card's width and height. */
-const position = recordOf({ x: number, y: number, width: number, height: number })
+const slideParts = recordOf({ key: textOrNumber, image: text, background_image: text, title: text, subtitle: text, text })
+/** One that shows nothing is none. */
+const slide: typeof slideParts = value => {
+  const found = slideParts(value)
+  const { key: _, ...shown } = found ?? {}
+  return Object.values(shown).some(Boolean) ? found : undefined
+}
+
+const percent: Reader<number> = value => number(typeof value === 'string' ? value.replace('%', '') : value)
+/** In percent of the card's width and height. */
+const position = recordOf({ x: percent, y: percent, width: percent, height: percent })
 
 /** One thing on the customer's card; `key` says whose data it shows. */
 const cardElement = recordOf({
@@ -230,7 +239,7 @@ const groups = {
     enable_password_reset: flag,
     playstore_url: text,
     appstore_url: text,
-    onboarding_slides: listOf(anyRecord),
+    onboarding_slides: listOf(slide),
     available_country_codes: listOf(text),
     number_locale_formatting: flag,
     disable_font_scaling: flag,

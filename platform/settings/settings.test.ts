@@ -48,6 +48,18 @@ test('developers read which settings the app passes over, of those that it knows
   delete process.env.EXPO_PUBLIC_DEV
 })
 
+test.each([
+  ['a card', 'loyalty-card', { definition: { front: { orientation: 'portrait', elements: [] }, back: { enabled: true } } }, {}],
+  [
+    'a slide',
+    'application',
+    { onboarding_slides: [{ key: 1, title: '' }, { text: { de: 'Hallo' } }] },
+    { onboarding_slides: [] },
+  ],
+] as const)('%s that shows nothing is none', (_, group, answer, expected) => {
+  expect(readServerGroup(group, answer)).toEqual(expected)
+})
+
 test("a client's own step loses its way back where null stands for it", () => {
   const read = (options: string) =>
     readServerGroup('navigation', readJson(`{ "screens": { "step": { "navigationOptions": ${options} } } }`))

@@ -56,9 +56,8 @@ export function appDidFinishLaunching() {
   })
   const format = applicationSettings().resize_image_source_format_string
   if (!format) return
-  // Without that place every picture would be the same one, or none.
-  if (!format.includes('{{url}}'))
-    return tellDevelopers('application.resize_image_source_format_string has no place for {{url}}.')
+  if (!/^https?:\/\/.*\{\{url\}\}/.test(format))
+    return tellDevelopers('application.resize_image_source_format_string is no web address with a place for {{url}}.')
   setResizeImageSourceFormatString(format)
   setImageTransformer(resizeImageSource)
 }

@@ -2,10 +2,10 @@ import { View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { forScreenReaders } from './kitProps'
-import { Picture, type PictureProps, transformed } from './Picture'
+import { Picture, type PictureProps, useTransformed } from './Picture'
 import { columnByDefault } from './View'
 
-export const Image = bindStyle('brivola.ui.Image')<PictureProps>(props => <Picture {...transformed(props)} />)
+export const Image = bindStyle('brivola.ui.Image')<PictureProps>(props => <Picture {...useTransformed(props)} />)
 
 type ImageBackgroundProps = PictureProps & { imageStyle?: Record<string, any> }
 
@@ -16,7 +16,7 @@ export const ImageBackground = bindStyle(
   'brivola.ui.ImageBackground',
   columnByDefault,
 )<ImageBackgroundProps>(props => {
-  const { style, styleName, imageStyle, children, testID, onLayout, ...picture } = transformed(props) as ImageBackgroundProps
+  const { style, styleName, imageStyle, children, testID, onLayout, ...picture } = useTransformed(props)
   const { resizeMode, tintColor, ...box } = leafStyle(style)
   return (
     <View {...forScreenReaders({ testID, onLayout })} style={box}>

@@ -64,7 +64,13 @@ export function setImageTransformer(transformer: (props: any) => any): void {
   transform = transformer
 }
 
-export const transformed = (props: PictureProps): PictureProps => transform(props)
+/** With what the transformer makes of them. Where its picture can't be had, as from a server that is down, the given one shows. */
+export function useTransformed<Props extends PictureProps>(props: Props, change: (props: Props) => Props = transform): Props {
+  const [refused, setRefused] = useState<string>()
+  const given = addressOf(props.source)
+  const changed = change({ ...props, skipTransform: props.skipTransform || refused === given })
+  return addressOf(changed.source) === given ? changed : { ...changed, onError: () => setRefused(given) }
+}
 
 /** Loads a picture into the cache before it is drawn. */
 export async function prefetchImage(uri: string): Promise<void> {

@@ -55,7 +55,7 @@ test('shows what stands before the app one by one, and nothing once all is passe
     migration_screen_config: { enabled: true, default_link: { ios: 'https://new.example', android: 'https://new.example' } },
     maintenance_mode: { enabled: true },
     required_version: { enabled: true, ios: 1e9, android: 1e9 },
-    onboarding_slides: [{}],
+    onboarding_slides: [{ title: 'Hello' }],
   }
   const auth: Record<string, any> = { setup_screen: { enabled: true, allowed_country_codes: ['AT', 'DE'] } }
   let isViewNeeded = true

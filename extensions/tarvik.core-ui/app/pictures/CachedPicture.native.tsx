@@ -1,4 +1,4 @@
-import { leafStyle } from '@app/kit'
+import { leafStyle, useTransformed } from '@app/kit'
 import { Image, ImageBackground, type ImageProps } from 'expo-image'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 import { resizeImageSource } from './resizeImageSource'
@@ -8,8 +8,11 @@ const policies = { immutable: 'memory-disk', web: 'memory', cacheOnly: 'memory-d
 const fits: Record<string, ImageProps['contentFit']> = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' }
 
 /** The kit's properties of a picture in the words of the cached one. */
-function cachedProps({ priority = 'normal', cache = 'immutable', ...given }: FastImageProps): ImageProps {
-  const { source, defaultSource, alt, animationName, skipTransform, styleName, style, ...props } = resizeImageSource(given)
+function useCachedProps({ priority = 'normal', cache = 'immutable', ...given }: FastImageProps): ImageProps {
+  const { source, defaultSource, alt, animationName, skipTransform, styleName, style, ...props } = useTransformed(
+    given,
+    resizeImageSource,
+  )
   const { resizeMode, tintColor, ...frame } = leafStyle(style)
   return {
     ...(props as object),
@@ -25,9 +28,9 @@ function cachedProps({ priority = 'normal', cache = 'immutable', ...given }: Fas
 }
 
 /** A picture from the phone's lasting cache. */
-export const CachedPicture = (props: FastImageProps) => <Image {...cachedProps(props)} />
+export const CachedPicture = (props: FastImageProps) => <Image {...useCachedProps(props)} />
 
 /** The same with children over it. */
 export function CachedPictureBackground({ imageStyle, style, children, ...props }: FastImageBackgroundProps) {
-  return <ImageBackground {...cachedProps({ ...props, style: { ...style, ...imageStyle } })}>{children}</ImageBackground>
+  return <ImageBackground {...useCachedProps({ ...props, style: { ...style, ...imageStyle } })}>{children}</ImageBackground>
 }

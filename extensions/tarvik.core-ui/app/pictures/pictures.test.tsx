@@ -1,4 +1,5 @@
-import { render, screen, waitFor } from '@testing-library/react-native'
+import { Image, setImageTransformer } from '@app/kit'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { PixelRatio } from 'react-native'
 import { resizeImageSource, setResizeImageSourceFormatString } from './resizeImageSource'
 import { fitPicture, ScalableImage } from './ScalableImage'
@@ -31,6 +32,17 @@ describe('a resized picture', () => {
     ['blob:https://shop.example/1', {}],
     [photo, { skipTransform: true }],
   ])('is never made of %s %j', (uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
+})
+
+test('the picture itself shows where the service has no copy of it', () => {
+  setResizeImageSourceFormatString(service)
+  setImageTransformer(resizeImageSource)
+  render(<Image testID="photo" alt="A cup" source={{ uri: photo }} />)
+  const address = () => screen.getByTestId('photo').props.source.uri
+  expect(address()).toMatch('https://resize.example/')
+  fireEvent(screen.getByTestId('photo'), 'error')
+  expect(address()).toBe(photo)
+  setResizeImageSourceFormatString('')
 })
 
 test.each([

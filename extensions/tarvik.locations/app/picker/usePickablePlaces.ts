@@ -1,6 +1,7 @@
 import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
 import { usePagedQuery, withoutRepeats } from '@app/resources/usePagedQuery'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { LOCATIONS_QUERY_KEYS } from '../names'
@@ -32,9 +33,19 @@ export function pickerQuery(params: QueryParams, search: string, position?: Devi
   return { ...given, limit: AT_ONCE, ...(search && { search }), ...order }
 }
 
+/** A category that holds no place would leave nobody a choice: then all of them are offered. */
+async function fetchFirstPage(query: Record<string, unknown>): Promise<PlacesPage> {
+  const { category, ...anywhere } = query
+  const hasPlaces = async (asked: object) => Boolean((await fetchLocations({ ...asked, limit: 1 })).results?.length)
+  const page = await fetchLocations(query)
+  if (!category || page.results?.length || (query.search && (await hasPlaces({ category })))) return page
+  tellDevelopers(`The category ${category}, in which the settings let customers choose a place, has none.`)
+  return fetchLocations(anywhere)
+}
+
 /** The first page, with the customer's preferred places before all others. */
 async function fetchAllLocations(query: Record<string, unknown>, preferredIds: readonly Id[]): Promise<PlacesPage> {
-  const page = await fetchLocations(query)
+  const page = await fetchFirstPage(query)
   if (!preferredIds.length) return page
   const preferred = await fetchLocations({ id: preferredIds.join(), ...query })
   return { ...page, results: [...(preferred.results ?? []), ...(page.results ?? [])] }

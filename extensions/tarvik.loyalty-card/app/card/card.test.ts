@@ -62,6 +62,8 @@ test('a landscape card is turned on its side and fills the upright box', () => {
   expect(transform).toEqual([{ translateY: 160 }, { rotate: '90deg' }, { scale: 5 / 3 }])
   expect(layOutCard({ width: 300, height: 500 }, 'portrait')).toEqual({ area: { width: 300, height: 500 }, transform: undefined })
   expect(placeOnCard({ x: 10, y: 50, height: 20 }, area)).toMatchObject({ left: 30, top: 90, width: 36, height: 36 })
+  expect(placeOnCard({ x: 10, width: 20 }, area)).toMatchObject({ left: 30, width: 60, height: 60 })
+  expect(placeOnCard(undefined, area)).toMatchObject({ left: 0, width: 300, height: 300 })
 })
 
 test.each([

@@ -26,14 +26,10 @@ export function layOutCard(box: Size, orientation = 'landscape') {
   return { area, transform: [{ translateY: down }, { rotate: '90deg' }, { scale: box.height / box.width }] }
 }
 
-/** Without a width an element is as wide as it is high. */
+/** With one side only an element is a square, and without any it takes the room beside it: tills could read nothing smaller. */
 export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPosition = {}, area: Size) {
-  const high = (area.height * height) / 100
-  return {
-    position: 'absolute' as const,
-    top: (area.height * y) / 100,
-    left: (area.width * x) / 100,
-    width: (area.width * width) / 100 || high,
-    height: high,
-  }
+  const [wide, high] = [(area.width * width) / 100, (area.height * height) / 100]
+  const left = (area.width * x) / 100
+  const side = wide || high || area.width - left
+  return { position: 'absolute' as const, top: (area.height * y) / 100, left, width: wide || side, height: high || side }
 }

@@ -1,5 +1,6 @@
 import { PartBoundary } from '@app/framework'
 import { type AnyComponent, type AnyProps, Divider, View } from '@app/kit'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { useSelector } from 'brivola.redux/app/state'
 import { useWindowDimensions } from 'react-native'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
@@ -16,9 +17,10 @@ import {
 } from './customerSections'
 import { BuyPointsSection, CheckinSection, FriendInviteSection, InstagramSection } from './earnSections'
 import { HelpSection } from './HelpSection'
-import type { Home, SectionProps } from './homeSettings'
+import type { Home, SectionEntry, SectionProps } from './homeSettings'
 import { ContestListSection, RewardListSection } from './listSections'
 import { CouponField, CouponScanSection, LinkScanSection, ReceiptScanSection } from './scanSections'
+import { createDefaultOrder, toSection } from './sectionOrder'
 import { getLoyaltyComponent } from './slots'
 import { HOME_BANNER } from './useHomeResources'
 
@@ -54,13 +56,24 @@ add(() => <Divider styleName="line" />, 'divider')
 add(BuyPointsSection, 'stripePaymentButton')
 add(FeatureSection, 'featureSlider')
 
+/** What there is of the client's order; the usual one where it names nothing that there is, for the home would be empty. */
+export function findSections(order: Home['features']['loyaltyComponentOrder']): SectionEntry[] {
+  const entries = order.map(toSection)
+  const known = entries.filter(({ name = '' }) => sections.has(name))
+  if (known.length < entries.length) {
+    const names = entries.filter(entry => !known.includes(entry)).map(({ name }) => `"${name}"`)
+    tellDevelopers(`loyalty.loyalty_component_order: the home has no section ${names.join(', ')}.`)
+  }
+  return known.length ? known : createDefaultOrder(true)
+}
+
 interface HomeSectionProps {
   name: string
   entryProps: AnyProps
   home: Home
 }
 
-/** Draws one entry of the client's order. Names that nobody knows draw nothing. */
+/** Draws one entry of the client's order. */
 export function HomeSection({ name, entryProps, home }: HomeSectionProps) {
   const Section = sections.get(name)
   return Section ? (

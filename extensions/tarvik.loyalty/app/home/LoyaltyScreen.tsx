@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { LongPage } from 'tarvik.core-ui/app/lists/LongPage'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
@@ -13,10 +13,9 @@ import { ext } from '../names'
 import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
 import { t } from '../texts'
 import { HomeButton } from './CollectOption'
-import { HomeSection } from './HomeSection'
+import { findSections, HomeSection } from './HomeSection'
 import type { Home } from './homeSettings'
 import { readScreenSettings } from './homeSettings'
-import { toSection } from './sectionOrder'
 import { getLoyaltyCard } from './slots'
 import { useGrowingNumber } from './useGrowingNumber'
 import { useHomeResources } from './useHomeResources'
@@ -95,16 +94,16 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
       onRefresh={home.refreshLoyaltyContent}
     />
   ) : undefined
-  const order = home.features.loyaltyComponentOrder
+  const { loyaltyComponentOrder } = home.features
+  const order = useMemo(() => findSections(loyaltyComponentOrder), [loyaltyComponentOrder])
   const shown = useGrowingNumber(order.length, steps)
   return (
     <>
       <OfflineNotice />
       <LongPage testID="loyalty.scrollView" refreshControl={refreshControl}>
-        {order.slice(0, shown).map((entry, index) => {
-          const { name, props = {} } = toSection(entry)
+        {order.slice(0, shown).map(({ name = '', props = {} }, index) => {
           // Without internet the card is all that works.
-          if (!name || (!isOnline && name !== 'loyaltyCard')) return null
+          if (!isOnline && name !== 'loyaltyCard') return null
           return <HomeSection key={`${name}${index}`} name={name} entryProps={props} home={home} />
         })}
       </LongPage>

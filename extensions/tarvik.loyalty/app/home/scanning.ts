@@ -20,7 +20,9 @@ const leaveStack = () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
 export function openScanner(features: Features, action = '', onDone = leaveStack): void {
   const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
   const isCoupon = action === 'coupon'
-  if (selectInvoiceEnabled && !isCoupon) open('tarvik.invoice.InvoiceStartScreen')
+  // Where the client accepts nothing at all, that screen says so: a scanner would refuse each code.
+  const acceptsNothing = !invoiceEnabled && !rksvEnabled && !couponEnabled
+  if ((selectInvoiceEnabled && !isCoupon) || acceptsNothing) open('tarvik.invoice.InvoiceStartScreen')
   else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen', { isOpenInNavStack: true })
   else
     open('tarvik.invoice.RksvScanScreen', {
