@@ -1,5 +1,6 @@
 import { bindStyle, Image, Screen } from '@app/kit'
 import type { State } from '@app/resources'
+import { usePageTitle } from 'brivola.application/app/PageTitle'
 import { selectors } from 'brivola.i18n/app/state'
 import { DetailsLayout } from 'brivola.layouts/app/DetailsLayout'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -31,7 +32,7 @@ export const AboutScreen = bindStyle(ext('AboutScreen'))<ScreenProps>(props => {
   const channelId = useSelector(selectors.getActiveChannelId)
   const page = useContentPage<About>(props, { schema: ABOUT_SCHEMA, select, query: { 'filter[channels]': channelId } })
   const about = page.record ?? {}
-  const name = (about.name ?? '').toUpperCase()
+  const name = usePageTitle(about.name)
   const isClear = screenSettings.navigationBarStyle === 'clear'
   const onScroll = usePageHeader(props, { ...page, title: (isClear && name) || (shortcut?.title ?? '') })
   const picture = about.image?.url

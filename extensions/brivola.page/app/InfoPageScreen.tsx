@@ -1,10 +1,11 @@
 import { lazyPart } from '@app/framework'
-import { bindStyle, Caption, Divider, Image, Screen, ScrollView, Spinner, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Image, Screen, ScrollView, Spinner, View } from '@app/kit'
 import type { State } from '@app/resources'
 import { getExtensionSettings } from '@app/settings/selectors'
 import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/app/useContentPage'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { PageTitle } from 'brivola.application/app/PageTitle'
 import { withChildrenRequired } from 'brivola.navigation/app/folders/withSubNavigationScreen'
 import { pictureBar } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -68,7 +69,7 @@ function PageText({ page: { name = '', subtitle, image, info }, imageSize = 'lar
       {image?.url ? <Image styleName={imageSize} source={{ uri: image.url }} /> : <Divider />}
       <View styleName="solid">
         <View styleName={`vertical xl-gutter-top md-gutter-horizontal ${image?.url ? 'lg' : 'xl'}-gutter-bottom`}>
-          <Title styleName="h-center md-gutter-bottom">{name.toUpperCase()}</Title>
+          <PageTitle styleName="h-center md-gutter-bottom">{name}</PageTitle>
           {subtitle ? <Caption styleName="h-center">{subtitle}</Caption> : null}
         </View>
         {info ? <VrelHtml html={info} /> : null}

@@ -1,6 +1,7 @@
 import { bindStyle, Caption, EmptyStateView, Icon, Screen, ScrollView, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { PageTitle } from 'brivola.application/app/PageTitle'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
-import { capitals, TextsOnPicture } from 'brivola.cms/app/lists/ContentItem'
+import { TextsOnPicture } from 'brivola.cms/app/lists/ContentItem'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import type { ComponentType } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -39,7 +40,7 @@ type Lead = ComponentType<{ article: Article }>
 
 const Heading: Lead = ({ article }) => (
   <>
-    <Title styleName="md-gutter-bottom">{capitals(article.title)}</Title>
+    <PageTitle styleName="md-gutter-bottom">{article.title}</PageTitle>
     <AuthorAndTime author={article.newsAuthor} date={article.timeUpdated} />
   </>
 )

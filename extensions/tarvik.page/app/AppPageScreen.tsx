@@ -1,9 +1,9 @@
-import { bindStyle, Divider, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
+import { bindStyle, Divider, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { Html } from '@app/kit/html'
 import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
-import { getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { PageTitle } from 'brivola.application/app/PageTitle'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -82,14 +82,13 @@ const plainText = { p: { marginBottom: 0 }, img: { resizeMode: 'contain' } }
 
 function PageText({ page: { image, name, subtitle, info }, isPlain }: { page: AppPage; isPlain: boolean }) {
   const { width } = useWindowDimensions()
-  const keepsCase = useSelector(state => getVrelSettings(state, 'application')?.disable_uppercase_page_titles)
   return (
     <>
       {image ? <ScalableImage source={{ uri: image }} width={width} accessible={false} /> : null}
       <View styleName="solid">
         {name ? (
           <View styleName="md-gutter-horizontal lg-gutter-top md-gutter-bottom">
-            <Title styleName="h-center">{keepsCase ? name : name.toUpperCase()}</Title>
+            <PageTitle styleName="h-center">{name}</PageTitle>
             {subtitle ? <Text styleName="h-center">{subtitle}</Text> : null}
           </View>
         ) : null}

@@ -1,4 +1,5 @@
 import { bindStyle, Card, Divider, Row, Subtitle, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { PageTitle } from 'brivola.application/app/PageTitle'
 import { imageSource } from 'brivola.layouts/app/listParts'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -16,8 +17,6 @@ export interface ContentItemProps {
   testID?: string
   style?: object
 }
-
-export const capitals = (title?: string | null) => String(title ?? '').toUpperCase()
 
 /** Keeps texts readable whatever the picture shows. */
 const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
@@ -85,7 +84,7 @@ const Large = (props: ContentItemProps) => (
 const Tall = (props: ContentItemProps) => (
   <>
     <TextsOnPicture size="large-banner" imageUrl={props.imageUrl} style={textStyle(props)}>
-      <Title numberOfLines={3}>{capitals(props.title)}</Title>
+      <PageTitle numberOfLines={3}>{props.title}</PageTitle>
       {props.details}
     </TextsOnPicture>
     <Divider styleName="line" />
@@ -95,7 +94,7 @@ const Tall = (props: ContentItemProps) => (
 const Featured = (props: ContentItemProps) => (
   <>
     <TextsOnPicture size="featured" imageUrl={props.imageUrl} tile="text-centric" style={props.action ? aboveAction : undefined}>
-      <Title styleName="md-gutter-bottom">{capitals(props.title)}</Title>
+      <PageTitle styleName="md-gutter-bottom">{props.title}</PageTitle>
       {props.details}
     </TextsOnPicture>
     <Divider styleName="line" />

@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
+import { Provider } from 'react-redux'
+import { legacy_createStore } from 'redux'
 import { HeaderTitle } from './headerParts'
 import type { NavigationBarSettings } from './headerStyles'
 import { composeNavigationStyles, createNavigatonStyles } from './headerStyles'
@@ -50,7 +52,11 @@ test.each([
 
 test("a header shows the client's text for its shortcut, until the screen gives itself a title", async () => {
   const shortcut = { id: '7', canonicalName: 'a.b.c', title: 'Shop' }
-  const shown = (title: string) => <HeaderTitle title={title} shortcut={shortcut} />
+  const shown = (title: string, application: object = {}) => (
+    <Provider store={legacy_createStore(() => ({ 'tarvik.auth': { extensionsettings: { application } } }))}>
+      <HeaderTitle title={title} shortcut={shortcut} />
+    </Provider>
+  )
   const { rerender } = render(shown(''))
   expect(screen.getByRole('header').props.children).toBe('SHOP')
   I18n.translations = { en: { brivola: { navigation: { shortcuts: { 7: 'Café' } } } } }
@@ -59,6 +65,8 @@ test("a header shows the client's text for its shortcut, until the screen gives 
   expect(screen.getByRole('header').props.children).toBe('CAFÉ')
   rerender(shown('Our beans'))
   expect(screen.getByRole('header').props.children).toBe('OUR BEANS')
+  rerender(shown('Our beans', { disable_uppercase_page_titles: true }))
+  expect(screen.getByRole('header').props.children).toBe('Our beans')
   rerender(shown('Shop'))
   expect(screen.getByRole('header').props.children).toBe('CAFÉ')
 })

@@ -1,6 +1,7 @@
 import { LanguageContext } from '@app/framework'
 import { AnimatedText, Button, Icon, type Style, Subtitle, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { usePageTitle } from 'brivola.application/app/PageTitle'
 import { useContext, useEffect } from 'react'
 import { titleOfItem } from '../items/NavigationBaseItem'
 import { t } from '../texts'
@@ -61,7 +62,7 @@ export function HeaderTitle({ style, title = '', shortcut, ownTitle }: HeaderTit
   const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title || ownTitle?.() || ''
   return (
     <TitleText label={text} style={style}>
-      {text.toUpperCase()}
+      {usePageTitle(text)}
     </TitleText>
   )
 }

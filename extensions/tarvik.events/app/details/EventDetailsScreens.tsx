@@ -10,13 +10,13 @@ import {
   Spinner,
   Text,
   Tile,
-  Title,
   TouchableOpacity,
   View,
 } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { PageTitle } from 'brivola.application/app/PageTitle'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
-import { capitals, TextsOnPicture } from 'brivola.cms/app/lists/ContentItem'
+import { TextsOnPicture } from 'brivola.cms/app/lists/ContentItem'
 import { t as contentText } from 'brivola.cms/app/texts'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
@@ -35,7 +35,7 @@ type Part = ComponentType<{ event: Event }>
 
 const Headline: Part = ({ event }) => (
   <View styleName="h-center md-gutter-bottom">
-    <Title styleName="h-center md-gutter-bottom">{capitals(event.name)}</Title>
+    <PageTitle styleName="h-center md-gutter-bottom">{event.name}</PageTitle>
     <EventTimes startTime={event.startTime} endTime={event.endTime} divider />
   </View>
 )

@@ -1,5 +1,6 @@
-import { bindStyle, Caption, Divider, Screen, type StyleOf, Tile, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Screen, type StyleOf, Tile, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
+import { PageTitle } from 'brivola.application/app/PageTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
@@ -31,7 +32,6 @@ interface Layout {
 
 const picture = (place: Place, styleName: string) =>
   place.image && <FastImage source={{ uri: place.image }} styleName={styleName} animationName="hero" />
-const capitals = ({ name }: Place) => (name ?? '').toUpperCase()
 const addressOf = ({ address }: Place) => getFormattedAddress(address)
 /** Without a picture the name would touch the header. */
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
@@ -85,7 +85,7 @@ const classic: Omit<Layout, 'name'> = {
   heading: place => (
     <Tile>
       <View styleName="md-gutter">
-        <Title>{capitals(place)}</Title>
+        <PageTitle>{place.name}</PageTitle>
         <Caption>{addressOf(place)}</Caption>
         <BusinessStatus place={place} />
       </View>
@@ -104,7 +104,7 @@ export const MediumPlaceDetails = createScreen({
   lead: place => picture(place, 'large-banner'),
   heading: place => (
     <View styleName="vertical h-center md-gutter" style={topGap(place)}>
-      <Title styleName="h-center">{capitals(place)}</Title>
+      <PageTitle styleName="h-center">{place.name}</PageTitle>
       {addressOf(place) !== '' && <Caption styleName="h-center">{addressOf(place)}</Caption>}
       <BusinessStatus place={place} />
     </View>
@@ -118,9 +118,9 @@ export const ScalablePlaceDetails = createScreen({
   lead: (place, width) => place.image && <ScalableImage source={{ uri: place.image }} width={width} />,
   heading: place => (
     <Tile styleName="text-centric" style={topGap(place)}>
-      <Title testID="placeDetails.title" styleName="h-center" numberOfLines={3}>
-        {capitals(place)}
-      </Title>
+      <PageTitle testID="placeDetails.title" styleName="h-center" numberOfLines={3}>
+        {place.name}
+      </PageTitle>
       <Caption styleName="h-center">{addressOf(place)}</Caption>
       <BusinessStatus place={place} />
     </Tile>

@@ -1,4 +1,5 @@
-import { bindStyle, Caption, Divider, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Tile, TouchableOpacity, View } from '@app/kit'
+import { PageTitle } from 'brivola.application/app/PageTitle'
 import { Favorite } from 'brivola.favorites/app/Favorite'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, useWindowDimensions } from 'react-native'
@@ -29,9 +30,9 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
       >
         <LinearGradient colors={shade} locations={[0, 0.3, 1]} style={StyleSheet.absoluteFill} />
         <Tile>
-          <Title numberOfLines={2} style={{ marginRight: 40 }}>
-            {(place.name ?? '').toUpperCase()}
-          </Title>
+          <PageTitle numberOfLines={2} style={{ marginRight: 40 }}>
+            {place.name}
+          </PageTitle>
           <Caption>{getFormattedAddress(place.address)}</Caption>
           <BusinessStatus place={place} />
         </Tile>
