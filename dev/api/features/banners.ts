@@ -1,12 +1,14 @@
 import { sendRecord } from '../server/answers'
 import type { App } from '../server/asking'
 import { refuse } from '../server/refusals'
+import { sampleData } from '../server/sampleData'
+import type { World } from '../server/world'
 
 /** The pictures bear words. */
 const picture = (number: number) => ({ de: `/media/banner-${number}.jpg`, en: `/media/banner-${number}-en.jpg` })
 
 /** Picture slides that the client places in the app, by key. */
-const banners: Record<string, object> = {
+const sampleBanners: Record<string, object> = {
   home: {
     id: 1,
     key: 'home',
@@ -37,10 +39,13 @@ const banners: Record<string, object> = {
   },
 }
 
-export function routes(app: App) {
+export const banners = sampleData(() => sampleBanners)
+
+export function routes(app: App, world: World) {
   app.get('/api/v1/clients/:client/app-banner/:key', c => {
     const key = c.req.param('key')
-    if (!Object.hasOwn(banners, key)) throw refuse(404, 'NOT_FOUND')
-    return sendRecord(c, 'tarvik.vrelmont.BANNER_SCHEMA', banners[key])
+    const all = banners.of(world)
+    if (!Object.hasOwn(all, key)) throw refuse(404, 'NOT_FOUND')
+    return sendRecord(c, 'tarvik.vrelmont.BANNER_SCHEMA', all[key]!)
   })
 }

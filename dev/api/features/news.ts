@@ -5,7 +5,7 @@ import type { Text } from '../server/texts'
 import type { World } from '../server/world'
 import { contents } from './categories'
 
-interface Article {
+export interface Article {
   id: string
   title: Text
   image?: { url: string }
@@ -305,7 +305,7 @@ const further = (article: Article, number: number): Article => ({
   timeUpdated: `@-${200 + number}d 09:00`,
 })
 
-const articles = sampleData(options => filledUp(sampleArticles, options, further))
+export const articles = sampleData(options => filledUp(sampleArticles, options, further))
 
 export function routes(app: App, world: World) {
   app.get(`${contents}/tarvik.news.articles`, c => sendList(c, 'tarvik.news.articles', articles.of(world), { pageSize: 20 }))

@@ -8,7 +8,7 @@ import type { Text } from '../server/texts'
 import type { World } from '../server/world'
 import { contents, inCategory } from './categories'
 
-const about = {
+const sampleAbout = {
   id: 'about-1',
   name: 'Dorva Kaffee',
   image: { url: '/media/shop-1.jpg' },
@@ -31,7 +31,7 @@ const about = {
   categories: ['about', 'about-us'],
 }
 
-const infoPage = {
+const sampleInfoPage = {
   id: 'page-1',
   name: { de: 'Unsere Röstung', en: 'Our roast' },
   subtitle: { de: 'Langsam, dunkel, aus Ottakring', en: 'Slow, dark, from Ottakring' },
@@ -132,8 +132,8 @@ const samplePages: AppPage[] = [
     {
       image: '/media/club-gold.jpg',
       info: {
-        de: '<p>Deine Sterne verfallen nach zwölf Monaten. Als Gold-Mitglied bekommst du jeden Montag doppelte Sterne.</p>',
-        en: '<p>Your Stars expire after twelve months. As a Gold member you earn double every Monday.</p>',
+        de: '<p>Deine {{pointNamePlural}} verfallen nach zwölf Monaten. Als Gold-Mitglied bekommst du jeden Montag doppelte {{pointNamePlural}}.</p>',
+        en: '<p>Your {{pointNamePlural}} expire after twelve months. As a Gold member you earn double every Monday.</p>',
       },
       user_specific: true,
     },
@@ -166,7 +166,13 @@ const samplePages: AppPage[] = [
   ),
 ]
 
-const appPages = sampleData(options =>
+/** What the client tells about himself. */
+export const about = sampleData(() => sampleAbout)
+
+/** A text with a menu below. */
+export const infoPage = sampleData(() => sampleInfoPage)
+
+export const appPages = sampleData(options =>
   filledUp(samplePages, options, (page, number) => ({ ...page, id: `${page.id.slice(0, -6)}${100_000 + number}` })),
 )
 
@@ -174,8 +180,8 @@ const path = '/api/v1/clients/:client/app-page'
 
 /** The page about the client, the info page, and the pages that the client has written for the app. */
 export function routes(app: App, world: World) {
-  app.get(`${contents}/brivola.about.About`, c => sendList(c, 'brivola.about.About', inCategory(c, [about])))
-  app.get(`${contents}/brivola.page.Page`, c => sendList(c, 'brivola.page.Page', inCategory(c, [infoPage])))
+  app.get(`${contents}/brivola.about.About`, c => sendList(c, 'brivola.about.About', inCategory(c, [about.of(world)])))
+  app.get(`${contents}/brivola.page.Page`, c => sendList(c, 'brivola.page.Page', inCategory(c, [infoPage.of(world)])))
 
   app.get(path, c => {
     const group = c.req.query('group_id')

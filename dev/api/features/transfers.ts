@@ -94,7 +94,10 @@ function sendPoints(world: World, account: Account, fields: { points?: unknown; 
     expiration_timestamp: new Date(Date.now() + week).toISOString(),
   }
   transfers.of(world, account).unshift(transfer)
-  movePoints(world, account, -points, { code: 'WALLET_TRANSFER', message: { de: 'Sterne verschenkt', en: 'Stars given away' } })
+  movePoints(world, account, -points, {
+    code: 'WALLET_TRANSFER',
+    message: { de: '{{pointNamePlural}} verschenkt', en: '{{pointNamePlural}} given away' },
+  })
   return transfer
 }
 
@@ -113,7 +116,7 @@ function collectPoints(world: World, account: Account, id: string): Transfer {
   transfer.invalidation_date = new Date().toISOString()
   movePoints(world, account, transfer.points, {
     code: 'WALLET_TRANSFER',
-    message: { de: 'Sterne geschenkt bekommen', en: 'Stars received' },
+    message: { de: '{{pointNamePlural}} geschenkt bekommen', en: '{{pointNamePlural}} received' },
   })
   return transfer
 }

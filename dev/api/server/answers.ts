@@ -1,13 +1,12 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { type Ask, askedLanguage } from './asking'
 import { chooseRows, type Row } from './lists'
-import { inLanguage, withRealAddresses } from './texts'
+import { inLanguage, withPointNames, withRealAddresses } from './texts'
 
 /** Plain JSON: texts in the asked language, addresses that begin with "/" made absolute. */
 export function send(c: Ask, body: unknown, status: ContentfulStatusCode = 200) {
-  return c.body(withRealAddresses(c, JSON.stringify(inLanguage(body, askedLanguage(c)))), status, {
-    'content-type': 'application/json',
-  })
+  const json = withPointNames(c, JSON.stringify(inLanguage(body, askedLanguage(c))))
+  return c.body(withRealAddresses(c, json), status, { 'content-type': 'application/json' })
 }
 
 /** The same for contents that hold all languages side by side. */

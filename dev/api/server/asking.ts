@@ -3,7 +3,15 @@ import type { Account } from '../features/accounts/types'
 import { Refusal } from './refusals'
 
 export type Fields = Record<string, any>
-export type Environment = { Variables: { account?: Account; fields: Fields; ports: { api: number; outside: number } } }
+export interface Environment {
+  Variables: {
+    account?: Account
+    fields: Fields
+    ports: { api: number; outside: number }
+    /** In every language. */
+    pointNames: { Singular: unknown; Plural: unknown }
+  }
+}
 export type App = Hono<Environment>
 export type Ask = Context<Environment>
 

@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { accountWithToken } from '../features/accounts/accounts'
+import { settings } from '../features/settings/settings'
 import { send } from './answers'
 import { type App, type Ask, type Environment, fieldsOf, readFields } from './asking'
 import { features } from './features'
@@ -56,6 +57,8 @@ function createOrigin(
   app.use('*', cors({ origin: '*', ...access }))
   app.use('*', async (c, next) => {
     c.set('ports', world.ports)
+    const { point_name_singular: Singular, point_name_plural: Plural } = settings.of(world).loyalty ?? {}
+    c.set('pointNames', { Singular, Plural })
     // A browser's own cache would swallow the answers 304.
     c.header('cache-control', 'no-store')
     c.set('fields', await readFields(c))

@@ -4,14 +4,14 @@ import type { World, WorldOptions } from './world'
  * Sample data that requests may change: `places.of(world)` is this server's copy, made when it is first asked for and again
  * after a reset.
  */
-export function sampleData<T>(make: (options: WorldOptions) => T) {
+export function sampleData<T>(make: (options: WorldOptions, world: World) => T) {
   const key = {}
   const set = (world: World, value: T): T => {
     world.copies.set(key, value)
     return value
   }
   const of = (world: World): T =>
-    world.copies.has(key) ? (world.copies.get(key) as T) : set(world, fresh(make(world.options), world.startedAt))
+    world.copies.has(key) ? (world.copies.get(key) as T) : set(world, fresh(make(world.options, world), world.startedAt))
   return { of, set }
 }
 

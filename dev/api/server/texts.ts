@@ -1,8 +1,8 @@
 import * as usual from '@app/settings/build/addresses'
-import type { Ask } from './asking'
+import { type Ask, askedLanguage } from './asking'
 
-/** A text, or the same text in both languages of the sample. */
-export type Text = string | { de: string; en: string }
+/** A text, or the same text by language. `{{pointNamePlural}}` stands for what the client calls his points. */
+export type Text = string | { de: string; [language: string]: string }
 
 const isTranslated = (value: object): value is Record<string, string> =>
   'de' in value && Object.entries(value).every(([key, text]) => /^[a-z]{2}$/.test(key) && typeof text === 'string')
@@ -26,6 +26,12 @@ export function withRealAddresses(c: Ask, json: string): string {
     .replaceAll(usual.api, api)
     .replaceAll(usual.outside, outside)
 }
+
+/** What the client calls his points, where the sample's texts name them. */
+export const withPointNames = (c: Ask, json: string): string =>
+  json.replace(/{{pointName(Singular|Plural)}}/g, (_, form: 'Singular' | 'Plural') =>
+    JSON.stringify(String(inLanguage(c.get('pointNames')[form], askedLanguage(c)))).slice(1, -1),
+  )
 
 export function originsOf(c: Ask) {
   const { hostname } = new URL(c.req.url)

@@ -1,9 +1,19 @@
 import { nextId, sampleData } from '../../server/sampleData'
 import type { World } from '../../server/world'
+import { anyAnswer, customFields } from './customFields'
 import { sampleAccounts } from './sampleAccounts'
 import type { Account } from './types'
 
-export const accounts = sampleData(() => sampleAccounts)
+/** They have answered what this client asks everybody, so that his app opens for them. */
+export const accounts = sampleData((_, world) => {
+  const asked = customFields.of(world).filter(({ required }) => required)
+  return sampleAccounts.map(account => {
+    const known = account.profile.custom_fields
+    const missing = asked.filter(({ key }) => !known.some(field => field.key === key))
+    const custom_fields = [...known, ...missing.map(field => ({ key: field.key, value: anyAnswer(field) }))]
+    return { ...account, profile: { ...account.profile, custom_fields } }
+  })
+})
 
 /** Access token → the account's name. */
 const tokens = sampleData(() => Object.fromEntries(sampleAccounts.map(({ name }) => [`tok-${name}`, name])))

@@ -1,3 +1,5 @@
+import { sampleData } from '../../server/sampleData'
+
 export interface CustomField {
   key: string
   name: unknown
@@ -29,8 +31,8 @@ const field = (
   ...rest,
 })
 
-/** What this client wants to know beyond the usual profile: one field of each type. */
-export const customFields: CustomField[] = [
+/** One field of each type. */
+const sampleFields: CustomField[] = [
   field(
     'newsletter',
     'bool',
@@ -82,3 +84,11 @@ export const customFields: CustomField[] = [
   field('fav-location', 'location', { de: 'Lieblingsfiliale', en: 'Favourite café' }, { shop_category_id: 10 }),
   field('PREFERRED_LOCATION', 'location', { de: 'Filiale für Abholungen', en: 'Pick-up café' }, { shop_category_id: 10 }),
 ]
+
+/** What this client wants to know beyond the usual profile. */
+export const customFields = sampleData(() => sampleFields)
+
+export function anyAnswer({ type, metadata }: CustomField): unknown {
+  if (type === 'select') return (metadata.choices as { value: unknown }[])[0]?.value
+  return { text: 'Ja', number: 1, bool: true, date: '2020-01-01', location: 1 }[type]
+}

@@ -60,7 +60,10 @@ function mergeKnown(target: object, changes: unknown) {
 
 /** The profile as it is read: a place is written as its bare id and read as a record. */
 export function readableProfile(world: World, { profile }: Account) {
-  const places = customFields.filter(field => field.type === 'location').map(field => field.key)
+  const places = customFields
+    .of(world)
+    .filter(field => field.type === 'location')
+    .map(field => field.key)
   return {
     ...profile,
     custom_fields: profile.custom_fields.map(({ key, value }) => ({

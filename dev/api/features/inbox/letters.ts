@@ -15,8 +15,8 @@ const firstLetters: Entry[] = [
     '@-3h',
     { de: 'Deine Melange wartet', en: 'Your Melange is waiting' },
     {
-      de: 'Du hast genug Sterne für eine Melange aufs Haus. Komm vorbei und lass sie dir schmecken!',
-      en: 'You have enough Stars for a Melange on the house. Drop by and enjoy!',
+      de: 'Du hast genug {{pointNamePlural}} für eine Melange aufs Haus. Komm vorbei und lass sie dir schmecken!',
+      en: 'You have enough {{pointNamePlural}} for a Melange on the house. Drop by and enjoy!',
     },
     { open_type: 'reward_details', reward_id: '101' },
   ],
@@ -31,12 +31,12 @@ const firstLetters: Entry[] = [
   ],
   [
     '@-2d 12:00',
-    { de: '25 Sterne geschenkt', en: '25 Stars for you' },
+    { de: '25 {{pointNamePlural}} geschenkt', en: '25 {{pointNamePlural}} for you' },
     { de: 'Danke, dass du so oft bei uns bist!', en: 'Thank you for being with us so often!' },
     {
       open_type: 'congrats_modal',
       title: { de: 'Danke, Mila!', en: 'Thank you, Mila!' },
-      body: { de: '25 Sterne gehören dir.', en: '25 Stars are yours.' },
+      body: { de: '25 {{pointNamePlural}} gehören dir.', en: '25 {{pointNamePlural}} are yours.' },
     },
   ],
   [
@@ -117,7 +117,12 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
     'Ab Montag bis 21 Uhr, mit Leselampen.',
     'From Monday until 9 p.m., with reading lamps.',
   ],
-  ['Sterne laufen bald ab', 'Some Stars expire soon', 'Schau nach, welche Prämie dazu passt.', 'See which reward suits them.'],
+  [
+    '{{pointNamePlural}} laufen bald ab',
+    'Some {{pointNamePlural}} expire soon',
+    'Schau nach, welche Prämie dazu passt.',
+    'See which reward suits them.',
+  ],
   [
     'Röstabend: ein Platz ist frei geworden',
     'Roasting night: a place is free',
@@ -148,8 +153,8 @@ const welcome: InboxEntry[] = [
       message_id: '9001',
       title: { de: 'Willkommen im Treueclub', en: 'Welcome to the club' },
       text: {
-        de: 'Schön, dass du da bist! Für jeden Euro bekommst du einen Stern. Zeig beim Zahlen einfach deine Karte.',
-        en: 'Good to have you here! Every euro earns you a Star. Just show your card when you pay.',
+        de: 'Schön, dass du da bist! Mit jedem Euro sammelst du {{pointNamePlural}}. Zeig beim Zahlen einfach deine Karte.',
+        en: 'Good to have you here! Every euro earns you {{pointNamePlural}}. Just show your card when you pay.',
       },
       sent_at: '@-1h',
       metadata: {},

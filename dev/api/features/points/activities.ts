@@ -52,13 +52,13 @@ const entries: Entry[] = [
   stamp('@-8d 07:55'),
   visitTo('Mitte', '@-8d 07:55', 9),
   visit('@-11d 10:20', 24, 'Brunch zu zweit', 'Brunch for two'),
-  ['@-14d 18:02', 10, 'WALLET_TRANSFER', { de: 'Sterne von Jonas', en: 'Stars from Jonas' }],
+  ['@-14d 18:02', 10, 'WALLET_TRANSFER', { de: '{{pointNamePlural}} von Jonas', en: '{{pointNamePlural}} from Jonas' }],
   stamp('@-15d 08:30'),
   visitTo('Mitte', '@-15d 08:30', 5),
   visit('@-19d 15:45', 14, 'Torte und Melange', 'Cake and Melange'),
   ['@-22d 11:00', 50, 'PROFILE', { de: 'Geburtstag eingetragen', en: 'Birthday added' }],
   visitTo('Neubau Süd', '@-25d 08:05', 6),
-  ['@-28d 19:20', -25, 'WALLET_TRANSFER', { de: 'Sterne verschenkt', en: 'Stars given away' }],
+  ['@-28d 19:20', -25, 'WALLET_TRANSFER', { de: '{{pointNamePlural}} verschenkt', en: '{{pointNamePlural}} given away' }],
   visit('@-30d 09:10', 13, 'Bohnen für zu Hause', 'Beans for home'),
   visitTo('Neubau Süd', '@-33d 08:02', 5),
   ['@-36d 14:15', 5, 'COUPON', { de: 'Code vom Hofmarkt', en: 'Code from the courtyard market' }],
@@ -151,5 +151,5 @@ export function pointsText(points: number, pool?: PoolType): Text {
   if (!count) return ''
   const sign = points < 0 ? '−' : '+'
   if (pool === 'SC') return { de: `${sign}${count} Stempel`, en: `${sign}${count} ${count === 1 ? 'stamp' : 'stamps'}` }
-  return { de: `${sign}${count} ${count === 1 ? 'Stern' : 'Sterne'}`, en: `${sign}${count} ${count === 1 ? 'Star' : 'Stars'}` }
+  return `${sign}${count} {{pointName${count === 1 ? 'Singular' : 'Plural'}}}`
 }

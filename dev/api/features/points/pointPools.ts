@@ -22,7 +22,7 @@ const plain = (id: string, type: PoolType, key: string, name: Text): PointPool =
 
 /** Everything that can be collected beside the points of single shops. The first pool holds the customer's own points. */
 export const pointPools = sampleData<PointPool[]>(() => [
-  plain('1', 'GN', 'sterne', { de: 'Sterne', en: 'Stars' }),
+  plain('1', 'GN', 'sterne', '{{pointNamePlural}}'),
   {
     id: '2',
     type: 'SC',

@@ -79,7 +79,9 @@ export const homeScreen = {
         style: { containerStyle: { marginTop: 15 } },
       },
     },
-    column('home.forYou', [title('home.forYou.title', 'Das gibt es für deine Sterne', 'What your Stars get you')]),
+    column('home.forYou', [
+      title('home.forYou.title', 'Das gibt es für deine {{pointNamePlural}}', 'What your {{pointNamePlural}} get you'),
+    ]),
     { id: 'home.rewards', name: 'BountyList', props: { numberOfItems: 5 } },
     column('home.place', [{ id: 'home.place.own', name: 'PreferredLocation' }], { marginTop: 24 }),
     {

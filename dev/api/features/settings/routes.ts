@@ -10,5 +10,5 @@ const client = '/api/v1/clients/:client'
 export function routes(app: App, world: World) {
   app.get(`${client}/extensions`, c => send(c, settings.of(world)))
   app.get(`${client}/app-settings`, c => send(c, appSettings.of(world)))
-  app.get(`${client}/custom-fields`, c => send(c, customFields))
+  app.get(`${client}/custom-fields`, c => send(c, customFields.of(world)))
 }

@@ -60,14 +60,14 @@ const everyComponent = [
     node('PointPoolComponent', {
       pointPoolId: '1',
       text: {
-        de: '<p>Du hast schon <b>{{point_pool_points}}</b> Sterne gesammelt.</p>',
-        en: '<p>You have collected <b>{{point_pool_points}}</b> stars so far.</p>',
+        de: '<p>Du hast schon <b>{{point_pool_points}}</b> {{pointNamePlural}} gesammelt.</p>',
+        en: '<p>You have collected <b>{{point_pool_points}}</b> {{pointNamePlural}} so far.</p>',
       },
     }),
   ]),
   node('LumerraComponent', { statusKey: 'status-image' }),
   inset('help', [node('HelpSection')]),
-  inset('rewards', [title('Mehr für deine Sterne', 'More for your stars')]),
+  inset('rewards', [title('Mehr für deine {{pointNamePlural}}', 'More for your {{pointNamePlural}}')]),
   node('BountyList', { numberOfItems: 3 }),
   node('ContainerComponent', {
     uri: '/media/breakfast.jpg',
@@ -112,7 +112,7 @@ const rewardFilters = [
       { value: 'Erlebnis', name: { de: 'Erlebnisse', en: 'Experiences' } },
     ],
   },
-  { attribute: 'bounty.needed_points', type: 'range', label: { de: 'Sterne', en: 'Stars' } },
+  { attribute: 'bounty.needed_points', type: 'range', label: '{{pointNamePlural}}' },
 ]
 
 const rewardOrder = {

@@ -72,7 +72,7 @@ const sampleSettings: Record<string, any> = {
     link_token_enabled: true,
     link_token_whitelist: 'https://dorva\\.example/',
     help_section_json: {
-      header: { de: '<p>So sammelst du Sterne:</p>', en: '<p>How to collect Stars:</p>' },
+      header: { de: '<p>So sammelst du {{pointNamePlural}}:</p>', en: '<p>How to collect {{pointNamePlural}}:</p>' },
       lines: [
         { id: 1, points: 1, description: { de: 'je Euro auf deiner Rechnung', en: 'for each euro on your receipt' } },
         { id: 2, points: 20, description: { de: 'für jede Einladung, die ankommt', en: 'for every invitation accepted' } },
