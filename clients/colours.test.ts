@@ -1,40 +1,52 @@
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
 import { contrast } from '@app/kit/style/look'
-import { theme as newTheme } from '../templates/client/theme'
-import { eveningTheme, theme } from './dorva/theme'
+import type { makeTheme } from '@app/shell/configuration/makeTheme'
+
+type Theme = ReturnType<typeof makeTheme>
+
+/** The clients' and the one that new clients begin with. `plain` shows an older look as it was. */
+const folders = [
+  ...readdirSync(__dirname, { withFileTypes: true }).filter(entry => entry.isDirectory()),
+  { name: '../templates/client' },
+]
+const themes = folders
+  .filter(({ name }) => name !== 'plain')
+  .flatMap(({ name }) => {
+    const { included }: { included: Theme[] } = require(join(__dirname, name, 'document')).configuration
+    return included.filter(({ type }) => type === 'brivola.core.themes').map(theme => ({ name, ...theme }))
+  })
 
 // Placeholders, half as strong as texts in every theme, are left out.
-test.each([theme, eveningTheme, newTheme])(
-  'texts and marks of "$attributes.title" stand out from their ground',
-  ({ attributes }) => {
-    const { variables: v } = attributes.settings
-    const { navigation, auth } = v.brivola
-    const grounds = { page: v.backgroundColor, card: v.paperColor, sheet: v.modalBackgroundColor }
-    const onEveryGround = (name: string, colour: string) =>
-      Object.entries(grounds).map(([ground, behind]) => [`${name} on ${ground}`, colour, behind] as const)
-    const texts = [
-      ...onEveryGround('text', v.text.color),
-      ...onEveryGround('quiet text', v.mainNavItemColor),
-      ...onEveryGround('caption', v.caption.color),
-      ...onEveryGround('link', v.links.color),
-      ...onEveryGround('error', v.errorText.color),
-      ['error message', v.errorColor, v.errorModalBackgroundColor],
-      ['main button', v.primaryButtonText.color, v.primaryButtonBackgroundColor],
-      ['login button', auth.buttonText.color, auth.buttonBackgroundColor],
-      ['second button', v.secondaryButtonTextColor, v.secondaryButtonBackgroundColor],
-      ['title of the bar', navigation.navBarText.color, navigation.navBarBackground],
-      ['tab', navigation.mainNavItemTextColor, navigation.mainNavItemBackground],
-      ['chosen tab', navigation.mainNavSelectedItemTextColor, navigation.mainNavSelectedItemBackground],
-      ['entry of a menu', navigation.subNavItemColor, navigation.subNavItemBackground],
-      ['chosen filter', v.itemButtonActiveTextColor, v.itemButtonActiveFillColor],
-    ] as const
-    const marks = [
-      ['icon of the bar', navigation.navBarIconsColor, navigation.navBarBackground],
-      ...onEveryGround('main button', v.primaryButtonBackgroundColor),
-      ...onEveryGround('edge of the second button', v.secondaryButtonBorderColor),
-      ...onEveryGround('progress', v.completeProgressBarColor),
-    ] as const
-    const weak = (pairs: readonly (readonly [string, string, string])[], least: number) =>
-      pairs.map(([name, one, other]) => ({ name, ratio: contrast(one, other) ?? 0 })).filter(({ ratio }) => ratio < least)
-    expect([...weak(texts, 4.5), ...weak(marks, 3)]).toEqual([])
-  },
-)
+test.each(themes)('texts and marks of $name, "$attributes.title", stand out from their ground', ({ attributes }) => {
+  const { variables: v } = attributes.settings
+  const { navigation, auth } = v.brivola
+  const grounds = { page: v.backgroundColor, card: v.paperColor, sheet: v.modalBackgroundColor }
+  const onEveryGround = (name: string, colour: string) =>
+    Object.entries(grounds).map(([ground, behind]) => [`${name} on ${ground}`, colour, behind] as const)
+  const texts = [
+    ...onEveryGround('text', v.text.color),
+    ...onEveryGround('quiet text', v.mainNavItemColor),
+    ...onEveryGround('caption', v.caption.color),
+    ...onEveryGround('link', v.links.color),
+    ...onEveryGround('error', v.errorText.color),
+    ['error message', v.errorColor, v.errorModalBackgroundColor],
+    ['main button', v.primaryButtonText.color, v.primaryButtonBackgroundColor],
+    ['login button', auth.buttonText.color, auth.buttonBackgroundColor],
+    ['second button', v.secondaryButtonTextColor, v.secondaryButtonBackgroundColor],
+    ['title of the bar', navigation.navBarText.color, navigation.navBarBackground],
+    ['tab', navigation.mainNavItemTextColor, navigation.mainNavItemBackground],
+    ['chosen tab', navigation.mainNavSelectedItemTextColor, navigation.mainNavSelectedItemBackground],
+    ['entry of a menu', navigation.subNavItemColor, navigation.subNavItemBackground],
+    ['chosen filter', v.itemButtonActiveTextColor, v.itemButtonActiveFillColor],
+  ] as const
+  const marks = [
+    ['icon of the bar', navigation.navBarIconsColor, navigation.navBarBackground],
+    ...onEveryGround('main button', v.primaryButtonBackgroundColor),
+    ...onEveryGround('edge of the second button', v.secondaryButtonBorderColor),
+    ...onEveryGround('progress', v.completeProgressBarColor),
+  ] as const
+  const weak = (pairs: readonly (readonly [string, string, string])[], least: number) =>
+    pairs.map(([name, one, other]) => ({ name, ratio: contrast(one, other) ?? 0 })).filter(({ ratio }) => ratio < least)
+  expect([...weak(texts, 4.5), ...weak(marks, 3)]).toEqual([])
+})

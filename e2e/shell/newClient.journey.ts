@@ -20,6 +20,6 @@ test('a new client begins with an app whose tabs all hold something, the card am
   ] as const) {
     await page.getByRole('tab', { name: tab }).click()
     await expect(content).toBeVisible()
-    await expect(page.getByRole('heading', { name: tab }).filter({ visible: true })).toHaveText(tab.toUpperCase())
+    await expect(page.getByRole('heading', { name: tab }).filter({ visible: true })).toHaveText(tab)
   }
 })

@@ -39,8 +39,22 @@ const face = {
 
 /** What the client's server says otherwise than the sample's: here for the development server, later in his own. */
 export function change(world: World) {
-  appSettings.of(world).client_name = client.name
+  const app = appSettings.of(world)
+  app.client_name = client.name
+  // In place of the sample's star the app's own pictures.
+  app.congrats_animation = ''
   const all = settings.of(world)
+  // Titles as they are written, not in capitals.
+  all.application.disable_uppercase_page_titles = true
+  // Customers sign in by e-mail. Further ways need an account with their makers.
+  Object.assign(all.auth, {
+    enable_firebase_phone_auth: false,
+    enable_facebook_login: false,
+    google_login: { enabled_android: false, enabled_ios: false },
+    apple_login: { enabled: false },
+  })
+  // The registration asks for what is required, the profile for all of it: the name, birthday, gender, phone, city and so on.
+  all.auth.attributes.city.required = false
   // One word for all languages, or one for each, German among them.
   all.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
   all.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }

@@ -3,8 +3,12 @@
  * the name of his points.
  */
 export const clientTranslations = {
-  de: {},
+  de: {
+    // How the login greets.
+    'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Willkommen!' } },
+  },
   en: {
+    'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Welcome!' } },
     // The titles of `shortcuts.ts`.
     'brivola.navigation': {
       shortcuts: {
