@@ -8,8 +8,9 @@ export function useFirstRead<Read>(handler?: (read: Read) => void): (read: Read)
   const latest = useRef(handler)
   latest.current = handler
   return useCallback(read => {
-    const isFirst = Date.now() - lastReadAt.current >= QUIET_MS
-    lastReadAt.current = Date.now()
+    const now = performance.now()
+    const isFirst = now - lastReadAt.current >= QUIET_MS
+    lastReadAt.current = now
     if (isFirst) latest.current?.(read)
   }, [])
 }

@@ -37,6 +37,9 @@ test.each([
   [['sat 14:00-18:00', 'sat 09:00-12:00'], monday('20:00', 4), 'Closed Opens Sat 09:00'],
   [['mon 08:00-12:00'], monday('13:00'), 'Closed '],
   [['sat 22:00-02:00'], monday('21:00', 5), 'Closed Opens 22:00'],
+  [['sat 22:00-02:00'], monday('23:00', 5), 'Open Until 02:00'],
+  [['sat 22:00-02:00'], monday('01:30', 6), 'Open Until 02:00'],
+  [['sat 22:00-02:00'], monday('02:30', 6), 'Closed Opens Sat 22:00'],
 ])('%p at %p: %p', (periods, date, expected) => {
   const state = openStateAt({ open: periods.map(period) }, date)
   expect(`${state?.title} ${state?.message}`).toBe(expected)

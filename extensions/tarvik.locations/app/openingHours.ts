@@ -64,10 +64,14 @@ export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenSt
   const open = hours?.open
   if (!Array.isArray(open) || !open.length) return undefined
   const now = timeOf(date)
-  const today = dayKeys[date.getDay()]
-  const current = open.find(
-    period => period?.day === today && period.from_hour && period.to_hour && period.from_hour <= now && now <= period.to_hour,
-  )
+  const [yesterday, today] = [dayKeys[(date.getDay() + 6) % 7], dayKeys[date.getDay()]]
+  const current = open.find(period => {
+    const { day, from_hour: from, to_hour: to } = period ?? {}
+    if (!from || !to) return false
+    // A bar closes after midnight.
+    if (to < from) return (day === today && from <= now) || (day === yesterday && now <= to)
+    return day === today && from <= now && now <= to
+  })
   if (current) {
     const message = `${t('preferredLocation.openingTimeMessages.until')} ${current.to_hour}`
     return { isOpen: true, title: t('preferredLocation.openStatusTexts.opened'), message }

@@ -1,20 +1,8 @@
 import { type Style, Text } from '@app/kit'
 import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import dayjs from 'dayjs'
-import { useEffect, useRef, useState } from 'react'
+import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { t } from './texts'
-
-/** A value that follows the time. Whoever asks is drawn only when it has changed, not every second. */
-export function useTicking<Value extends string | number>(read: () => Value): Value {
-  const [value, setValue] = useState(read)
-  const latest = useRef(read)
-  latest.current = read
-  useEffect(() => {
-    const timer = setInterval(() => setValue(latest.current()), 1000)
-    return () => clearInterval(timer)
-  }, [])
-  return value
-}
 
 interface ClockProps {
   formatString?: string

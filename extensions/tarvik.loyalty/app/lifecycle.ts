@@ -15,12 +15,20 @@ let stopListening: (() => void) | undefined
 
 export const appWillMount = () => registerResources()
 
-/** The till may have booked points while the app was in the background: then all that is counted with them follows. */
+const today = () => new Date().toDateString()
+let day = today()
+
+/**
+ * The till may have booked points while the app was in the background: then all that is counted with them follows. So it does on
+ * another day: some rewards can be had once a day, or from then on.
+ */
 const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points
   const before = pointsOf()
   await dispatch(fetchCustomerRelationship())
-  if (pointsOf() !== before) dispatch(reloadUnwaited())
+  if (pointsOf() === before && day === today()) return
+  day = today()
+  dispatch(reloadUnwaited())
 }
 
 export function appDidMount(): void {

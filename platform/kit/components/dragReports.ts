@@ -7,9 +7,9 @@ const pause = 250
 
 /** In the browser a turn of the wheel, a touch that moves and a scrolling key stand for a drag, which nothing else reports there. */
 export function useDragReports(onScrollBeginDrag?: (event: any) => void) {
-  const lastMove = useRef(0)
+  const lastMove = useRef(Number.NEGATIVE_INFINITY)
   const report = (event: any) => {
-    const now = Date.now()
+    const now = performance.now()
     if (now - lastMove.current > pause) onScrollBeginDrag?.(event)
     lastMove.current = now
   }

@@ -1,7 +1,7 @@
 import { navigateTo, push, replace } from './navigate'
 
 const stack = { push: jest.fn(), replace: jest.fn() }
-const clock = jest.spyOn(Date, 'now')
+const clock = jest.spyOn(performance, 'now')
 const warn = jest.spyOn(console, 'warn').mockImplementation()
 const opened = () => stack.push.mock.calls.map(([screen]) => screen)
 

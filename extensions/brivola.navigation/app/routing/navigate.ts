@@ -4,9 +4,9 @@ import type { Open, ParamsOf, Route, RouteParams, ScreenId } from './routeParams
 const REPEAT_GUARD_MS = 400
 let lastAccepted: { screenId: string; time: number } | undefined
 
-/** Drops a request for the same screen within 400 ms: the second half of a double tap. */
+/** Drops a request for the same screen within 400 ms: the second half of a double tap. A phone's clock may be set back meanwhile. */
 export function withDebounce(screenId: string, action: () => void) {
-  const time = Date.now()
+  const time = performance.now()
   if (lastAccepted?.screenId === screenId && time - lastAccepted.time <= REPEAT_GUARD_MS) return
   lastAccepted = { screenId, time }
   action()

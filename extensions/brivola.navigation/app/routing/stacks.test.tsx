@@ -10,9 +10,9 @@ const screens = { 'client.home.Home': Screen, 'client.home.Details': Screen, 'cl
 const home = shortcut('client.home.Home')
 const news = shortcut('client.news.News')
 const warn = jest.spyOn(console, 'warn').mockImplementation()
-const clock = jest.spyOn(Date, 'now')
+const clock = jest.spyOn(performance, 'now')
 
-let now = Date.now()
+let now = performance.now()
 /** One thing after the other: no two taps of a customer are hasty ones. */
 async function inTurn(...steps: (() => void)[]) {
   for (const step of steps) {

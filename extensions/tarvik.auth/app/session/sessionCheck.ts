@@ -56,7 +56,7 @@ export async function validateSession(dispatch: Dispatch, usePrefetch = false): 
 }
 
 const PAUSE_MS = 60_000
-let lastCheck = 0
+let lastCheck = Number.NEGATIVE_INFINITY
 
 const isRefused = (action: unknown) =>
   hasType(action, SESSION_REFUSED) ||
@@ -71,8 +71,8 @@ export const sessionMiddleware: Middleware<object, State, Dispatch> =
   next =>
   action => {
     const result = next(action)
-    if (isRefused(action) && Date.now() - lastCheck > PAUSE_MS && getAccessToken(getState()) && !isEntering()) {
-      lastCheck = Date.now()
+    if (isRefused(action) && performance.now() - lastCheck > PAUSE_MS && getAccessToken(getState()) && !isEntering()) {
+      lastCheck = performance.now()
       validateSession(dispatch).catch(() => undefined)
     }
     return result

@@ -27,14 +27,14 @@ export function isOwnLink(link: string): boolean {
 
 async function hasJustLoggedOut(): Promise<boolean> {
   const time = await storage.getItem('LAST_RESTART_TIME').catch(() => null)
-  return (Date.now() - Number.parseInt(time ?? '', 10)) / 1000 <= AFTER_LOGOUT_S
+  return Math.abs(Date.now() - Number.parseInt(time ?? '', 10)) / 1000 <= AFTER_LOGOUT_S
 }
 
 const receive = (link?: string | null) => void (link && getStore().dispatch(setDynamicLinkReceived(link)))
 
 /** Own links come from the system, all others from the service for links that survive an installation. */
 export function receiveLinks(): () => void {
-  const startedAt = Date.now()
+  const startedAt = performance.now()
   let startLink: string | null = null
 
   async function receiveStartLinks() {
@@ -47,7 +47,7 @@ export function receiveLinks(): () => void {
   receiveStartLinks().catch(error => console.warn('Could not handle deep link url on initialization', kindOf(error)))
 
   const stopOwn = receivedLinks.on(link => {
-    const isRepeated = link === startLink && Date.now() - startedAt < REPEAT_MS
+    const isRepeated = link === startLink && performance.now() - startedAt < REPEAT_MS
     if (!isRepeated && isOwnLink(link)) receive(link)
   })
   const stopOthers = dynamicLinks.on(({ url }) => {

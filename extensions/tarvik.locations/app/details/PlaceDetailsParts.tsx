@@ -9,6 +9,7 @@ import type { ReactNode } from 'react'
 import { RewardList } from 'tarvik.loyalty/app/components'
 import { fetchShopBounties } from 'tarvik.loyalty/app/state/requests'
 import { getFetchedShopBounties } from 'tarvik.loyalty/app/state/selectors'
+import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { openPhoneLink } from 'tarvik.vrelmont/app/links/openScreen'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -63,6 +64,8 @@ export function ShopRewards({ shopId }: { shopId: Id }) {
 
 export function OpeningTimes({ place }: { place: Place }) {
   const hours = place.opening_hours ?? {}
+  // The day may change while he reads.
+  useTicking(() => new Date().getDay())
   const lines = weekLines(hours, new Date())
   if (!lines.length && !hours.text) return null
   return (

@@ -2,10 +2,11 @@ import type { Id } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useCallback, useEffect, useState } from 'react'
+import { useState } from 'react'
 import { alertFailure } from 'tarvik.auth/app/errorTexts'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { selectCustomUserFieldByKey } from 'tarvik.auth/app/state/selectors'
+import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { FAVOURITE_LOCATION_CUF_KEY, PREFERRED_LOCATION_CUF_KEY } from '../names'
 import { type OpenState, openStateAt } from '../openingHours'
 import type { Place } from '../places'
@@ -47,19 +48,10 @@ export function useFavouriteLocation() {
   }
 }
 
-const MINUTE_MS = 60_000
 const unknown: OpenState = { title: '', message: '' }
 
 /** Whether the place is open at this minute, kept true while the caller shows. */
 export function useIsOpenNow(place?: Place | null, skip = false): OpenState {
-  const [state, setState] = useState(unknown)
-  const update = useCallback(() => {
-    if (!skip) setState(openStateAt(place?.opening_hours, new Date()) ?? unknown)
-  }, [place, skip])
-  useEffect(() => {
-    update()
-    const timer = setInterval(update, MINUTE_MS)
-    return () => clearInterval(timer)
-  }, [update])
-  return state
+  useTicking(() => new Date().getMinutes())
+  return (!skip && openStateAt(place?.opening_hours, new Date())) || unknown
 }

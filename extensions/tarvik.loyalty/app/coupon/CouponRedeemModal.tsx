@@ -49,13 +49,13 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
     sent.current = code
     const closeNow = () => close.current()
     async function redeem() {
-      if (last.code === code && Date.now() - last.time < TWICE_MS) return closeNow()
+      if (last.code === code && performance.now() - last.time < TWICE_MS) return closeNow()
       // The spinner must be seen, else the dialog only flickers.
       await delay(1)
       const isRedeemed = hasExtension('tarvik.vostrel')
         ? await redeemForClientScreens(dispatch, code, closeNow)
         : await dispatch(redeemCoupon(code, getClientId()))
-      if (isRedeemed) last = { code, time: Date.now() }
+      if (isRedeemed) last = { code, time: performance.now() }
       closeNow()
     }
     redeem().catch(() => {

@@ -1,6 +1,6 @@
 import { appState } from '@app/device/app-state'
 import { storage } from '@app/device/storage'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 export const delay = (seconds: number): Promise<void> => new Promise(resolve => setTimeout(resolve, seconds * 1000))
 
@@ -15,4 +15,16 @@ export function useIsForeground(): boolean {
   const [isForeground, setForeground] = useState(true)
   useEffect(() => appState.on(state => setForeground(state === 'active')), [])
   return isForeground
+}
+
+/** A value that follows the time. Whoever asks is drawn only when it has changed, not every second. */
+export function useTicking<Value extends string | number>(read: () => Value): Value {
+  const [value, setValue] = useState(read)
+  const latest = useRef(read)
+  latest.current = read
+  useEffect(() => {
+    const timer = setInterval(() => setValue(latest.current()), 1000)
+    return () => clearInterval(timer)
+  }, [])
+  return value
 }

@@ -1,6 +1,6 @@
 import { Heading, type StyleOf, Text } from '@app/kit'
 import { useEffect } from 'react'
-import { useTicking } from '../../Clock'
+import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../../texts'
 import { countVoucher } from './voucherRecord'
 import { type ActiveVoucher, getRemainingSeconds } from './voucherTime'

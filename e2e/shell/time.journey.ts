@@ -1,0 +1,48 @@
+import { linkTo } from '../account/accountTest'
+import { expect, test } from '../app'
+
+const evening = new Date('2026-12-21T22:00:00+01:00')
+const nextMorning = new Date('2026-12-22T08:00:00+01:00')
+
+test.beforeEach(async ({ app, page }) => {
+  await page.clock.install({ time: evening })
+  await app.signIn('mila')
+})
+
+test('a phone that puts its clock back opens the same screen again', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Mehr' }).click()
+  const entry = page.getByRole('button', { name: 'Sag uns deine Meinung' })
+  await entry.click()
+  await expect(entry).toBeHidden()
+  await page.goBack()
+  await page.clock.setSystemTime(new Date(evening.getTime() - 3_600_000))
+  // Longer than a double tap.
+  await page.waitForTimeout(500)
+  await entry.click()
+  await expect(entry).toBeHidden()
+})
+
+test('who comes back on another day sees what rewards he can have then', async ({ app, page }) => {
+  let name = 'Melange von gestern'
+  await page.route(/bounties-list/, async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll(/"name":"Melange[^"]*"/g, `"name":"${name}"`) })
+  })
+  await app.open()
+  await expect(page.getByText(name).first()).toBeVisible()
+  name = 'Melange von heute'
+  await page.clock.setSystemTime(nextMorning)
+  await app.leaveAndReturn()
+  await expect(page.getByText(name).first()).toBeVisible()
+})
+
+test('the hours of a place that is open at midnight go on to the new day', async ({ app, page }) => {
+  await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: '2' } }))
+  const weightOf = (day: string) =>
+    page.getByText(new RegExp(`^${day}:`)).evaluate(line => Number(getComputedStyle(line).fontWeight))
+  await expect(page.getByText(/^Montag:/)).toBeVisible()
+  expect(await weightOf('Montag')).toBeGreaterThan(await weightOf('Dienstag'))
+  await page.clock.setSystemTime(nextMorning)
+  await expect.poll(async () => (await weightOf('Dienstag')) > (await weightOf('Montag'))).toBe(true)
+})
