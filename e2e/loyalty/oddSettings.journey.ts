@@ -20,6 +20,8 @@ test('with settings that fit nothing a reward is found, a shop chosen, and its c
   await page.getByTestId('reward.redeem').click()
   await page.getByTestId('reward.shopPicker').click()
   await page.getByTestId('locations.picker').getByRole('button', { name: 'Dorva' }).first().click()
+  await page.getByTestId('variation.cake').click()
+  await page.getByText('Mohn mit Zwetschke').click()
   await page.getByTestId('loyalty.reward.redeemfinal').click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Bestätigen' }).click()
   await expect(page.getByTestId('voucher.barcode').locator('svg')).toBeVisible()
