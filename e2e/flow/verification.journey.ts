@@ -110,3 +110,18 @@ test('a blocked account can only be signed out, which leads back to the login', 
   await page.getByRole('button', { name: german.fraudScreen.logoutButtonText }).click()
   await expect(flow.screen('login_screen_0')).toBeVisible()
 })
+
+test('what depends on an answer is asked for in a step that he has passed already', async ({ app, flow }) => {
+  const city_code = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
+  await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, city_code } } })
+  await app.control('PATCH', 'users/lena', { profile: { gender: '', address: { city: '', city_code: '' } } })
+  await app.signIn('lena')
+  await app.open()
+  await flow.screen('register_screen_0').getByRole('radio', { name: 'Weiblich' }).click()
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Wien')
+  await flow.next().click()
+  await flow.input('register_screen_1.city_code').fill('1070')
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+})

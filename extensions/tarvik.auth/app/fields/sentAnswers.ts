@@ -15,11 +15,17 @@ export function plainAnswer(answer: unknown): unknown {
 
 const sentAs = (name: string) => (Object.hasOwn(profileFields, name) && profileFields[name as FieldName].sentAs) || name
 
+/** What stands before the first point, and after it: a key of the client's may hold further ones. */
+function parted(name: string): [group: string, member: string] {
+  const [group = '', ...member] = name.split('.')
+  return [group, member.join('.')]
+}
+
 /** Answers as the server takes them: the address and the client's own fields in groups. */
 function grouped(answers: [name: string, value: unknown][]): ProfileFields {
   const body: ProfileFields = {}
   for (const [name, value] of answers) {
-    const [group = '', member = ''] = addressFields.includes(name as FieldName) ? ['address', name] : name.split('.')
+    const [group, member] = addressFields.includes(name as FieldName) ? ['address', name] : parted(name)
     if (group === 'custom_fields') body.custom_fields = [...(body.custom_fields ?? []), { key: member, value }]
     else if (member) body[group] = { ...(body[group] as object), [member]: value }
     else body[sentAs(name)] = value

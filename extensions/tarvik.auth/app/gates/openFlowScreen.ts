@@ -4,6 +4,8 @@ import { getRouteParams, type ParamsOf, type RouteParams, type ScreenId } from '
 import { closeModal, ModalScreens, NavigationStacks, openInModal, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { ext } from '../names'
 
+let lastRound = 0
+
 /** How a screen of the configurable login flow opens for somebody who is signed in already. */
 export const verificationParams = (configurationKey?: string): RouteParams => ({
   canGoBack: false,
@@ -12,6 +14,8 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   navigationOptions: { headerLeft: () => null },
   // Named, so that values of an earlier step do not carry over.
   form: undefined,
+  // He may have passed the same step just before: what he has told there may have brought up another question.
+  round: ++lastRound,
 })
 
 const getModalRoute = () => navigationRef.current?.getRootState()?.routes.find(({ name }) => name === MODAL)

@@ -53,7 +53,13 @@ export const withExternalProps = (ConfiguredScreen: ComponentType<GenericAuthScr
     const { style: look, ...shown } = Object.fromEntries(
       parts.map(part => [part, params[part] ?? screen[part]]),
     ) as LoginFlowScreen
-    return <ConfiguredScreen {...{ navigation, route, configurationKey, isEditMode, isScrollable, look }} {...shown} />
+    return (
+      <ConfiguredScreen
+        key={params.round}
+        {...{ navigation, route, configurationKey, isEditMode, isScrollable, look }}
+        {...shown}
+      />
+    )
   }
 
 /** The sheet in which the components of a screen can show a choice. */

@@ -13,6 +13,8 @@ export interface FlowParams extends LoginFlowScreen {
   form?: SecretParam<FlowForm>
   /** The steps that "next" leads through, in place of the usual ones. */
   customRegisterScreenKeys?: string[]
+  /** A step that opens in another round begins anew. */
+  round?: number
   hasMenu?: boolean
   onCancel?: () => void
 }

@@ -18,7 +18,7 @@ const open = (context: ActionContext, screen = '') =>
 const ownAnswers = (form: FlowForm) =>
   Object.entries(answersOf(form.state()))
     .filter(([name]) => name.startsWith('custom_fields.'))
-    .map(([name, value]) => ({ key: name.split('.')[1]!, value: plainAnswer(value) }))
+    .map(([name, value]) => ({ key: name.slice('custom_fields.'.length), value: plainAnswer(value) }))
 
 /** Actions that only lead elsewhere. */
 export const navigationActions = {

@@ -42,7 +42,7 @@ const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: 
 function valueToCheck({ isSignedIn, user, handed }: Situation, name: string): unknown {
   if (name === 'current_country') return getCurrentCountry().toLowerCase()
   if (!isSignedIn) return readValue(handed, name)
-  return name.includes('.') ? readCustomField(user ?? {}, name.split('.')[1]!) : user?.[name]
+  return name.includes('.') ? readCustomField(user ?? {}, name.slice(name.indexOf('.') + 1)) : user?.[name]
 }
 
 function hasValue(situation: Situation, { fieldName = '', values = [], match = true }: Metadata): boolean {
