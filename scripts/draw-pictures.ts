@@ -2,17 +2,9 @@
  * Draws the pictures that extensions package: `npx tsx scripts/draw-pictures.ts [part of a name]`. The results are
  * committed, so this runs only when a drawing changes. Needs Chromium, as the journeys do.
  */
-import { mkdirSync } from 'node:fs'
-import { dirname, join } from 'node:path'
-import { chromium } from '@playwright/test'
-import { findChromium } from './chromium.mjs'
+import { join } from 'node:path'
+import { drawPictures, type Picture } from './drawPictures'
 import { drawnOutline } from './outline'
-
-interface Picture {
-  width: number
-  height: number
-  drawing: string
-}
 
 const cream = '#f6f2e2'
 const sand = '#e3dcc3'
@@ -74,10 +66,12 @@ const enlarged = ({ width, height, drawing }: Picture, factor: number): Picture 
   drawing: `<g transform="scale(${factor})">${drawing}</g>`,
 })
 
+/** Grey, beside the colours of any client. */
 const portrait: Picture = {
   width: 240,
   height: 240,
-  drawing: `<rect width="240" height="240" fill="${sand}"/><circle cx="120" cy="94" r="42" fill="${cream}"/><path d="M36 240c0-62 38-92 84-92s84 30 84 92z" fill="${cream}"/>`,
+  drawing:
+    '<rect width="240" height="240" fill="#d9dad7"/><circle cx="120" cy="94" r="42" fill="#f3f3f1"/><path d="M36 240c0-62 38-92 84-92s84 30 84 92z" fill="#f3f3f1"/>',
 }
 
 const consent: Picture = {
@@ -206,22 +200,12 @@ const pictures: Record<string, Picture> = {
   'tarvik.loyalty/image-fallback': noPicture(),
 }
 
-async function run(wanted = '') {
-  const browser = await chromium.launch({ executablePath: findChromium() })
-  const page = await browser.newPage()
-  for (const [name, { width, height, drawing }] of Object.entries(pictures).filter(([name]) => name.includes(wanted))) {
-    const file = name.startsWith('clients/')
-      ? name.replace(/[^/]+$/, 'pictures/$&')
-      : `extensions/${name.replace('/', '/app/assets/images/')}`
-    const path = join(__dirname, '..', `${file}.png`)
-    mkdirSync(dirname(path), { recursive: true })
-    await page.setViewportSize({ width, height })
-    await page.setContent(
-      `<style>body{margin:0}svg{display:block}</style><svg width="${width}" height="${height}">${drawing}</svg>`,
-    )
-    await page.screenshot({ path, omitBackground: true })
-  }
-  await browser.close()
+const fileOf = (name: string) => {
+  const file = name.startsWith('clients/')
+    ? name.replace(/[^/]+$/, 'pictures/$&')
+    : `extensions/${name.replace('/', '/app/assets/images/')}`
+  return join(__dirname, '..', `${file}.png`)
 }
 
-void run(process.argv[2])
+const wanted = Object.entries(pictures).filter(([name]) => name.includes(process.argv[2] ?? ''))
+void drawPictures(Object.fromEntries(wanted), fileOf)

@@ -1,0 +1,27 @@
+import { mkdirSync } from 'node:fs'
+import { dirname } from 'node:path'
+import { chromium } from '@playwright/test'
+import { findChromium } from './chromium.mjs'
+
+export interface Picture {
+  width: number
+  height: number
+  /** What stands inside the `<svg>`. */
+  drawing: string
+}
+
+/** Draws them on nothing, each into the file that `fileOf` names. */
+export async function drawPictures(pictures: Record<string, Picture>, fileOf: (name: string) => string) {
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  const page = await browser.newPage()
+  for (const [name, { width, height, drawing }] of Object.entries(pictures)) {
+    const path = fileOf(name)
+    mkdirSync(dirname(path), { recursive: true })
+    await page.setViewportSize({ width, height })
+    await page.setContent(
+      `<style>body{margin:0}svg{display:block}</style><svg width="${width}" height="${height}">${drawing}</svg>`,
+    )
+    await page.screenshot({ path, omitBackground: true })
+  }
+  await browser.close()
+}
