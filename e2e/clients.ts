@@ -22,6 +22,33 @@ const fortyFields = Array.from({ length: 40 }, (_, index) => ({
   metadata: {},
 }))
 
+const part = (name: string, props: object) => ({ name, props })
+/** Own steps of the configurable login: each asks for these fields. */
+const ownStep = (button: object | undefined, ...names: string[]) => ({
+  components: [
+    ...names.map(name =>
+      part('VisibilityControl', {
+        name,
+        children: [
+          part('FieldControl', {
+            name,
+            isUserField: true,
+            settings: { required: true },
+            children: [{ ...part('TextInput', {}), id: `own.input.${name}` }],
+          }),
+        ],
+      }),
+    ),
+    ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
+  ],
+})
+const toLogin = {
+  text: 'Zur Anmeldung',
+  actionType: 'NAVIGATE_TO_MODAL',
+  actionData: { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } },
+}
+const ownFirstScreen = { components: [part('Button', toLogin)] }
+
 const fields = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
 const rule = { enabled: true, regex: '^(north|south)$', error_message: 'Nord oder Süd?' }
 const clubs = [
@@ -34,20 +61,34 @@ export const clients = {
   emailOnly: { auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } } },
   phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
-  ownFirstScreen: {
+  ownFirstScreen: { screens: { login_screen_0: ownFirstScreen } },
+  /** A welcome, a link to the terms, a misspelt screen: none of them leads to the login. */
+  ownFirstScreenWithoutWayOn: {
     screens: {
       login_screen_0: {
         components: [
-          {
-            name: 'Button',
-            props: {
-              text: 'Zur Anmeldung',
-              actionType: 'NAVIGATE_TO_MODAL',
-              actionData: { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } },
-            },
-          },
+          part('Text', { text: 'Willkommen' }),
+          part('Link', { text: 'AGB', actionType: 'OPEN_LINK', actionData: { params: { url: '/pages/terms.html' } } }),
+          part('Button', { ...toLogin, actionData: { screen: 'tarvik.auth.GenericAuthScren' } }),
+          part('LoginProviderButton', { providerName: 'apple' }),
         ],
       },
+    },
+  },
+  /** The server makes no account without the gender, and the last of these steps registers by itself. */
+  ownStepsWithoutGender: {
+    auth: { attributes: { gender: { required: true } } },
+    screens: {
+      login_screen_0: ownFirstScreen,
+      register_screen_0: ownStep({ actionType: 'PERFORM_NEXT_ACTION' }, 'first_name', 'last_name'),
+      register_screen_1: ownStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'password', 'city'),
+    },
+  },
+  ownStepsWithoutButton: {
+    screens: {
+      login_screen_0: ownFirstScreen,
+      register_screen_0: ownStep(undefined, 'first_name', 'last_name'),
+      register_screen_1: ownStep({ text: 'Los', actionType: 'PERFORM_NEXT_STEP' }, 'password', 'city'),
     },
   },
   fortyFields: { ownFields: fortyFields },

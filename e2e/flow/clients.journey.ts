@@ -68,6 +68,7 @@ const rows: Row[] = [
   { client: 'openQuestions', askedLater: ['left open', 'street'] },
   { client: 'codeFirst', signIn: byMailedCode },
   { client: 'ownFirstScreen', button: 'Zur Anmeldung' },
+  { client: 'ownFirstScreenWithoutWayOn' },
   { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
   { client: 'threeConsents', consents: 3 },
 ]
@@ -98,6 +99,28 @@ for (const { client, identifier = email, button, register = straightOn, signIn =
       expect(await flow.answerSteps()).toEqual([...askedLater, ...consent(consents || 1)])
       const profile = await app.control('PATCH', `users/${account}`, {})
       expect(profile).toMatchObject({ first_name: 'Ida', address: { city: 'Linz', street: 'Kaffee' }, accepted_tos_version: 4 })
+    })
+  })
+}
+
+for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const) {
+  test.describe(client, () => {
+    test.use({ serverOptions: serverOf(clients[client]) })
+
+    test("a customer gets through the client's own steps, and comes in again", async ({ page, app, flow }) => {
+      const identify = async () => {
+        await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
+        await flow.input('login_screen_1.identifier').fill(email)
+        await flow.next().click()
+      }
+      await app.open()
+      await identify()
+      const asked = await flow.answerSteps(person, { gender: 'Weiblich' })
+      expect(asked).toEqual([...usual, ...(client === 'ownStepsWithoutGender' ? ['gender'] : [])])
+      await page.getByRole('tab', { name: 'Abmelden' }).click()
+      await identify()
+      await byPassword(flow)
+      await expect(flow.app).toBeVisible()
     })
   })
 }

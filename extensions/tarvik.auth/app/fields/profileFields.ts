@@ -104,6 +104,7 @@ const table = {
 
 export type FieldName = keyof typeof table
 export const profileFields: Readonly<Record<FieldName, ProfileField>> = table
+export const isProfileField = (name: string): name is FieldName => Object.hasOwn(table, name)
 /** The parts of the profile's `address`. */
 export const addressFields = (Object.keys(table) as FieldName[]).filter(name => profileFields[name].isInAddress)
 
@@ -122,7 +123,7 @@ const otherNames: Record<string, FieldName[]> = {
 /** The fields behind a name that the client's settings use; none for a name that is no field of the profile. */
 export function fieldsNamed(name: string): FieldName[] {
   if (Object.hasOwn(otherNames, name)) return otherNames[name]!
-  return Object.hasOwn(table, name) ? [name as FieldName] : []
+  return isProfileField(name) ? [name] : []
 }
 
 /** The entry under `attributes` of the client's settings that rules the field. */
@@ -133,7 +134,7 @@ export function settingNameOf(name: string): string {
 
 /** What a profile holds for a field. */
 export function readField(user: Partial<UserProfile>, name: string): unknown {
-  const { isInAddress, sentAs } = (Object.hasOwn(table, name) ? table[name as FieldName] : {}) as Partial<ProfileField>
+  const { isInAddress, sentAs }: Partial<ProfileField> = isProfileField(name) ? table[name] : {}
   return isInAddress ? user.address?.[name as 'city'] : user[sentAs ?? name]
 }
 

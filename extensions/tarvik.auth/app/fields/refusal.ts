@@ -4,7 +4,7 @@ import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/a
 import { remarksByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
 import { alertFailure, errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
-import { type FieldName, fieldsNamed, profileFields } from './profileFields'
+import { type FieldName, fieldsNamed, isProfileField, profileFields } from './profileFields'
 
 /** Codes that are about one field. */
 const fieldOfCode: Record<string, FieldName> = {
@@ -19,15 +19,14 @@ const fieldSentAs = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
 /** What the server found wrong, by field of the form. */
-function findFaults(error: unknown, code: string | number): Record<string, string> {
+export function findFaults(error: unknown, code = getStatusCode(error)): Record<string, string> {
   if (Object.hasOwn(fieldOfCode, code)) return { [fieldOfCode[code]!]: getErrorMessage(error, errorMessages) }
   const { status, data } = readFailure(error)
   const remarks = status === 400 ? remarksByField(data) : {}
   return Object.fromEntries(Object.entries(remarks).map(([name, text]) => [fieldSentAs(name), text]))
 }
 
-const labelled = (name: string, text: string) =>
-  Object.hasOwn(profileFields, name) ? `${t(profileFields[name as FieldName].text)}: ${text}` : text
+const labelled = (name: string, text: string) => (isProfileField(name) ? `${t(profileFields[name].text)}: ${text}` : text)
 
 /** Tells why the server did not take what a profile form has sent, and gives what is wrong by field, so that the form marks it. */
 export function alertRefusal(error: unknown): Record<string, string> {

@@ -1,5 +1,5 @@
 import type { ProfileFields } from 'brivola.application/app/customer/types'
-import { addressFields, type FieldName, profileFields } from './profileFields'
+import { addressFields, type FieldName, isProfileField, profileFields } from './profileFields'
 
 /** What a customer has told, by field. The client's own fields are "custom_fields.club". */
 type Answers = Record<string, unknown>
@@ -13,7 +13,7 @@ export function plainAnswer(answer: unknown): unknown {
   return cca2 ?? id ?? plainAnswer(value)
 }
 
-const sentAs = (name: string) => (Object.hasOwn(profileFields, name) && profileFields[name as FieldName].sentAs) || name
+const sentAs = (name: string) => (isProfileField(name) && profileFields[name].sentAs) || name
 
 /** What stands before the first point, and after it: a key of the client's may hold further ones. */
 function parted(name: string): [group: string, member: string] {

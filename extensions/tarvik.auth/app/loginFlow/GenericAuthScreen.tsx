@@ -1,6 +1,5 @@
 import { createGenericTreeParser, isDrawable, type TreeNode } from '@app/framework'
 import { EmptyStateView, KeyboardAwareScrollView, Screen, View, variable } from '@app/kit'
-import { entry, type State } from '@app/resources'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -12,8 +11,8 @@ import { type FlowParams, FlowScreenContext } from './flowScreen'
 import { useScreenForm } from './form/useScreenForm'
 import { Progress } from './registrationParts'
 import { loginFlowComponentRegistry } from './registry'
-import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } from './screens/flowScreens'
 import type { LoginFlowScreen } from './screens/nodes'
+import { EDIT_SCREEN, selectScreen } from './screens/shownScreen'
 import { useFlowHeader } from './useFlowHeader'
 import './components'
 
@@ -24,7 +23,6 @@ interface GenericAuthScreenProps extends ScreenProps<FlowParams>, Omit<LoginFlow
   isScrollable: boolean
 }
 
-const EDIT_SCREEN = 'account_edit_screen'
 const parts = [
   'components',
   'style',
@@ -33,15 +31,6 @@ const parts = [
   'progressBarProps',
   'backgroundImageProps',
 ] as const
-
-/** A screen of the client that would show nothing gives way to the app's own: nobody may be kept out of the app by it. */
-function selectScreen(state: State, key: string): LoginFlowScreen {
-  if (key === EDIT_SCREEN) return selectEditModeScreen(state)
-  const own = entry(selectLoginFlowScreens(state), key)
-  const isUsable = isDrawable(own?.components, loginFlowComponentRegistry)
-  return (isUsable ? own : entry(selectGeneratedScreens(state), key)) ?? own ?? noScreen
-}
-const noScreen: LoginFlowScreen = {}
 
 /** Finds what the route asks for; what the route itself brings along wins. */
 export const withExternalProps = (ConfiguredScreen: ComponentType<GenericAuthScreenProps>) =>

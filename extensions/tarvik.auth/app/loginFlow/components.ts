@@ -1,3 +1,5 @@
+import type { AnyComponent } from '@app/kit'
+import { entry } from '@app/resources'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { TextComponent } from 'tarvik.core-ui/app/TextComponent'
 import { ProfileHeader } from '../profile/ProfileHeader'
@@ -20,7 +22,7 @@ import { loginFlowComponentRegistry, registerLoginFlowComponent } from './regist
 import { ImageSwiper, LanguageButton, LegacyFirebasePhoneAuthButton, LoginProviderButton } from './startParts'
 import { withConfigMapper } from './withConfigMapper'
 
-const own = {
+const own: Record<string, AnyComponent> = {
   Form,
   ImageSwiper: withConfigMapper(ImageSwiper, 'ImageSwiper'),
   Button: FlowButton,
@@ -60,3 +62,6 @@ const own = {
 for (const [name, component] of Object.entries(own)) {
   if (!Object.hasOwn(loginFlowComponentRegistry, name)) registerLoginFlowComponent(name, component)
 }
+
+export const isFromElsewhere = (name: string): boolean =>
+  Object.hasOwn(loginFlowComponentRegistry, name) && loginFlowComponentRegistry[name] !== entry(own, name)

@@ -1,18 +1,23 @@
 import { kindOf } from '@app/resources'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
-import { settingNameOf } from '../../fields/profileFields'
-import { alertRefusal } from '../../fields/refusal'
+import { isProfileField, settingNameOf } from '../../fields/profileFields'
+import { alertRefusal, findFaults } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
 import { answering, handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
 import { rememberConsent } from '../../terms/givenConsent'
+import { hasLeft } from '../flowScreen'
 import { answersOf, type FlowForm, sentBy } from '../form/flowForm'
 import { isStepNeeded } from '../screens/flowScreens'
+import { furtherDataScreen } from '../screens/registrationScreens'
 import { openStep } from './openStep'
 import type { ActionContext, ServerAction } from './useButtonAction'
+
+const FURTHER_DATA = 'register_screen_further_data'
 
 /** What the steps have asked for: a question left open there is not the first one in the app. */
 function askedBy(form: FlowForm): FieldNames {
@@ -53,10 +58,23 @@ async function submit(context: ActionContext, work: typeof register) {
   )
   navigation?.setParams({ canGoBack })
   form.rest(false)
-  if (failure) {
-    console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', kindOf(failure.error))
-    form.mark(alertRefusal(failure.error))
-  } else handleUserAuthenticatedFlow()
+  if (!failure) return handleUserAuthenticatedFlow()
+  console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', kindOf(failure.error))
+  if (!askForMore(context, findFaults(failure.error))) form.mark(alertRefusal(failure.error))
+}
+
+/** The server may need what no step of the client's has asked for. Without a field for it nobody would get further. */
+function askForMore({ flow, isSignedIn }: ActionContext, faults: Record<string, string>): boolean {
+  const { form } = flow
+  const fields = Object.keys(faults)
+    .filter(isProfileField)
+    .filter(name => !form.state().fields[name])
+  if (!fields.length || hasLeft(flow)) return false
+  tellDevelopers(`navigation.screens: no step asks for what the server needs: ${fields.join(', ')}.`)
+  form.mark(faults)
+  const action = isSignedIn ? 'PERFORM_VERIFICATION' : 'PERFORM_EMAIL_REGISTER'
+  openStep(FURTHER_DATA, { ...furtherDataScreen(FURTHER_DATA, fields, action), form, canGoBack: true }, fields.join())
+  return true
 }
 
 /** The step after this one. A list that names a step twice would lead round and round. */

@@ -45,6 +45,9 @@ export type ServerAction = (context: ActionContext) => Promise<unknown>
 const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountActions, ...registrationActions }))
 const plainActions = new Map<string, Action>(Object.entries(navigationActions))
 
+/** Such an action signs the customer in, or leads to the next step. */
+export const asksServer = (actionType: string): boolean => serverActions.has(actionType)
+
 /** What a press does, by the name that the configuration gives it. */
 export function useButtonAction(actionType: string, actionData: ActionData = {}) {
   const context = useActionContext(actionData)

@@ -39,11 +39,11 @@ export const requiredMark = (screen: string, containerStyle: object = {}) =>
 /** Every step has it under the same id. */
 export const progressStep = () => node('register_screen_0.progress.step', 'Progress.Step', { textStyle: { marginBottom: 8 } })
 
-export const nextButton = (screen: string) =>
+export const nextButton = (screen: string, actionType = 'PERFORM_NEXT_ACTION') =>
   footer(`${screen}.box.secondary`, [
     node(`${screen}.button.next`, 'FormButton', {
       translationKey: 'loginFlow.nextButtonText',
-      actionType: 'PERFORM_NEXT_ACTION',
+      actionType,
     }),
   ])
 

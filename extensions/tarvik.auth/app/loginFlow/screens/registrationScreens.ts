@@ -22,8 +22,8 @@ import {
 // The steps of a registration. Who is signed in already sees those of them that hold what his profile lacks.
 
 /** What a step is about, its fields, and the way on. */
-const form = (id: string, screen: string, content: TreeNode[]) =>
-  node(id, 'Form', {}, [box(`${screen}.box.main`, content, { marginTop: 15 }), nextButton(screen)])
+const form = (id: string, screen: string, content: TreeNode[], actionType?: string) =>
+  node(id, 'Form', {}, [box(`${screen}.box.main`, content, { marginTop: 15 }), nextButton(screen, actionType)])
 
 const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', audience: Visibility, more: TreeNode[] = []) =>
   node(`register_screen_0.visibility.${key}`, 'VisibilityControl', audience, [
@@ -71,6 +71,16 @@ export function personalDataScreen(): LoginFlowScreen {
       form(`${screen}.text.form`, screen, content),
     ],
   }
+}
+
+/** For what the server needs and no other step has asked for. */
+export function furtherDataScreen(screen: string, fields: FieldName[], actionType: string): LoginFlowScreen {
+  const content = [
+    sectionTitle(`${screen}.text.title`, 'loginFlow.personalDataSectionTitle'),
+    ...fields.map(name => userField(screen, name, {}, { settings: { required: true } })),
+    requiredMark(screen),
+  ]
+  return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content, actionType)] }
 }
 
 const address: FieldName[] = ['country', 'street', 'street_number', 'city', 'city_code', 'state']
