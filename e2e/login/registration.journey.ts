@@ -114,6 +114,8 @@ test('whatever is refused, the customer reads why and can go on; so he can witho
     await login.expectFilled(typed)
     if ('email' in data) await expect(login.field('email')).toHaveAttribute('aria-invalid', 'true')
   }
+  // The client's settings have not asked for it.
+  await expect(login.field('gender')).toBeVisible()
   await context.setOffline(true)
   await submit()
   await login.answerAlert('Keine Internetverbindung')

@@ -7,7 +7,7 @@ import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages } from '../errorTexts'
 import { findAttributeFault, findInvalidField, type Verdict, validateUserFieldsWithRegex } from '../fields/checks'
 import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
-import { fieldsNamed } from '../fields/profileFields'
+import { type FieldName, fieldsNamed } from '../fields/profileFields'
 import { alertRefusal } from '../fields/refusal'
 import { type Faults, useFaults } from '../fields/useFaults'
 import { useTyped } from '../fields/useTyped'
@@ -20,6 +20,7 @@ import {
   fieldsOfStep,
   findMissingCustomUserFields,
   findMissingUserFields,
+  type SignupStep,
   type StepFields,
 } from './signupSteps'
 import { useSubmission } from './useSubmission'
@@ -81,7 +82,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   const store = useStore()
   const dispatch = useDispatch()
   const [task] = useState(() => createTask(store.getState(), params))
-  const [steps] = useState(() => createSignupSteps(task, emptyValues, drawnOf))
+  const [steps, setSteps] = useState(() => createSignupSteps(task, emptyValues, drawnOf))
   const [stepIndex, setStepIndex] = useState(0)
   const { faults, mark, unmark } = useFaults()
   const [isTosModalVisible, setTosModalVisible] = useState(false)
@@ -128,10 +129,18 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     )
   }
 
-  /** The first step with a field that the server did not take. */
-  function stepOf(refused: Faults): number {
-    const isRefused = (key: string) => [key, ...fieldsNamed(key)].some(name => Object.hasOwn(refused, name))
-    return steps.findIndex(({ groups }) => groups.some(({ attributes }) => attributes.some(({ key }) => isRefused(key))))
+  /** Opens the first step with a field that the server did not take. What it wants and no step asks for stands in the last one then. */
+  function openStepOf(refused: Faults) {
+    const names = Object.keys(refused)
+    const holds = (name: string) => (step: SignupStep) =>
+      step.groups.some(({ attributes }) =>
+        attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
+      )
+    const attributes = names.filter(name => fieldsNamed(name).length && !steps.some(holds(name))).map(key => ({ key }))
+    const all = attributes.length ? [...steps.slice(0, -1), { groups: [...(steps.at(-1)?.groups ?? []), { attributes }] }] : steps
+    const step = all.findIndex(candidate => names.some(name => holds(name)(candidate)))
+    setSteps(all)
+    if (step >= 0) setStepIndex(step)
   }
 
   const { isLoading, submit } = useSubmission({
@@ -142,8 +151,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     onSent: () => forget(),
     onRefused(error) {
       const refused = alertRefusal(error)
-      const step = stepOf(refused)
-      if (step >= 0) setStepIndex(step)
+      openStepOf(refused)
       mark(refused)
     },
   })

@@ -5,7 +5,7 @@ import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
-import { type FieldName, profileFields, settingNameOf } from '../fields/profileFields'
+import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
 import { loginWithConfig } from '../login/signIn'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
@@ -44,6 +44,14 @@ export function getRequestBody(values: RegistrationValues): Fields {
   return filled({ ...body, address: filled({ ...body.address }) })
 }
 
+/** What a configured login has collected, but for what the server did not take: the customer has been asked for that here. */
+function withoutAsked(credentials: Fields, steps: SignupStep[]): Fields {
+  const asked = steps.flatMap(({ groups }) =>
+    groups.flatMap(({ attributes }) => attributes.flatMap(({ key }) => fieldsNamed(key))),
+  )
+  return Object.fromEntries(Object.entries(credentials).filter(([name]) => !asked.some(field => field === name)))
+}
+
 /** What the steps ask for: a question left open there is not the first one in the app. */
 function askedIn(steps: SignupStep[]): FieldNames {
   const attributes = steps.flatMap(({ groups }) => groups.flatMap(group => group.attributes))
@@ -78,7 +86,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
     rememberConsent()
     const body = getRequestBody(values)
     const credentials = readSecret(params.customLoginConfig)
-    if (credentials) await dispatch(loginWithConfig({ ...body, ...credentials }, {}, askedIn(steps)))
+    if (credentials) await dispatch(loginWithConfig({ ...body, ...withoutAsked(credentials, steps) }, {}, askedIn(steps)))
     else await makeAccount(body, values, askedIn(steps))
     const { onRegisterSuccess = openMainNavigation } = params
     onRegisterSuccess()
