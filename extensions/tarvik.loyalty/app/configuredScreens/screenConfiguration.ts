@@ -20,6 +20,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { shallowEqual } from 'react-redux'
+import { readFilterItems } from 'tarvik.vrelmont/app/lists/filterDefinition'
 
 const line = (id: string, name: string, props?: object): TreeNode => ({ id, name, ...(props && { props }) })
 const withBottomLine = { showBottomLine: true }
@@ -96,7 +97,7 @@ const readProps = recordOf({
   numColumns: columns,
   itemProps: anyRecord,
   onEndReachedThreshold: number,
-  filters: listOf(anyRecord),
+  filters: readFilterItems,
   sorting: recordOf({ sortFieldsTitle: text, orderFieldsTitle: text }, { sortFields: listOf(anyRecord) }),
   showDivider: flag,
   dataNotAvailableText: text,

@@ -1,4 +1,4 @@
-import { type FilterItem, withCmsOptions } from './filterDefinition'
+import { type FilterItem, parseFilterDefinition, withCmsOptions } from './filterDefinition'
 import { generateFilterKey, generateFilterQuery } from './filterKey'
 import { initializeFilterValues, normalizeFilterValues, updatedFilterValue } from './filterValues'
 
@@ -57,4 +57,11 @@ test('an item takes its choices from the field of a model, and the others stay w
     { ...item, label: 'Kind', options },
     { ...item, attribute: 'cms.books.kind' },
   ])
+})
+
+test('of a filter that somebody has written by hand, what makes sense counts', () => {
+  const taste = { attribute: 'bounty.taste', type: 'radio', options: [{ value: 1, name: 'Sweet' }] }
+  const filters = [null, {}, { type: 'text' }, { ...taste, label: null, options: [null, { value: 2 }, ...taste.options] }]
+  expect(parseFilterDefinition(JSON.stringify({ filters, settings: 'none' }))).toEqual({ filters: [taste], settings: {} })
+  expect(parseFilterDefinition('{ "filters": {} }')).toBeNull()
 })
