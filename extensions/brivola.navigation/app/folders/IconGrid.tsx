@@ -10,6 +10,7 @@ import {
   homeIndicatorPadding,
   isPaged,
   itemStyleNames,
+  referenceSize,
   rowStyleName,
   settingsOf,
   textStyle,
@@ -54,7 +55,16 @@ function Page({ rows, style, folder, hasPager }: PageProps) {
   )
 }
 
-function Pages({ style, shortcut, folder }: FolderProps & Styled<'brivola.navigation.IconGrid'> & { folder: Folder }) {
+/** The client's columns, as many as the screen has room for: the others would lie beside it. */
+function columnsOf({ item: { width = 0, marginLeft = 0 } = {} }: PageProps['style'], settings: Folder['settings']) {
+  const most = Math.floor((referenceSize.width + marginLeft) / (width + marginLeft))
+  return Math.min(countsOf(settings).cols, Math.max(most, 1))
+}
+
+function Pages(props: FolderProps & Styled<'brivola.navigation.IconGrid'> & { folder: Folder }) {
+  const { style, shortcut } = props
+  const cols = columnsOf(style, props.folder.settings)
+  const folder = { ...props.folder, settings: { ...props.folder.settings, cols } }
   const [selectedIndex, setSelectedIndex] = useState(0)
   const pages = groupIntoPages(shortcut.children ?? [], folder.settings)
   const hasPager = isPaged(folder.settings) && pages.length > 1

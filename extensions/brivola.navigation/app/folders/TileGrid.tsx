@@ -11,11 +11,11 @@ const ROW_COUNT = 2
 
 function Tiles({ style, shortcut, folder }: FolderProps & Styled<'brivola.navigation.TileGrid'> & { folder: Folder }) {
   const { settings, height } = folder
-  const { itemText, itemGutter } = settings
-  const hasGutter = itemGutter !== NO_GUTTER
+  const { itemText, itemGutter = NO_GUTTER } = settings
+  const gutter = itemGutter === NO_GUTTER ? 'no-gutter' : (`${itemGutter}-gutter` as const)
   const itemStyle = { ...style, text: textStyle(style, settings) }
   return (
-    <View style={{ minHeight: height, ...style.page }} styleName={`${itemGutter}-gutter`}>
+    <View style={{ minHeight: height, ...style.page }} styleName={gutter}>
       {groupRows(shortcut.children ?? [], ROW_COUNT).map((row, rowIndex) => (
         <GridRow key={`tile_row_${rowIndex}`} columns={ROW_COUNT} style={style.gridRow}>
           {row.map((child, index) => (
@@ -24,7 +24,7 @@ function Tiles({ style, shortcut, folder }: FolderProps & Styled<'brivola.naviga
               layout="tileGrid"
               shortcut={child}
               style={itemStyle}
-              styleName={`${itemText} ${hasGutter ? `${itemGutter}-gutter` : 'no-gutter'}`}
+              styleName={`${itemText} ${gutter}`}
               showText={itemText !== NO_TEXT}
               showBackground={settings.backgroundImagesEnabled}
             />

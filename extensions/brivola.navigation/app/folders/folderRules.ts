@@ -9,7 +9,7 @@ export type FolderSettings = ScreenSettings
 export const settingsOf = (props: object): FolderSettings => getRouteParams(props).screenSettings ?? {}
 
 /** The style names that icons and texts bring to every layout. */
-export function itemStyleNames({ iconSize, showText, showIcon }: FolderSettings): string {
+export function itemStyleNames({ iconSize, showText, showIcon = true }: FolderSettings): string {
   return [iconSize && `${iconSize}-icon`, !showText && 'text-hidden', !showIcon && 'icon-hidden'].filter(Boolean).join(' ')
 }
 
@@ -25,13 +25,10 @@ export const resolveScrollViewProps = ({ style, isTabBar }: { style: Style; isTa
   contentContainerStyle: { paddingBottom: homeIndicatorPadding(isTabBar) },
 })
 
-const DEFAULT_COUNT = 3
+const countOf = (given = 0) => (given >= 1 ? Math.floor(given) : 3)
 
 /** Icons a row and rows a page; a grid without numbers gets three of each. */
-export const countsOf = ({ cols, rows }: FolderSettings) => ({
-  cols: Number(cols) || DEFAULT_COUNT,
-  rows: Number(rows) || DEFAULT_COUNT,
-})
+export const countsOf = ({ cols, rows }: FolderSettings) => ({ cols: countOf(cols), rows: countOf(rows) })
 
 export const isPaged = ({ scrolling }: FolderSettings) => scrolling === 'paged'
 

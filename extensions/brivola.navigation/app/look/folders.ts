@@ -123,7 +123,9 @@ export function listRows() {
     item: {
       flexDirection: 'row',
       alignItems: 'center',
-      height: 65,
+      minHeight: 65,
+      // Around the largest icons.
+      paddingVertical: 8,
       borderTopWidth: 1,
       borderTopColor: scoped('subNavListBorderColor'),
     },
@@ -136,7 +138,7 @@ export function listRows() {
     '.in-item-alignment-left': { iconAndTextContainer: { justifyContent: 'flex-start' } },
     '.in-item-alignment-center': { iconAndTextContainer: { justifyContent: 'center' } },
     '.in-item-alignment-right': { iconAndTextContainer: { justifyContent: 'flex-end', paddingRight: gutter } },
-    '.large-icon': { item: { height: 80 } },
+    '.large-icon': { item: { minHeight: 80 } },
     '.text-hidden': {},
     '.icon-hidden': { iconAndTextContainer: { paddingLeft: 0 } },
     '.without-picture': withoutPicture(),
