@@ -6,6 +6,7 @@ import {
   listOf,
   mapOf,
   number,
+  oneOf,
   type Reader,
   recordOf,
   text,
@@ -74,9 +75,20 @@ export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof
 export const readExtensionSettings = (id: string, value: unknown): object =>
   (Object.hasOwn(extensions, id) ? (extensions[id as ExtensionWithSettings] as Reader<object>) : others)(value) ?? {}
 
+// A misspelt choice reads as none: the usual one applies, and customers keep what it leads to.
+const side = oneOf('left', 'right')
+const size = oneOf('small', 'medium', 'large')
+const yesOrNo: Reader<'yes' | 'no'> = value => oneOf('yes', 'no')(value === true ? 'yes' : value === false ? 'no' : value)
+
+/** People leave out how an address begins: "www.dorva.example/menu". */
+const address: Reader<string> = value => {
+  const given = text(value)?.trim()
+  return given && /^([a-z\d-]+\.)+[a-z\d-]+([/?#]|$)/i.test(given) ? `https://${given}` : given
+}
+
 /** How a web page is shown. */
 const webPage = {
-  url: text,
+  url: address,
   title: text,
   showNavigationToolbar: flag,
   forwardAuthHeader: flag,
@@ -95,7 +107,7 @@ const webPage = {
   customUserAgent: text,
   domBlocklist: text,
   injectedJSBeforeContent: text,
-  mainWebsiteUrl: text,
+  mainWebsiteUrl: address,
   commonWebViewProps: anyRecord,
 }
 
@@ -113,13 +125,13 @@ const shortcutSettings = recordOf({
   groupId: textOrNumber,
   configurationKey: text,
   // The home of the loyalty club
-  activityFeedLocation: text,
+  activityFeedLocation: oneOf('loyalty', 'account'),
   collectPointsLayout: text,
   profileComponentLayout: text,
-  newBountyLayout: text,
-  newHelpSectionLayout: text,
-  newAccountLayout: text,
-  newEditProfileLayout: text,
+  newBountyLayout: yesOrNo,
+  newHelpSectionLayout: yesOrNo,
+  newAccountLayout: yesOrNo,
+  newEditProfileLayout: yesOrNo,
   // Rewards, invitations, forms
   categoryName: text,
   stampPassKey: text,
@@ -129,12 +141,12 @@ const shortcutSettings = recordOf({
   // Places
   categoryId: textOrNumber,
   featuredCategoryId: textOrNumber,
-  showAllCategory: text,
-  showMapView: text,
-  enableSearch: text,
-  enableClustering: text,
-  enableServerClustering: text,
-  searchPosition: text,
+  showAllCategory: yesOrNo,
+  showMapView: yesOrNo,
+  enableSearch: yesOrNo,
+  enableClustering: yesOrNo,
+  enableServerClustering: yesOrNo,
+  searchPosition: side,
   pagination: number,
   swiperHeight: number,
   clusterExtent: number,
@@ -146,14 +158,14 @@ const shortcutSettings = recordOf({
   parentCategory: recordOf({ id: textOrNumber }),
   visibleCategories: listOf(anyRecord),
   isInAppContentSearchEnabled: flag,
-  filterPosition: text,
+  filterPosition: side,
   bannerKey: text,
   cmsModelKey: text,
   pageId: textOrNumber,
   greeting: textOrNumber,
   enablePageTurnEffect: flag,
   htmlView: text,
-  navigationLayoutType: text,
+  navigationLayoutType: oneOf('iconGrid', 'list'),
   fbPageName: text,
   feedUrl: text,
   sort: text,
@@ -166,29 +178,29 @@ const folder = {
   showText: flag,
   backgroundImage: text,
   backgroundImagesEnabled: flag,
-  textSize: text,
-  iconSize: text,
+  textSize: size,
+  iconSize: oneOf('small', 'medium', 'large', 'extraLarge', 'xxl', 'xxxl', 'xxxxl'),
   cols: number,
   rows: number,
-  scrolling: text,
-  scrollingDirection: text,
+  scrolling: oneOf('paged', 'continuous'),
+  scrollingDirection: oneOf('horizontal', 'vertical'),
   gridAlignment: text,
   listAlignment: text,
-  inItemAlignment: text,
+  inItemAlignment: oneOf('left', 'center', 'right'),
   marginSize: text,
   itemText: text,
-  itemGutter: text,
+  itemGutter: oneOf('noGutter', 'small', 'medium', 'large'),
   isFullWidth: flag,
-  cardHeight: text,
+  cardHeight: size,
   topOffset: number,
 }
 
 /** What a shortcut says to one of its screens. */
 const screenSettings = recordOf({
   ...folder,
-  listType: text,
+  listType: oneOf('compact-list', 'medium-list', 'large-list', 'tile-list', 'fixed-grid', 'grid-list'),
   hasFeaturedItem: flag,
-  categoryPickerType: text,
+  categoryPickerType: oneOf('dropdown', 'horizontalList', 'navBarDropdown'),
   navigationBarStyle: text,
   imageSize: text,
   iconGrid: recordOf(folder),

@@ -1,6 +1,7 @@
 import { googleSignIn } from '@app/device/sign-in-google'
 import { readJson } from '@app/resources'
 import { readAppSettings } from './app'
+import { readShortcut } from './configuration'
 import { readServerGroup } from './server'
 import { readThemeVariables } from './theme'
 
@@ -106,4 +107,15 @@ test("a theme's colours can be read, and its sizes are numbers", () => {
     text: { color: 'rgb(1, 2, 3)', fontSize: 15, fontWeight: '600', fontFamily: 'Lato' },
     tarvik: { 'core-ui': { roundness: 8, isBackground: true } },
   })
+})
+
+test('what a person writes into a shortcut counts as it is meant, else the usual does', () => {
+  const settings = { url: ' www.dorva.example/menu ', enableSearch: true, searchPosition: 'rigth', showMapView: 'no' }
+  expect(readShortcut({ settings }).settings).toEqual({
+    url: 'https://www.dorva.example/menu',
+    enableSearch: 'yes',
+    showMapView: 'no',
+  })
+  for (const url of ['https://dorva.example', '{base}/menu', '/menu.html'])
+    expect(readShortcut({ settings: { url } }).settings).toEqual({ url })
 })

@@ -1,6 +1,8 @@
+import { overlay } from '@app/kit/style/merge'
 import type { AnyRecord } from '@app/resources'
 import { readExtensionSettings, readShortcut } from '@app/settings/configuration'
 import { readThemeVariables } from '@app/settings/theme'
+import { configuration } from '@client/document'
 import { EXTENSIONS_SCHEMA, SHORTCUTS_SCHEMA, THEMES_SCHEMA } from '../names'
 import type { ConfigurationDocument } from './types'
 
@@ -18,12 +20,18 @@ function readRelationships(relationships: AnyRecord | undefined) {
   return relationships && { relationships: Object.fromEntries(entries) }
 }
 
+/** What somebody has left out of a theme is as it was in the build. */
+function readTheme(id: string, attributes: AnyRecord = {}) {
+  const built = configuration.included.find(theme => theme.type === THEMES_SCHEMA && theme.id === id)?.attributes
+  if (attributes === built) return built
+  const variables = overlay(built?.settings.variables ?? {}, readThemeVariables(attributes.settings?.variables))
+  return { ...attributes, settings: { variables } }
+}
+
 function readAttributes({ type, id, attributes }: AnyRecord) {
   if (type === SHORTCUTS_SCHEMA) return readShortcut(attributes)
   if (type === EXTENSIONS_SCHEMA) return { settings: readExtensionSettings(id, attributes?.settings) }
-  if (type === THEMES_SCHEMA)
-    return { ...attributes, settings: { variables: readThemeVariables(attributes?.settings?.variables) } }
-  return attributes
+  return type === THEMES_SCHEMA ? readTheme(id, attributes) : attributes
 }
 
 const readResource = (resource: AnyRecord) => ({

@@ -3,6 +3,7 @@ import { loadFailed } from '@app/resources'
 import { getExtensionServiceUrl, getExtensionSettings } from '@app/settings/selectors'
 import { configuration } from '@client/document'
 import { createStore } from 'brivola.redux/app/createStore'
+import { readDocument } from '../configuration/readDocument'
 import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, ext } from '../names'
 import { AppInitQueue } from './AppInitQueue'
 import { hideShortcuts, loadLocalConfiguration, setQueueTargetComplete, showAllShortcuts, showShortcut } from './actions'
@@ -103,4 +104,12 @@ test('what the configuration says in the wrong type is as good as not said', () 
     { id: '2', type: 'brivola.core.shortcuts', canonicalName: '', title: 'Menu', children: [first] },
   ])
   expect(getExtensionSettings(getState(), 'tarvik.auth')).toEqual({ signupEnabled: true })
+})
+
+test('a colour of a theme that is missing or misspelt stays as it was in the build', () => {
+  const theme = configuration.included.find(({ type }) => type === 'brivola.core.themes')!
+  const variables = { text: { color: 'gren' }, lineColor: '#123456' }
+  const served = { ...theme, attributes: { ...theme.attributes, settings: { variables } } }
+  const [read] = readDocument({ ...configuration, included: [served] }).included
+  expect(read!.attributes.settings.variables).toEqual({ ...theme.attributes.settings.variables, lineColor: '#123456' })
 })
