@@ -5,7 +5,7 @@ import { refuse } from '../../server/refusals'
 import { customerData } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
-import { appSettings } from '../settings/settings'
+import { appSettings, settings } from '../settings/settings'
 import type { Activity } from './activities'
 import { activities } from './activities'
 import { movePoints, poolPoints, shopPoints } from './movePoints'
@@ -103,7 +103,7 @@ function followUps(app: App, world: World) {
     const { rksv_bon_id, coupon, shop_id, server_message_id } = fieldsOf(c)
     const key = rksv_bon_id
       ? 'LOCATION_RATING'
-      : coupon && shop_id
+      : coupon && shop_id && settings.of(world).auth?.enable_facebook_login
         ? 'FACEBOOK_POSTING'
         : server_message_id
           ? 'APP_RATING'

@@ -1,3 +1,4 @@
+import { facebook } from '@app/device/sign-in-facebook'
 import { act, renderHook } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
@@ -80,6 +81,15 @@ test.each([
   unmount()
   expect(queue()).toEqual(opened)
   expect(onCongratsDone).toHaveBeenCalledTimes(ends)
+})
+
+test('a build without Facebook proposes no post there', async () => {
+  jest.replaceProperty(facebook, 'isAvailable', false)
+  const { result, queue, onCongratsDone } = await open(['FACEBOOK_POSTING'])
+  act(() => result.current.goOn())
+  expect(queue()).toEqual(['ReceiptArchiveModal'])
+  expect(onCongratsDone).toHaveBeenCalledTimes(1)
+  jest.restoreAllMocks()
 })
 
 test('whoever waits for the end goes on, also when the dialog is closed without a press', async () => {

@@ -1,3 +1,4 @@
+import { facebook } from '@app/device/sign-in-facebook'
 import { getExtension } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
@@ -53,7 +54,7 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
     const componentProps = { locationIdentifier, onClose: onCongratsDone, shop }
     if (offered.current === 'LOCATION_RATING') {
       dispatch(modalQueueAdd({ componentName: 'RatingInlineView', componentProps, modalProps: { shouldShowNavBar: false } }))
-    } else if (offered.current === 'FACEBOOK_POSTING') {
+    } else if (offered.current === 'FACEBOOK_POSTING' && facebook.isAvailable) {
       dispatch(openInGlobalModal('FacebookPostingModal', componentProps))
     } else {
       onCongratsDone()

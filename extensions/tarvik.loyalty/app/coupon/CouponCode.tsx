@@ -71,6 +71,7 @@ export const CouponCode = drawnWhenChanged((props: CouponCodeProps) => {
           underlineColorAndroid="transparent"
           selectionColor={withAlpha(variable('text.color'), 0.4)}
           onChangeText={setCode}
+          onSubmitEditing={code ? redeem : undefined}
           style={styles.input}
           {...inputRestProps}
         />
