@@ -90,7 +90,8 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
     >
       <View style={{ marginTop: screenLayout ? 30 : 60, paddingHorizontal: 15, gap: 10 }}>
         <Title style={style.ratingsTitle}>{t('ratingsTitle', { count: points, points })}</Title>
-        <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>
+        {/* It promises them. */}
+        {points > 0 && <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>}
       </View>
       <View style={{ marginVertical: 25 }}>
         <GradePicker rating={rating} onChange={changed => type({ rating: changed })} />
