@@ -9,6 +9,7 @@ export { brivola } from './app/texts'
 registerDataSource('DIGITAL_RECEIPTS', {
   get: getDigitalReceipts,
   fetch: query => fetchDigitalReceipts({ ...query }),
+  usualComponent: 'DigitalReceiptListItem',
 })
 registerUiComponent(
   'DigitalReceiptListItem',

@@ -75,7 +75,10 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     )
   }
   const data = { user, customFields, country }
-  const configured = components?.find(({ name }) => name === 'FieldsComponent')?.props
+  const ownFields = components?.find(({ name }) => name === 'FieldsComponent')?.props
+  const ownRows = getConfiguredRows(ownFields?.fields, data)
+  // Without any line that can be filled in, the account would have no way out either.
+  const configured = ownRows.length ? ownFields : undefined
 
   function openCountryChoice() {
     closeModal?.()
@@ -113,7 +116,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   }
   const renderConfigured = () => (
     <View style={configured?.style?.container}>
-      {getConfiguredRows(configured?.fields, data).map((row, index) => (
+      {ownRows.map((row, index) => (
         <MaterialRow key={index} {...row} onPress={openForm} style={style} />
       ))}
     </View>

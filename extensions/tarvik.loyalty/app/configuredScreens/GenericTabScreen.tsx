@@ -1,8 +1,9 @@
-import { type AnyProps, bindStyle, Screen } from '@app/kit'
+import { type AnyProps, bindStyle, EmptyStateView, Screen } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useMemo, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ext } from '../names'
+import { t } from '../texts'
 import GenericScreen, { useHeaderRight } from './GenericScreen'
 import GenericListScreen from './list/ConfiguredListScreen'
 import { ScreenLayer } from './ScreenLayer'
@@ -37,7 +38,9 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>
   return (
     <ScreenLayer>
       <Screen testID={`genericTabScreen.${configurationKey}`} style={style.screen}>
-        {routes.length > 0 && (
+        {routes.length === 0 ? (
+          <EmptyStateView icon="about" message={t('genericScreen.emptyStateDefaultMessage')} />
+        ) : (
           <Tabs
             lazy
             pages={routes}

@@ -22,6 +22,8 @@ export interface ListDataSource {
   get(state: State, filterKey: string): object | undefined
   /** What to dispatch to load it. */
   fetch(query: ListQuery): ResourceCall | Thunk
+  /** Of `uiComponents`: its rows where the client names no other. */
+  usualComponent?: string
   /** For lists that have no load status of their own. */
   isLoading?(state: State): boolean
   isError?(state: State): boolean

@@ -25,7 +25,7 @@ import { readFilterItems } from 'tarvik.vrelmont/app/lists/filterDefinition'
 const line = (id: string, name: string, props?: object): TreeNode => ({ id, name, ...(props && { props }) })
 const withBottomLine = { showBottomLine: true }
 
-/** Stand in where the client's settings describe no screen of the name. */
+/** Stand in where the client's settings put nothing on a screen of the name. */
 const builtInScreens: Record<string, ScreenConfiguration> = {
   account_screen: {
     props: { style: { contentContainerStyle: { paddingVertical: 30 }, rootElementContainer: { flex: 1 } } },
@@ -71,7 +71,8 @@ export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
   const configurationKey = String(
     own.configurationKey || params.configurationKey || params.shortcut?.settings?.configurationKey || '',
   )
-  const found = configurationKey && (selectScreenConfig(state, configurationKey) ?? entry(builtInScreens, configurationKey))
+  const configured = selectScreenConfig(state, configurationKey)
+  const found = configured?.components?.length ? configured : (entry(builtInScreens, configurationKey) ?? configured)
   if (!found) {
     if (Object.keys(getExtensionSettingsAnswer(state)).length)
       tellDevelopers(`A screen stays empty: the server's settings have no navigation.screens["${configurationKey}"].`)

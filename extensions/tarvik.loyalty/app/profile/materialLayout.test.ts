@@ -10,8 +10,10 @@ const fieldsOf = (components: unknown, attributes = editable('street', 'city', '
     .flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
     .map(nameOf)
 
+const usual = ['picture', 'first_name', 'last_name', 'address', 'club']
+
 test("the app's own order: the address as a whole or not at all, without a street number", () => {
-  expect(fieldsOf(undefined)).toEqual(['picture', 'first_name', 'last_name', 'address', 'club'])
+  expect(fieldsOf(undefined)).toEqual(usual)
   expect(fieldsOf([], editable('street', 'city'))).toEqual(['picture', 'first_name', 'last_name', 'club'])
 })
 
@@ -33,13 +35,13 @@ test.each<[string, unknown, string[]]>([
   [
     'fields that nobody knows or may change',
     section({ props: { key: 'constructor' } }, { props: { key: 'country' } }, null, {}),
-    [],
+    usual,
   ],
   ['a field for Austrians', section(requiring('user.address.country', ['AT'])), ['street_number']],
   ['a field for Germans', section(requiring('user.address.country', ['DE'])), []],
   ['a field for members', section(requiring('custom_user_field.club', [true])), ['street_number']],
   ['a condition that is none', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
-  ['what is no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], []],
+  ['what is no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], usual],
 ])("the client's order: %s", (_, components, expected) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(fieldsOf(components)).toEqual(expected)

@@ -1,5 +1,5 @@
 import { readPath } from '@app/resources'
-import { anyRecord, listOf } from '@app/settings/readers'
+import { anyRecord, listOf, recordOf, text, type ValueOf } from '@app/settings/readers'
 import type { AuthSettings } from '@app/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -8,11 +8,8 @@ import { profileFormFields, shortAddress } from 'tarvik.auth/app/profile/profile
 import { isSatisfyingRequirements } from '../account/isSatisfyingRequirements'
 
 /** What a client may say of a field that he places himself. */
-export interface FieldLook {
-  label?: string
-  keyboardType?: string
-  allowedCountryCodes?: string[]
-}
+const readLook = recordOf({ label: text, keyboardType: text, allowedCountryCodes: listOf(text) })
+export type FieldLook = ValueOf<typeof readLook>
 
 export type PlacedField = { look: FieldLook } & (
   | { kind: 'field'; name: FieldName }
@@ -58,38 +55,47 @@ function placeField(key: string, look: FieldLook, context: FormContext): PlacedF
 /** What a client has arranged comes from outside: nothing in it is certain. */
 const partsOf = (value: unknown) => listOf(anyRecord)(value) ?? []
 
-function placeNode({ name, props, requirements }: ReturnType<typeof partsOf>[number], context: FormContext): PlacedField[] {
-  const { key = '', type, ...look } = props ?? {}
+type Node = ReturnType<typeof partsOf>[number]
+
+function isMeantFor({ requirements }: Node, user: UserProfile): boolean {
   const read = (path: string) => {
     const [source, ...rest] = path.split('.')
-    if (source === 'user') return readPath(context.user, rest.join('.')) ?? ''
-    return source === 'custom_user_field' ? (readCustomField(context.user, rest.at(-1) ?? '') ?? '') : ''
+    if (source === 'user') return readPath(user, rest.join('.')) ?? ''
+    return source === 'custom_user_field' ? (readCustomField(user, rest.at(-1) ?? '') ?? '') : ''
   }
-  if (!isSatisfyingRequirements(requirements, read)) return []
+  return isSatisfyingRequirements(requirements, read)
+}
+
+function placeNode({ name, props }: Node, context: FormContext): PlacedField[] {
+  const { key = '', type } = props ?? {}
+  const look = readLook(props) ?? {}
   if (context.components.includes(name)) return [{ kind: 'component', name, props: props ?? {}, look: {} }]
   if (type !== 'custom_user_field') return placeField(String(key), look, context)
   const field = context.customFields.find(one => one.key === key)
   return field ? [{ kind: 'custom', field, look }] : []
 }
 
-/** The form as the client arranges it, else one field below the other. */
+/** The form as the client arranges it; one field below the other where he places none that there is. */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
-  const sections = partsOf(components)
-  if (!sections.length) {
-    const own = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
-    return [
-      {
-        groups: [{ isRow: false, fields: [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...own] }],
-      },
-    ]
-  }
-  return sections
+  const hasFields = placeSections(components, context, () => true).some(({ groups }) =>
+    groups.some(({ fields }) => fields.length),
+  )
+  if (hasFields) return placeSections(components, context, node => isMeantFor(node, context.user))
+  const own = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
+  const fields = [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...own]
+  return [{ groups: [{ isRow: false, fields }] }]
+}
+
+function placeSections(components: unknown, context: FormContext, isShown: (node: Node) => boolean): Section[] {
+  return partsOf(components)
     .filter(({ name }) => String(name).toLowerCase() === 'section')
     .map(({ props }) => ({
       title: typeof props?.title === 'string' ? props.title : undefined,
       groups: partsOf(props?.children).map(group => ({
         isRow: group.layout === 'row',
-        fields: partsOf(group.components).flatMap(node => placeNode(node, context)),
+        fields: partsOf(group.components)
+          .filter(isShown)
+          .flatMap(node => placeNode(node, context)),
       })),
     }))
 }

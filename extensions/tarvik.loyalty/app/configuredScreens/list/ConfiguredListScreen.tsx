@@ -172,10 +172,10 @@ function useHeaderTree({ componentsList, shortcut = noProps }: GenericListScreen
 }
 
 function useRows(
-  { uiComponentName, itemProps = noProps, numColumns }: GenericListScreenProps,
+  { dataType, uiComponentName, itemProps = noProps, numColumns }: GenericListScreenProps,
   list: { items: AnyRecord[]; refresh: () => void },
 ) {
-  const Item = getUiComponent(uiComponentName)
+  const Item = getUiComponent(uiComponentName, dataType)
   const numberOfItems = list.items.length
   const { refresh } = list
   return useCallback(

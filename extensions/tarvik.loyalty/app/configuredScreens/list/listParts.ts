@@ -1,4 +1,5 @@
 import type { AnyComponent } from '@app/kit'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { fetchFilteredBounties, fetchFilteredContests, fetchPurchasesFromActivityFeed } from '../../state/requests'
 import { getFilteredActivityFeed, getFilteredBounties, getFilteredContests } from '../../state/selectors'
 import { dataSources, type ListDataSource, uiComponents } from '../registries'
@@ -6,9 +7,17 @@ import { RewardGridItem, RewardLargeListItem, RewardListItem } from '../rewards/
 import { ActivityItem } from './ActivityItem'
 
 const ownSources: Record<string, ListDataSource> = {
-  REWARDS: { get: getFilteredBounties, fetch: query => fetchFilteredBounties({ ...query }) },
-  SWEEPSTAKES: { get: getFilteredContests, fetch: query => fetchFilteredContests({ ...query }) },
-  FILTERED_ACTIVITIES: { get: getFilteredActivityFeed, fetch: query => fetchPurchasesFromActivityFeed({ ...query }) },
+  REWARDS: { get: getFilteredBounties, fetch: query => fetchFilteredBounties({ ...query }), usualComponent: 'RewardListItem' },
+  SWEEPSTAKES: {
+    get: getFilteredContests,
+    fetch: query => fetchFilteredContests({ ...query }),
+    usualComponent: 'RewardLargeListItem',
+  },
+  FILTERED_ACTIVITIES: {
+    get: getFilteredActivityFeed,
+    fetch: query => fetchPurchasesFromActivityFeed({ ...query }),
+    usualComponent: 'ActivityItem',
+  },
 }
 const ownComponents = { RewardListItem, RewardGridItem, RewardLargeListItem, ActivityItem }
 
@@ -22,4 +31,10 @@ type Source = Omit<ListDataSource, 'fetch'> & Partial<ListDataSource>
 const noSource: Source = { get: () => nothing }
 
 export const getDataSource = (dataType = ''): Source => dataSources[dataType] ?? noSource
-export const getUiComponent = (name = ''): AnyComponent | undefined => uiComponents[name]
+
+/** What draws the rows. A name that nobody knows would leave a full list blank. */
+export function getUiComponent(name = '', dataType?: string): AnyComponent | undefined {
+  const { usualComponent = '' } = getDataSource(dataType)
+  if (!uiComponents[name]) tellDevelopers(`A list of ${dataType} has no uiComponentName "${name}": "${usualComponent}" draws it.`)
+  return uiComponents[name] ?? uiComponents[usualComponent]
+}

@@ -1,6 +1,8 @@
 import { bindStyle, EmptyStateView, Screen } from '@app/kit'
+import { anyRecord, flag, listOf, type Reader, recordOf, remembered, text } from '@app/settings/readers'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
+import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { ext } from '../../names'
 import { fetchBounties, fetchFilteredContests } from '../../state/requests'
 import { getBounties, getFilteredContestsSource } from '../../state/selectors'
@@ -8,10 +10,21 @@ import { t } from '../../texts'
 import { ContestList } from './ContestList'
 import { ScreenCaption } from './ListHeader'
 
+const readListProps = remembered(
+  'contestListScreen',
+  recordOf({
+    filters: listOf(anyRecord as Reader<FilterItem>),
+    filterSettings: anyRecord,
+    categoryName: text,
+    isFilterCollapsed: flag,
+    newBountyLayout: text,
+  }),
+)
+
 /** All contests. The client's settings may give the list a category, filters, or another look. */
 export const ContestListScreen = bindStyle(ext('ContestListScreen'))(() => {
-  const listProps = useSelector(state => getPropsFromSettings(state, 'contestListScreen'))
-  const isFiltered = listProps?.filters?.length > 0
+  const listProps = readListProps(useSelector(state => getPropsFromSettings(state, 'contestListScreen')))
+  const isFiltered = Boolean(listProps?.filters?.length)
   return (
     <Screen testID="screen.contestList">
       <ContestList
