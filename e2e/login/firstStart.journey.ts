@@ -64,6 +64,8 @@ test.describe('without accounts', () => {
   test.use({ build: { auth: { device_login: { enabled: true } } } })
 
   test('the app opens after one consent, also when the connection failed first', async ({ app, page, login }) => {
+    // Newer than those that the server takes for accepted with a new account.
+    await app.control('PATCH', 'settings', { auth: { current_tos_version: 9 } })
     await app.control('POST', 'rules', { match: 'POST users/*', status: 503, times: 1 })
     await app.open()
     const accept = page.getByTestId('consent.accept')

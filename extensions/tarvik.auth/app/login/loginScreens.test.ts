@@ -8,6 +8,14 @@ const phoneSignIn = {
 }
 const parts = (...components: object[]) => ({ custom_authentication_screen: { components } })
 const button = (more: object) => parts({ type: 'button', text: 'Go on', ...more })
+const chooser = (customLoginScreenKey: string) => ({
+  type: 'button',
+  actions: [{ type: 'persist-custom-login-screen', props: { customLoginScreenKey } }],
+})
+const choosing = (key: string, custom_authentication_screens: object) => ({
+  ...parts(chooser(key)),
+  custom_authentication_screens,
+})
 const named = (login_screen_name: string) => ({ login_screen_name })
 const closed = { signupEnabled: false }
 const byPhoneAlone = { providers: { email: { enabled: false } } }
@@ -35,13 +43,12 @@ test.each<[string, object, object, string]>([
   ['a misspelt action', button({ action: 'logn' }), {}, 'LoginScreen'],
   [
     'a button to another own screen',
-    {
-      ...button({ actions: [{ type: 'persist-custom-login-screen', props: { customLoginScreenKey: 'cards' } }] }),
-      custom_authentication_screens: { cards: {} },
-    },
+    choosing('cards', { cards: { components: [{ type: 'button', action: 'login' }] } }),
     {},
     'CustomLoginScreen',
   ],
+  ['a button to an empty one', choosing('cards', { cards: {} }), {}, 'LoginScreen'],
+  ['buttons to one another', choosing('cards', { cards: { components: [chooser('cards')] } }), {}, 'LoginScreen'],
 ])('%s', (_, auth, configuration, screen) => {
   getBuildConfig().auth = { login_flow: { enabled: false } }
   const store = startStore(phoneSignIn)

@@ -71,9 +71,9 @@ export function getLoginScreenForApp(state: State): string {
   if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
   if (overrides.login) return overrides.login
   const settings = getLoginSettings(state)
-  const { custom_authentication_screen: { components = [] } = {}, login_screen_name: setting = '' } = settings.auth ?? {}
-  if (components.length) {
-    if (isOwnLoginUsable(components, settings)) return ext('CustomLoginScreen')
+  const { custom_authentication_screen: own, login_screen_name: setting = '' } = settings.auth ?? {}
+  if (own?.components?.length) {
+    if (isOwnLoginUsable(own, settings)) return ext('CustomLoginScreen')
     tellDevelopers('auth.custom_authentication_screen does not let everybody in: the usual login takes its place.')
   }
   const names = Object.keys(namedLogins)

@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
-import { type AnyRecord, entry } from '@app/resources'
-import type { AuthSettings } from '@app/settings/server'
-import { isOffered, type LoginOption, type LoginSettings } from './loginOptions'
+import type { AnyRecord } from '@app/resources'
+import type { CustomLoginSettings } from '@app/settings/server'
+import { isOffered, type LoginSettings } from './loginOptions'
 
 /** A screen shows what the client has put on it unless he also says that it is off. */
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
@@ -17,41 +17,54 @@ export const namedLogins: Record<string, (settings: LoginSettings) => boolean> =
   OTPScreen: ({ auth }) => !isOff(auth?.otpConfig),
 }
 
-type Entry = AnyRecord
+/** One part of a login that the client has put together. */
+type Part = AnyRecord
 interface WaysIn {
-  customers?: LoginOption | boolean
-  newcomers?: LoginOption | boolean
+  customers?: unknown
+  newcomers?: unknown
 }
-const both = (way: LoginOption | boolean): WaysIn => ({ customers: way, newcomers: way })
+const both = (way: unknown): WaysIn => ({ customers: way, newcomers: way })
 
-const hasPhoneSignIn = () => Boolean(getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton)
+const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
 /** By their actions. What the client's own customer system answers may lead newcomers on. */
-const buttons = new Map<unknown, () => WaysIn>([
+const buttons = new Map<unknown, (settings: LoginSettings) => WaysIn>([
   ['login', () => both(true)],
   ['login-finish', () => ({ newcomers: true })],
   ['firebase-phone-auth', () => both(hasPhoneSignIn())],
   ['firebase-phone-auth-new', () => ({ customers: hasPhoneSignIn() })],
-  ['sms-login', () => both('sms')],
+  ['sms-login', settings => both(isOffered('sms', settings))],
 ])
 
-/** Another button may choose one of the client's other screens. */
-const choosesScreen = ({ actions }: Entry, { custom_authentication_screens: screens }: AuthSettings) =>
-  Array.isArray(actions) && actions.some(action => entry(screens, action?.props?.customLoginScreenKey))
+/** Any other button may choose one of the client's other screens. */
+function choosesWayIn({ actions }: Part, { auth, config }: LoginSettings): boolean {
+  const isWayIn = (key: string) => {
+    // Screens that lead to one another lead nowhere.
+    const { [key]: next, ...others } = auth?.custom_authentication_screens ?? {}
+    return hasWayIn(next, { config, auth: { ...auth, custom_authentication_screens: others } })
+  }
+  return Array.isArray(actions) && actions.some(action => isWayIn(action?.props?.customLoginScreenKey))
+}
 
-const parts = new Map<unknown, (part: Entry, auth: AuthSettings) => WaysIn>([
-  ['apple-login', () => both('apple')],
-  ['facebook-login', () => both('facebook')],
-  ['google-sign-in', () => both('google')],
-  ['email-register-button', () => ({ newcomers: 'register' })],
-  ['login-component', () => ({ customers: 'email' })],
-  ['button', (part, auth) => buttons.get(part.action)?.() ?? both(choosesScreen(part, auth))],
+const parts = new Map<unknown, (settings: LoginSettings, part: Part) => WaysIn>([
+  ['apple-login', settings => both(isOffered('apple', settings))],
+  ['facebook-login', settings => both(isOffered('facebook', settings))],
+  ['google-sign-in', settings => both(isOffered('google', settings))],
+  ['email-register-button', settings => ({ newcomers: isOffered('register', settings) })],
+  ['login-component', settings => ({ customers: isOffered('email', settings) })],
+  ['button', (settings, part) => buttons.get(part.action)?.(settings) ?? both(choosesWayIn(part, settings))],
 ])
 
-/** The same for a login that the client has put together. Not every device has each of its parts. */
-export function isOwnLoginUsable(components: Entry[], settings: LoginSettings): boolean {
-  const ways = components.map(part => parts.get(part.type)?.(part, settings.auth ?? {}) ?? {})
-  const isOpen = (way: LoginOption | boolean = false) => (typeof way === 'string' ? isOffered(way, settings) : way)
-  const letIn = (who: keyof WaysIn) => ways.some(way => isOpen(way[who]))
-  return letIn('customers') && (letIn('newcomers') || !isOffered('register', settings))
+/** Not every device has each of the parts. One with an address of its own opens that and nothing else. */
+const waysInto = ({ components = [] }: CustomLoginSettings = {}, settings: LoginSettings): WaysIn[] =>
+  components.flatMap(part => (part.url ? [] : (parts.get(part.type)?.(settings, part) ?? [])))
+
+/** For screens that somebody has chosen, as a newcomer or as a customer. */
+export const hasWayIn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
+  waysInto(screen, settings).some(({ customers, newcomers }) => customers || newcomers)
+
+/** For the first one, which has to let everybody in. */
+export function isOwnLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
+  const ways = waysInto(screen, settings)
+  return ways.some(way => way.customers) && (ways.some(way => way.newcomers) || !isOffered('register', settings))
 }

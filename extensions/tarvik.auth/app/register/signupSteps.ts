@@ -72,17 +72,26 @@ function neededForAccount(task: RegistrationTask, values: RegistrationValues): s
 /** A name is sent as a whole: who has typed one half is asked for the other. */
 const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
+/** Adds fields below the others of a step, or below all of them where the client's arrangement would leave them out. */
+export function withFields({ groups }: SignupStep, names: string[], drawnOf: DrawnAttributes): SignupStep {
+  if (!names.length) return { groups }
+  const attributes = names.map(asAttribute)
+  const last = groups.at(-1) ?? { attributes: [] }
+  const longer = { ...last, attributes: [...last.attributes, ...attributes] }
+  const isDrawn = drawnOf(longer).length === drawnOf(last).length + names.length
+  return { groups: isDrawn ? [...groups.slice(0, -1), longer] : [...groups, { attributes, hideRequiredHint: true }] }
+}
+
 /** Where the client asks for one half of the name alone, the other comes below it. */
 function withWholeNames(steps: SignupStep[], drawnOf: DrawnAttributes): SignupStep[] {
   const fieldsOf = (groups: SignupGroup[]) =>
     groups.flatMap(group => drawnOf(group)).flatMap(({ key, type }) => (type === CUSTOM_FIELD ? [] : fieldsNamed(key)))
   const all = fieldsOf(steps.flatMap(({ groups }) => groups))
-  return steps.map(({ groups }) => {
-    const missing = fieldsOf(groups)
+  const missingIn = ({ groups }: SignupStep) =>
+    fieldsOf(groups)
       .flatMap(name => otherHalves[name] ?? [])
       .filter(other => !all.includes(other))
-    return { groups: missing.length ? [...groups, { attributes: missing.map(asAttribute) }] : groups }
-  })
+  return steps.map(step => withFields(step, missingIn(step), drawnOf))
 }
 
 /**
@@ -112,10 +121,10 @@ function configuredSteps(
   // A field of the client's own may have the name of one of the profile.
   const isForgotten = (name: string, isOwn: boolean) =>
     !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isOwn)
-  const [first, ...others] = own
-  const forgotten = needed.filter(name => isForgotten(name, false)).map(asAttribute)
+  const [first = { groups: [] }, ...others] = own
+  const forgotten = needed.filter(name => isForgotten(name, false))
   return [
-    ...(forgotten.length ? [{ groups: [...(first?.groups ?? []), { attributes: forgotten }] }] : own.slice(0, 1)),
+    ...(own.length || forgotten.length ? [withFields(first, forgotten, drawnOf)] : []),
     ...others,
     ...steps(task.customFields.filter(({ key }) => isForgotten(key, true)).map(asCustom)),
   ]

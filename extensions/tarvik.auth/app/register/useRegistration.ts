@@ -22,6 +22,7 @@ import {
   findMissingUserFields,
   type SignupStep,
   type StepFields,
+  withFields,
 } from './signupSteps'
 import { useSubmission } from './useSubmission'
 
@@ -136,8 +137,8 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
       step.groups.some(({ attributes }) =>
         attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
-    const attributes = names.filter(name => fieldsNamed(name).length && !steps.some(holds(name))).map(key => ({ key }))
-    const all = attributes.length ? [...steps.slice(0, -1), { groups: [...(steps.at(-1)?.groups ?? []), { attributes }] }] : steps
+    const unasked = names.filter(name => fieldsNamed(name).length && !steps.some(holds(name)))
+    const all = [...steps.slice(0, -1), withFields(steps.at(-1) ?? { groups: [] }, unasked, drawnOf)]
     const step = all.findIndex(candidate => names.some(name => holds(name)(candidate)))
     setSteps(all)
     if (step >= 0) setStepIndex(step)

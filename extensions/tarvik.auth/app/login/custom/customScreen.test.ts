@@ -2,20 +2,20 @@ import { requestFailure } from '@app/resources'
 import { failureCode, filledFields, findScreen, isIncomplete, mergeFields } from './customScreen'
 
 const named = (name: string) => ({ containerStyle: { name } })
-const auth = {
-  custom_authentication_screens: { card: named('card'), phone: named('phone') },
-  custom_authentication_screen: named('first'),
-}
+const wayIn = { components: [{ type: 'button', action: 'login' }] }
+const screens = { card: named('card'), phone: { ...named('phone'), ...wayIn } }
+const settings = { auth: { custom_authentication_screens: screens, custom_authentication_screen: named('first') }, config: {} }
 
 test.each([
-  ['the one of the route', ['card', 'phone'], 'card'],
-  ['the chosen one, when the route names none', [undefined, 'phone'], 'phone'],
-  ['the chosen one, when that of the route is gone', ['old', 'phone'], 'phone'],
-  ['the first one', ['constructor', null], 'first'],
-])('shows %s', (_, keys, expected) => expect(findScreen(auth, ...keys)).toEqual(named(expected)))
+  ['the one of the route', 'card', 'phone', 'card'],
+  ['the chosen one, when the route names none', undefined, 'phone', 'phone'],
+  ['the chosen one, when that of the route is gone', 'old', 'phone', 'phone'],
+  ['the first one, when the chosen one has no way in', undefined, 'card', 'first'],
+  ['the first one', 'constructor', null, 'first'],
+])('shows %s', (_, route, chosen, expected) => expect(findScreen(settings, route, chosen)).toMatchObject(named(expected)))
 
 test('shows nothing of its own while the client has configured nothing', () => {
-  expect(findScreen(undefined, 'card')).toEqual({})
+  expect(findScreen({ config: {} }, 'card', 'phone')).toEqual({})
 })
 
 const field = (value: string, type = 'input', record = 'login') => ({ type, value, 'state-key': record })

@@ -1,5 +1,7 @@
 import { entry, readFailure } from '@app/resources'
-import type { AuthSettings, CustomLoginSettings } from '@app/settings/server'
+import type { CustomLoginSettings } from '@app/settings/server'
+import type { LoginSettings } from '../loginOptions'
+import { hasWayIn } from '../usableLogins'
 
 /** What is typed, by the entry's "state-key" and then by its "value". Only the record "login" is sent. */
 export type Typed = Record<string, Record<string, string>>
@@ -9,9 +11,11 @@ export type Fields = Record<string, string>
 export const CHOSEN_SCREEN = 'persisted_custom_login_screen_key'
 
 /** The screen that the route names, else the one that the customer has chosen before, else the client's first one. */
-export function findScreen(auth: AuthSettings | undefined, ...keys: unknown[]): CustomLoginSettings {
-  const named = keys.map(key => entry(auth?.custom_authentication_screens, key)).find(Boolean)
-  return named ?? auth?.custom_authentication_screen ?? {}
+export function findScreen(settings: LoginSettings, named: unknown, chosen: unknown): CustomLoginSettings {
+  const { custom_authentication_screens: screens, custom_authentication_screen: first = {} } = settings.auth ?? {}
+  const chosenScreen = entry(screens, chosen)
+  // The chosen one comes again with every start.
+  return entry(screens, named) ?? (hasWayIn(chosenScreen, settings) ? chosenScreen! : first)
 }
 
 const inputs = ['input', 'date-picker']

@@ -60,7 +60,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   const sending = useRef<Promise<void>>(undefined)
   // Another screen may have been chosen meanwhile.
   useIsFocused()
-  const screen = findScreen(login.settings.auth, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
+  const screen = findScreen(login.settings, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
   const fields = mergeFields(screen, carried, typed)
 
   function explain(error: unknown, code: string) {
