@@ -46,3 +46,18 @@ test('the hours of a place that is open at midnight go on to the new day', async
   await page.clock.setSystemTime(nextMorning)
   await expect.poll(async () => (await weightOf('Dienstag')) > (await weightOf('Montag'))).toBe(true)
 })
+
+test('points from the till show after a pause, also when the phone is not connected yet as it wakes up', async ({
+  app,
+  page,
+}) => {
+  await app.open()
+  await expect(page.getByText('350 Sterne')).toBeVisible()
+  await app.control('PATCH', 'users/mila', { relationship: { points: 777 } })
+  await page.route(/\/api\//, route => route.abort())
+  const isLost = page.waitForEvent('requestfailed', request => request.url().includes('customer-relationships/client'))
+  await app.leaveAndReturn()
+  await isLost
+  await page.unrouteAll()
+  await expect(page.getByText('777 Sterne')).toBeVisible()
+})

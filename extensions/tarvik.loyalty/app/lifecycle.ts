@@ -4,6 +4,7 @@ import { getCustomerRelationship } from 'brivola.application/app/customer/relati
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
@@ -14,6 +15,9 @@ let last = appState.current()
 let stopListening: (() => void) | undefined
 
 export const appWillMount = () => registerResources()
+
+/** A phone that wakes up tells of its connection before that works. */
+const CONNECTED_AFTER_S = 3
 
 const today = () => new Date().toDateString()
 let day = today()
@@ -38,7 +42,10 @@ export function appDidMount(): void {
     last = next
     const { dispatch, getState } = getStore()
     if (!hasReturned || !isAuthenticated(getState()) || getIsInternetAvailable(getState()) !== true) return
-    dispatch(lookForPoints).catch(error => console.log('The points could not be loaded', kindOf(error)))
+    const look = () => dispatch(lookForPoints)
+    look()
+      .catch(() => delay(CONNECTED_AFTER_S).then(look))
+      .catch(error => console.log('The points could not be loaded', kindOf(error)))
   })
 }
 
