@@ -102,6 +102,22 @@ test('what can wait is skipped until the next start', async ({ app, page, login 
   await expect(login.app).toBeVisible()
 })
 
+test('terms that the server does not take for accepted are asked for once', async ({ app, page, login }) => {
+  await app.control('POST', 'rules', { match: 'POST users/accept-tos*', status: 200, body: {} })
+  await app.signIn('paul')
+  await app.open()
+  await page.getByTestId('auth.input.tosCheckbox').click()
+  await page.getByTestId('button.submit').click()
+  await expect(login.app).toBeVisible()
+  await page.reload()
+  await expect(login.app).toBeVisible()
+  // Whatever else is missing is another question.
+  await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
+  await app.control('PATCH', 'users/paul', { profile: { address: { street: '' } } })
+  await page.reload()
+  await expect(login.field('street')).toBeVisible()
+})
+
 test.describe('of a customer who answers', () => {
   const phone = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
   test.beforeEach(async ({ app }) => {

@@ -8,6 +8,7 @@ const preloadedKeys = [
   'persisted_custom_login_screen_key',
   'onbaordingShown',
   'progressive_profiling',
+  'answered_in_vain',
   'CUSTOM_CLIENT_ID',
   'USER_DATA',
 ]

@@ -3,6 +3,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { lookForPlaces } from '../fields/emptyCategories'
 import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginScreens'
@@ -50,9 +51,17 @@ const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerification
 
 const runAgain = () => handleUserAuthenticatedFlow()
 
+const ANSWERED = 'answered_in_vain'
 /** What the customer has answered, though his profile still lacks it. Asked again and again he would never get into the app. */
 let answeredInVain = ''
-const listLacks = (state: State) => JSON.stringify([getMissingAuthData(state), areTermsMissing(state)])
+const listLacks = (state: State) => JSON.stringify([getUser(state)?.id, getMissingAuthData(state), areTermsMissing(state)])
+const isAnswered = (state: State) => [answeredInVain, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(listLacks(state))
+
+/** Nor is he asked at each start, until his profile holds it, or something else is missing. */
+function keepAnswers(state: State) {
+  if (!isAnswered(state)) void AsyncStorageUtils.removeItem(ANSWERED)
+  else if (lacksData(state)) void AsyncStorageUtils.setItem(ANSWERED, listLacks(state))
+}
 
 /** Call it before answers are sent, and the result once the server has taken them: nobody is asked for the same twice. */
 export function answering(): () => void {
@@ -87,8 +96,7 @@ const steps: Step[] = [
     params: state => ({ fraudStatus: getUser(state)?.fraud_status ?? '' }),
   },
   {
-    isDue: state =>
-      lacksData(state) && listLacks(state) !== answeredInVain && (!selectLoginFlowStatus(state) || isDataAskedFor(state)),
+    isDue: state => lacksData(state) && !isAnswered(state) && (!selectLoginFlowStatus(state) || isDataAskedFor(state)),
     screen: getRegisterScreenForApp,
     params: state => {
       if (selectLoginFlowStatus(state)) return flowScreens!.selectVerificationFlowConfig(state)
@@ -160,6 +168,7 @@ export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
   }
   if (steps.some(showStep(state))) return
   isCompleted = true
+  keepAnswers(state)
   if (!skipLoginDone) onLoginDone()
   if (selectLoginFlowStatus(state) || isDeviceLoginEnabled()) closeModalShowing(isAuthScreen)
   // Who was signed in when the app started has seen no login.

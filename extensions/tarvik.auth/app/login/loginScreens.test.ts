@@ -35,6 +35,12 @@ test.each<[string, object, object, string]>([
   ['mailed codes that are off', { ...named('OTPScreen'), otpConfig: { enabled: false } }, {}, 'LoginScreen'],
   ['own parts for both', parts({ type: 'email-register-button' }, { type: 'login-component' }), {}, 'CustomLoginScreen'],
   ['own parts that nobody comes back by', parts({ type: 'email-register-button' }), {}, 'LoginScreen'],
+  [
+    'a registration beside text messages',
+    parts({ type: 'email-register-button' }, { type: 'button', action: 'firebase-phone-auth' }),
+    {},
+    'LoginScreen',
+  ],
   ['own parts without a registration', parts({ type: 'login-component' }), {}, 'LoginScreen'],
   ['the same, where nobody registers', parts({ type: 'login-component' }), closed, 'CustomLoginScreen'],
   ['a login of the client’s own', button({ action: 'login' }), {}, 'CustomLoginScreen'],

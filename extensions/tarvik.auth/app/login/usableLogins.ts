@@ -22,14 +22,17 @@ type Part = AnyRecord
 interface WaysIn {
   customers?: unknown
   newcomers?: unknown
+  /** Who has registered with an address and a password comes back by it. */
+  registered?: unknown
 }
 const both = (way: unknown): WaysIn => ({ customers: way, newcomers: way })
+const all = (way: unknown): WaysIn => ({ ...both(way), registered: way })
 
 const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
 /** By their actions. What the client's own customer system answers may lead newcomers on. */
 const buttons = new Map<unknown, (settings: LoginSettings) => WaysIn>([
-  ['login', () => both(true)],
+  ['login', () => all(true)],
   ['login-finish', () => ({ newcomers: true })],
   ['firebase-phone-auth', () => both(hasPhoneSignIn())],
   ['firebase-phone-auth-new', () => ({ customers: hasPhoneSignIn() })],
@@ -51,8 +54,8 @@ const parts = new Map<unknown, (settings: LoginSettings, part: Part) => WaysIn>(
   ['facebook-login', settings => both(isOffered('facebook', settings))],
   ['google-sign-in', settings => both(isOffered('google', settings))],
   ['email-register-button', settings => ({ newcomers: isOffered('register', settings) })],
-  ['login-component', settings => ({ customers: isOffered('email', settings) })],
-  ['button', (settings, part) => buttons.get(part.action)?.(settings) ?? both(choosesWayIn(part, settings))],
+  ['login-component', settings => ({ customers: isOffered('email', settings), registered: isOffered('email', settings) })],
+  ['button', (settings, part) => buttons.get(part.action)?.(settings) ?? all(choosesWayIn(part, settings))],
 ])
 
 /** Not every device has each of the parts. One with an address of its own opens that and nothing else. */
@@ -63,8 +66,11 @@ const waysInto = ({ components = [] }: CustomLoginSettings = {}, settings: Login
 export const hasWayIn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
   waysInto(screen, settings).some(({ customers, newcomers }) => customers || newcomers)
 
-/** For the first one, which has to let everybody in. */
+/** For the first one, which has to let everybody in, and back. */
 export function isOwnLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
   const ways = waysInto(screen, settings)
-  return ways.some(way => way.customers) && (ways.some(way => way.newcomers) || !isOffered('register', settings))
+  const letsIn = (who: keyof WaysIn) => ways.some(way => way[who])
+  const registers = screen.components?.some(({ type }) => type === 'email-register-button')
+  if (!isOffered('register', settings)) return letsIn('customers')
+  return letsIn('newcomers') && letsIn(registers ? 'registered' : 'customers')
 }
