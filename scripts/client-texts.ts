@@ -41,9 +41,10 @@ const own: Record<string, Texts> = require(join(folder, 'texts')).clientTranslat
 const file = join(folder, `${language}.ts`)
 const written: Texts = existsSync(file) ? require(file)[language] : {}
 
-const asked = [own.en ?? {}, own[source] ?? {}].reduce(
+// The titles of shortcuts stand in the client's further languages only.
+const asked = [own.en ?? {}, textsOf(id => translations(id, source)), own[source] ?? {}].reduce(
   overlay,
-  textsOf(id => translations(id, source)),
+  textsOf(() => ({})),
 )
 const translated = overlay(own[language] ?? {}, written)
 const missing = without(

@@ -50,7 +50,8 @@ export function createAccount(
       is_mergeable: false,
       is_device_user: false,
       fraud_status: '',
-      notificationpreferences: { is_email_verified: true, is_phone_number_verified: true, is_email_enabled: true },
+      // Nobody has the newsletter who hasn't asked for it.
+      notificationpreferences: { is_email_verified: true, is_phone_number_verified: true, is_email_enabled: false },
       has_password: true,
       allow_set_password: false,
       can_edit_email: true,
@@ -72,11 +73,13 @@ export function createAccount(
   }
 }
 
+const subscribed = { is_email_verified: true, is_phone_number_verified: true, is_email_enabled: true }
+
 function sample(name: string, profile: Partial<Profile>, relationship?: Partial<Relationship>, rest?: Partial<Account>): Account {
   const email = `${name}@dorva.example`
   return createAccount(
     name,
-    { email, address: wien, birthday: '1992-03-08', date_joined: '@-400d', ...profile },
+    { email, address: wien, birthday: '1992-03-08', date_joined: '@-400d', notificationpreferences: subscribed, ...profile },
     relationship,
     rest,
   )
