@@ -56,7 +56,7 @@ export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetch
             <Subtitle styleName="h-center" style={style.modalSubtitle}>
               {bounty?.name}
             </Subtitle>
-            <RewardPicture bounty={bounty} styleName="medium-square rounded-corners sm-gutter-top" />
+            <RewardPicture image={bounty?.image} styleName="medium-square rounded-corners sm-gutter-top" />
             {info !== '' && <VrelHtml html={info} customTagStyles={tagStyles(style)} />}
             <Codes fetchedBounty={fetchedBounty} codes={codes} customerId={customerId} style={style} />
             <View styleName="sm-gutter-top">

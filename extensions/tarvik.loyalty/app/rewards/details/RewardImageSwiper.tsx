@@ -1,9 +1,9 @@
 import { bindStyle, scaledHeight, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useWindowDimensions } from 'react-native'
-import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
+import { RewardPicture } from '../RewardPicture'
 
 interface RewardImageSwiperProps {
   bounty: Bounty
@@ -20,8 +20,7 @@ export const RewardImageSwiper = bindStyle(ext('BountyImageSwiper'))<RewardImage
   const pictures = (bounty.pictures ?? []).filter(picture => picture && picture.type !== 'preview')
   const height = size === 'large-banner' ? scaledHeight(BANNER_HEIGHT) : width
   const frame = { width, height }
-  const picture = (uri?: string) =>
-    uri ? <FastImage accessible={false} source={{ uri }} resizeMode="cover" style={frame} /> : null
+  const picture = (image?: string) => (image ? <RewardPicture image={image} style={frame} /> : null)
   if (pictures.length < 2) return picture(pictures[0]?.image ?? bounty.image)
   return (
     <Carousel

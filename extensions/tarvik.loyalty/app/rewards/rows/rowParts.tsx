@@ -1,7 +1,7 @@
 import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
-import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import type { Bounty } from '../../records'
+import { RewardPicture } from '../RewardPicture'
 import { getRewardPreviewImage } from '../rewardRules'
 
 type Look = StyleOf<'tarvik.loyalty.ListBountiesView'>
@@ -20,10 +20,9 @@ export interface RowProps {
 
 const picture = { width: 65, height: 65, borderRadius: 8 }
 
-export function PreviewImage({ bounty, bountyPreviewImage }: Pick<RowProps, 'bounty' | 'bountyPreviewImage'>) {
-  const uri = getRewardPreviewImage(bounty)
-  return <FastImage accessible={false} source={uri ? { uri } : undefined} style={{ ...picture, ...bountyPreviewImage?.style }} />
-}
+export const PreviewImage = ({ bounty, bountyPreviewImage }: Pick<RowProps, 'bounty' | 'bountyPreviewImage'>) => (
+  <RewardPicture image={getRewardPreviewImage(bounty)} style={{ ...picture, ...bountyPreviewImage?.style }} />
+)
 
 export function RowProgress({ progress, style }: Pick<RowProps, 'progress' | 'style'>) {
   return (

@@ -60,7 +60,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
     <Screen testID="screen.redeemShipping" style={style.container}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
         <View style={{ paddingTop: 15, ...style.headerContainer }}>
-          {Boolean(bounty.image) && <RewardPicture bounty={bounty} style={{ ...wholePicture, ...style.image }} />}
+          {Boolean(bounty.image) && <RewardPicture image={bounty.image} style={{ ...wholePicture, ...style.image }} />}
           {Boolean(bounty.name) && (
             <Title testID="reward.name" accessibilityRole="header" style={style.title}>
               {bounty.name}

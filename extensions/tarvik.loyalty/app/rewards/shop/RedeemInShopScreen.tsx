@@ -81,7 +81,7 @@ function RewardLine({ bounty, quantity, hasQuantities }: { bounty: Bounty; quant
   const paidQuantity = usePaidQuantity(bounty, quantity)
   return (
     <View styleName="horizontal v-center md-gutter-horizontal">
-      <RewardPicture bounty={bounty} styleName="small rounded-corners" />
+      <RewardPicture image={bounty.image} styleName="small rounded-corners" />
       <View styleName="md-gutter-left" style={{ flex: 1 }}>
         <Subtitle testID="reward.name">{bounty.name}</Subtitle>
         <Text testID="reward.price">{priceText(bounty, Math.min(1, paidQuantity))}</Text>

@@ -50,7 +50,7 @@ function VoucherBar({ voucher: { bounty }, state, text, onPress }: BarProps & { 
       style={{ ...bar, backgroundColor: ground, borderColor: withAlpha(color, 0.3) }}
       onPress={onPress}
     >
-      <RewardPicture bounty={bounty} style={picture} />
+      <RewardPicture image={bounty.image} style={picture} />
       <View style={{ flex: 1, marginHorizontal: 12 }}>
         <Text numberOfLines={1} styleName="bold-font" style={{ color }}>
           {bounty.name}

@@ -112,7 +112,7 @@ function About({ bounty, voucher, style }: { bounty: Bounty; voucher: ActiveVouc
       {line(t('voucherModal.locationCaption'), shop)}
       {line(t('voucherModal.variationsCaption'), getSelectedVariationsText(fetchedBounty, bounty))}
       {hasQuantities && <Text style={style.modalText}>{t('voucherModal.quantity', { quantity })}</Text>}
-      <RewardPicture bounty={bounty} styleName="medium-square rounded-corners md-gutter-vertical" />
+      <RewardPicture image={bounty.image} styleName="medium-square rounded-corners md-gutter-vertical" />
     </>
   )
 }
