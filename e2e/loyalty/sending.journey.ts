@@ -125,3 +125,15 @@ test('what the server refuses is explained, and costs nothing', async ({ app, pa
   await club.alert.getByRole('button').click()
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')
 })
+
+test('who comes back reads that a friend has taken the points meanwhile', async ({ app, page }) => {
+  await app.open()
+  const list = page.getByTestId('sendPoints.list')
+  await expect(list).toContainText('verfügbar')
+  await page.route('**/u2u-transfer/**', async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"AVAILABLE"', '"REDEEMED"') })
+  })
+  await app.leaveAndReturn()
+  await expect(list).not.toContainText('verfügbar')
+})

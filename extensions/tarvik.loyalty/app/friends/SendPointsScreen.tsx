@@ -2,6 +2,7 @@ import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'
@@ -26,7 +27,9 @@ const renderRow = (transfer: PointsTransfer) => <SendPointsItem item={transfer} 
 
 /** Gives points away in links, and shows what became of each. */
 export default function SendPointsScreen() {
-  const list = useResourceList<PointsTransfer>(getSentPoints, { load: fetchSendPointsList })
+  const list = useResourceList<PointsTransfer>(getSentPoints, { load: fetchSendPointsList, isAlwaysAsked: true })
+  // A friend may have taken the points meanwhile.
+  useSeenAgain(list.refresh)
   return (
     <Screen testID="screen.sendPoints">
       <ListView
