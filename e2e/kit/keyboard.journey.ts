@@ -89,7 +89,7 @@ test('terms take the keyboard, and nothing happens before they are accepted', as
   await expect(opener).toBeFocused()
 
   await opener.press('Enter')
-  await components.getByRole('button', { name: 'Jetzt Teilnehmen' }).press('Enter')
+  await components.getByRole('button', { name: 'Jetzt teilnehmen' }).press('Enter')
   const refusal = components.getByRole('alertdialog')
   await expect(refusal).toHaveText(/Bitte stimme zuerst/)
   await expect(refusal.getByRole('button')).toBeFocused()
@@ -98,6 +98,6 @@ test('terms take the keyboard, and nothing happens before they are accepted', as
   await components.keyboard.press('Enter')
   await expect(refusal).toHaveCount(0)
   await consent.press(' ')
-  await components.getByRole('button', { name: 'Jetzt Teilnehmen' }).press('Enter')
+  await components.getByRole('button', { name: 'Jetzt teilnehmen' }).press('Enter')
   await expect(components.getByText('Du nimmst teil.')).toBeVisible()
 })

@@ -26,7 +26,7 @@ test('the server wants a photo, and the customer ends where he began to scan', a
   await app.open()
   await customer.openScanner()
   customer.desk.hold(customer.desk.receipt({ cashBox: 'DORVA-PHOTO' }))
-  await expect(customer.alert).toContainText('Um Sterne zu erhalten sende uns bitte noch ein Foto des Belegs')
+  await expect(customer.alert).toContainText('Um Sterne zu erhalten, sende uns bitte noch ein Foto des Belegs')
   await customer.answer('OK')
   await expect(page.getByText('Kassenbeleg platzieren')).toBeInViewport()
   await page.getByTestId('button.skip').click()
@@ -47,7 +47,7 @@ test('what is no receipt leads to a photo, or back', async ({ app, page, custome
   await app.open()
   await customer.openScanner()
   customer.desk.hold('https://dorva.example/')
-  await expect(customer.alert).toContainText('Der QR Code konnte leider nicht gelesen werden')
+  await expect(customer.alert).toContainText('Der QR-Code konnte leider nicht gelesen werden')
   await customer.answer('Abbrechen')
   await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()
 

@@ -8,6 +8,7 @@ import { chromium } from '@playwright/test'
 import { client } from '../../app/build/client'
 import type { makeDocument } from '../../app/configuration/makeDocument'
 import { findDocument } from '../../dev/api/features/configuration/updates'
+import { inLanguage } from '../../dev/api/server/texts'
 import { startServer } from '../../dev/api/startServer'
 import { findHeadlessShell } from '../../scripts/chromium.mjs'
 import type { Build } from './bundle'
@@ -103,7 +104,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const size = (small ? smallSizes : sizes)[platform]
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
-  const document = findDocument(name)
+  const document = inLanguage(findDocument(name), locale.slice(0, 2)) as object
   const link = target && linkTo(target, document)
   if (target && !link) throw new Error(`No shortcut is called "${target}".`)
   const server = await startServer({ document, settings: changes })

@@ -10,11 +10,11 @@ export const de = {
     askForNoQrCodeConfirmationText:
       'Alternativ kann ein Foto vom Beleg eingesendet werden. Nach einer kurzen Überprüfung werden dann die Sterne aufgebucht',
     askForReceiptUploadAlertText:
-      'Der QR Code konnte leider nicht gelesen werden! Um trotzdem Sterne für einen gültigen Beleg zu bekommen mach bitte ein Foto von der Rechnung',
-    errorMessages: { rksvRequireImageValidationText: 'Um Sterne zu erhalten sende uns bitte noch ein Foto des Belegs' },
+      'Der QR-Code konnte leider nicht gelesen werden! Um trotzdem Sterne für einen gültigen Beleg zu bekommen, mach bitte ein Foto von der Rechnung',
+    errorMessages: { rksvRequireImageValidationText: 'Um Sterne zu erhalten, sende uns bitte noch ein Foto des Belegs' },
     invoiceScanText:
-      'Dann mache einfach ein Foto von dem Beleg. Bei einem gültigen Beleg, werden wir nach einer kurzen Überprüfung die Sterne aufbuchen',
-    rksvScanText: 'Die Rechnung besitzt einen QR Code? Dann scanne einfach den QR Code und erhalte sofort Sterne.',
+      'Dann mache einfach ein Foto von dem Beleg. Bei einem gültigen Beleg werden wir nach einer kurzen Überprüfung die Sterne aufbuchen',
+    rksvScanText: 'Die Rechnung besitzt einen QR-Code? Dann scanne einfach den QR-Code und erhalte sofort Sterne.',
   },
   'brivola.cms': { rsvpButton: 'Platz reservieren' },
   'tarvik.locations': {
@@ -122,7 +122,10 @@ export const de = {
       other:
         'Hol dir die App und sammle Prämien. {{count}} Sterne zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
     },
-    genericProfileComponent: { points: '{{amount}} Sterne!', deviceLogin: { points: '{{amount}} Sterne!' } },
+    genericProfileComponent: {
+      points: { one: '{{amount}} Stern!', other: '{{amount}} Sterne!' },
+      deviceLogin: { points: { one: '{{amount}} Stern!', other: '{{amount}} Sterne!' } },
+    },
     genericPointPoolAlert: {
       message: {
         one: 'Du hast {{count}} Stern bei {{name}} gesammelt!',
@@ -205,20 +208,23 @@ export const de = {
     },
   },
   'tarvik.ratings': {
-    ratingsText: 'Gib uns jetzt eine Bewertung und erhalte weitere {{points}} Sterne',
+    ratingsText: {
+      one: 'Gib uns jetzt eine Bewertung und erhalte {{points}} Stern dazu',
+      other: 'Gib uns jetzt eine Bewertung und erhalte weitere {{points}} Sterne',
+    },
   },
   'brivola.application': {
-    configurationLoadErrorMessage: 'Die App Konfiguration konnte leider nicht geladen werden',
+    configurationLoadErrorMessage: 'Die App-Konfiguration konnte leider nicht geladen werden',
     emptyCollectionErrorMessage: 'Es sind keine Inhalte verfügbar',
-    emptyListMessage: 'Wir konnten keine Inhalt finden',
+    emptyListMessage: 'Wir konnten keine Inhalte finden',
     emptyListTitle: 'Keine Inhalte',
     errorTitle: 'Fehler',
     networkErrorMessage: 'Keine Internetverbindung, bitte überprüfe deine Netzwerkeinstellungen',
     networkErrorTitle: 'Verbindungsfehler',
     preview: {
       noContentErrorMessage: 'Es sind keine Inhalte verfügbar',
-      pushGroupsPreviewAlertMessage: 'Push notifications werden im Vorschau Modus nicht unterstützt',
-      pushGroupsPreviewAlertTitle: 'Vorschau Modus',
+      pushGroupsPreviewAlertMessage: 'Push-Nachrichten werden im Vorschau-Modus nicht unterstützt',
+      pushGroupsPreviewAlertTitle: 'Vorschau-Modus',
       unsupportedActionMessage: 'Diese Aktion kann in der Vorschau nicht ausgeführt werden',
     },
     tryAgainButton: 'Erneut versuchen',
@@ -234,7 +240,7 @@ export const de = {
   },
   'brivola.navigation': {
     baseItem: { you: 'Rund um dich', dorva: 'Rund um Dorva', app: 'Diese App' },
-    androidExitMessage: 'Den Zurück-Button doppelt klicken um die App zu verlassen',
+    androidExitMessage: 'Den Zurück-Button doppelt klicken, um die App zu verlassen',
     noContentScreenName: 'Kein Inhalt',
     noScreensMessage: 'Die App weist leider keine Screens auf',
   },
@@ -242,8 +248,8 @@ export const de = {
   'brivola.rss': {
     errorMessage: 'Es ist ein Fehler aufgetreten.',
     itemNotFoundMessage: 'Dieser Eintrag ist leider nicht mehr verfügbar.',
-    itemNotFoundTitle: 'Oops',
-    noUrlMessage: 'Bitte hinterlege eine RSS Feed URL und starte die App erneut.',
+    itemNotFoundTitle: 'Ups',
+    noUrlMessage: 'Bitte hinterlege eine RSS-Feed-URL und starte die App erneut.',
   },
   'brivola.rss-news': { upNext: 'Nächstes' },
   'brivola.web-view': {

@@ -11,7 +11,10 @@ export const en = {
     bountyDetailsScreen: { descriptionCaption: 'Description', requirementsCaption: 'Requirements' },
     listBountiesView: { participateContestButtonText: 'Take part', redeemBountyButtonText: 'Redeem' },
     contestListScreen: { contestCaption: 'Your prize draws' },
-    genericProfileComponent: { points: '{{amount}} Stars!', deviceLogin: { points: '{{amount}} Stars!' } },
+    genericProfileComponent: {
+      points: { one: '{{amount}} Star!', other: '{{amount}} Stars!' },
+      deviceLogin: { points: { one: '{{amount}} Star!', other: '{{amount}} Stars!' } },
+    },
   },
   'brivola.navigation': {
     baseItem: { you: 'All about you', dorva: 'All about Dorva', app: 'This app' },

@@ -26,10 +26,11 @@ export const Author = ({ picture, name, time, children }: AuthorProps) => (
   </Row>
 )
 
-export const countsOf = ({ likes, comments }: Post) => ({
-  likeCount: likes?.summary?.total_count ?? 0,
-  commentCount: comments?.summary?.total_count ?? 0,
-})
+/** In words; a client's own text may have the bare numbers. */
+export function countsOf({ likes, comments }: Post) {
+  const [likeCount, commentCount] = [likes, comments].map(list => list?.summary?.total_count ?? 0)
+  return { likeCount, commentCount, likes: t('likes', { count: likeCount }), comments: t('comments', { count: commentCount }) }
+}
 
 interface ListPostProps {
   post: Post

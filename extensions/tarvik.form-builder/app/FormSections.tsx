@@ -91,7 +91,7 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
     <FormGroup>
       <Caption>{labelOf(field)}</Caption>
     </FormGroup>
-    <View styleName="horizontal v-center md-gutter">
+    <View styleName="horizontal v-center md-gutter-horizontal md-gutter-bottom">
       <VrelCheckBox
         testID={`checkbox.${field.key}`}
         accessibilityLabel={labelOf(field)}
@@ -101,7 +101,7 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
       />
       <View style={{ flex: 1, marginLeft: 12 }}>
         {Boolean(field.description) && (
-          <VrelHtml html={field.description!} customTagStyles={{ a: style.modalLinkText, p: style.modalText }} />
+          <VrelHtml html={field.description!} styleName="" customTagStyles={{ a: style.modalLinkText, p: style.modalText }} />
         )}
       </View>
     </View>

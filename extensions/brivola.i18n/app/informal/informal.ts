@@ -48,8 +48,11 @@ const de: Texts = {
     emailVerificationScreen: {
       description:
         'Bitte bestätige noch deine E-Mail-Adresse, dann geht es weiter. Wir haben dir eine E-Mail an {{email}} geschickt.',
-      skippableDescription:
-        'Wir haben dir eine E-Mail an {{email}} geschickt. Bitte bestätige deine Adresse innerhalb von {{days}} Tagen nach deiner Registrierung.',
+      skippableDescription: {
+        one: 'Wir haben dir eine E-Mail an {{email}} geschickt. Bitte bestätige deine Adresse innerhalb von {{days}} Tag nach deiner Registrierung.',
+        other:
+          'Wir haben dir eine E-Mail an {{email}} geschickt. Bitte bestätige deine Adresse innerhalb von {{days}} Tagen nach deiner Registrierung.',
+      },
     },
     userMergeScreen: {
       description: 'Hast du schon eine Kundennummer? Dann gib sie jetzt ein und hol dir weitere Angebote und Vorteile.',
@@ -87,7 +90,7 @@ const de: Texts = {
       vatRefundReceipt:
         'Der Beleg für diesen Einkauf kann nicht angezeigt werden. Die von dir ausgewählte Zahlungsart wird beim digitalen Kassenbon nicht unterstützt oder du hast eine Mehrwertsteuer-Rückerstattung erhalten.',
       receiptNotLoadedErrorMessage:
-        'Opss. Der Beleg kann aktuell leider nicht angezeigt werden. Bitte versuche es später nochmal.',
+        'Ups. Der Beleg kann aktuell leider nicht angezeigt werden. Bitte versuche es später nochmal.',
     },
   },
   'tarvik.form-builder': { formSubmissionDetailScreen: { previousEntriesCaption: 'Deine Eingaben' } },

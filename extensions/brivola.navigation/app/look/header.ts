@@ -3,11 +3,8 @@ import { lineHeight } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf, scoped } from './variables'
 
-/**
- * Buttons keep their width and the title gets the rest, in the middle of the bar as long as it fits there. Phones don't know how
- * wide buttons are before they are drawn: there it stands in the middle of what is left.
- */
-const side = platform.browser ? { minWidth: 'max-content' } : { flexBasis: 'auto', minWidth: 40 }
+/** Buttons keep their width and the title gets the rest, in the middle of the bar as long as it fits there; phones measure them. */
+const side = platform.browser ? { minWidth: 'max-content' } : {}
 
 export function headerStyle() {
   const text = scoped('navBarText') ?? {}

@@ -6,7 +6,7 @@ import { HeaderBackButton, HeaderTitle } from '../header/headerParts'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
 import { menuEntryOf, ownTitleOf } from '../header/menuEntry'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
-import { slideFromRight } from '../views/createStack'
+import { centredBar, slideFromRight } from '../views/createStack'
 import { outOfSight } from '../views/navigator'
 
 /** Options of a stack's screens: a record, or made for each route. */
@@ -37,7 +37,7 @@ export function titleOf(props: ScreenProps, around?: Shortcut) {
 const windowHigh = { cardStyle: { flex: 1 } }
 /** The library would else show the name of the route. */
 const noTechnicalName = { title: '' }
-export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...windowHigh }
+export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...centredBar, ...windowHigh }
 
 /** A screen that a link opened may have nothing behind it. */
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)

@@ -61,3 +61,5 @@ function BrowserStack(props: Untyped) {
 export const createStack = () => createNavigatorFactory(BrowserStack)() as unknown as Navigator
 /** Browsers move from page to page in their own way. */
 export const slideFromRight = {}
+/** The bar's style says it all. */
+export const centredBar = {}

@@ -84,6 +84,7 @@ function EmailVerificationScreen({
   const isSkippable = isVerificationSkippable(user?.date_joined, days)
   const description = t(`emailVerificationScreen.${isSkippable ? 'skippableDescription' : 'description'}`, {
     email: user?.email ?? '',
+    count: days,
     days,
   })
   const footer = t('emailVerificationScreen.footerContent')

@@ -31,7 +31,7 @@ export const de: German = {
   streetPlaceholder: 'Straße',
   streetNumberPlaceholder: 'Hausnummer',
   statePlaceholder: 'Bundesland',
-  onboardingOneScreenDoneButtonText: "Los geht's",
+  onboardingOneScreenDoneButtonText: 'Los geht’s',
   registerButtonText: 'Registrieren',
   loginButtonText: 'Anmelden',
   optButtonText: 'Mit E-Mail anmelden',
@@ -409,8 +409,11 @@ export const de: German = {
     title: 'Bitte E-Mail verifizieren',
     description:
       'Um die App weiter nutzen zu können, müssen Sie Ihre E-Mail-Adresse bestätigen. Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet.',
-    skippableDescription:
-      'Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet. Bitte bestätigen Sie Ihre E-Mail-Adresse innerhalb von {{days}} Tagen nach Ihrer Registrierung.',
+    skippableDescription: {
+      one: 'Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet. Bitte bestätigen Sie Ihre E-Mail-Adresse innerhalb von {{days}} Tag nach Ihrer Registrierung.',
+      other:
+        'Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet. Bitte bestätigen Sie Ihre E-Mail-Adresse innerhalb von {{days}} Tagen nach Ihrer Registrierung.',
+    },
     buttonText: 'E-Mail bestätigt',
     notVerifiedTitle: 'Noch nicht bestätigt',
     notVerifiedMessage: 'Öffne bitte die E-Mail an {{email}} und drücke auf den Link darin. Vielleicht liegt sie im Spam-Ordner.',

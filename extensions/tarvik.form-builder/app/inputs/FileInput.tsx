@@ -52,7 +52,7 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
         <Caption>{placeHolderText}</Caption>
       </FormGroup>
       <View styleName="vertical md-gutter">
-        {Boolean(props.description) && <VrelHtml html={props.description!} />}
+        {Boolean(props.description) && <VrelHtml html={props.description!} styleName="md-gutter-bottom" />}
         {files.map((file, index) => (
           <Row key={`${index}${file.uri}`} styleName="small">
             <Icon name="checkbox-on" />

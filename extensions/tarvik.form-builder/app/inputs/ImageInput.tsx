@@ -62,7 +62,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props =>
         <Caption>{placeHolderText}</Caption>
       </FormGroup>
       <View styleName="vertical h-center md-gutter-vertical">
-        {Boolean(props.description) && <VrelHtml html={props.description!} />}
+        {Boolean(props.description) && <VrelHtml html={props.description!} containerStyle={{ alignSelf: 'stretch' }} />}
         <ScrollView horizontal style={{ flexGrow: 0 }}>
           {images.map((image, index) => (
             <View key={`${index}${image.length}`} styleName="vertical h-center sm-gutter">

@@ -144,7 +144,7 @@ export const de: typeof en = {
   friendInviteCodeInvalid: 'Der eingegebene Einladungscode ist leider falsch',
   friendInviteMissingCode: 'Beim Einlösen des Einladungscodes ist leider ein Fehler aufgetreten',
   friendInviteCannotRedeem: {
-    one: 'Das Einlösen des Einladungscodes ist leider nicht mehr möglich. Insgesamt kann nur 1 Einladungscode innerhalb der ersten 24h nach der Registrierung eingelöst werden.',
+    one: 'Das Einlösen des Einladungscodes ist leider nicht mehr möglich. Insgesamt kann nur 1 Einladungscode innerhalb der ersten 24 Stunden nach der Registrierung eingelöst werden.',
     other:
       'Das Einlösen des Einladungscodes ist leider nicht mehr möglich. Insgesamt kann nur 1 Einladungscode innerhalb der ersten {{count}} Tage nach der Registrierung eingelöst werden.',
   },
@@ -153,7 +153,7 @@ export const de: typeof en = {
     throttleLimitReached: 'Du kannst vorübergehend keine weiteren Belege scannen.',
     couponThrottleLimitReached: 'Du kannst vorübergehend keine weiteren Codes scannen.',
     bountyAlreadyParticipated: 'Du nimmst bereits an dem Gewinnspiel teil',
-    bountyNotParticipated: 'Du bist leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
+    bountyNotParticipated: 'Du bist leider nicht berechtigt, an dem Gewinnspiel teilzunehmen',
     checkinThrottleLimitReached: 'Du kannst nur einmal pro Tag einchecken',
     unexpectedError: 'Unerwarteter Fehler',
     alreadyRedeemed: 'Der Beleg wurde schon eingelöst',
@@ -170,17 +170,17 @@ export const de: typeof en = {
     emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
     couponNotActive: 'Der eingegebene Code ist nicht mehr gültig',
     checkinBeaconNotFound: 'Unbekannter Beacon',
-    checkinNotEnabled: 'Checkin Funktion nicht aktiviert',
+    checkinNotEnabled: 'Check-in-Funktion nicht aktiviert',
     couponNotValid: 'Der eingegebene Code ist abgelaufen',
     couponNotGiven: 'Bitte Code eingeben',
     couponBackendFaultyCredentilas:
-      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Zugangsdaten für die Validierung konnten nicht gefunden werden.',
+      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Zugangsdaten für die Validierung konnten nicht gefunden werden.',
     couponBackendFailedRequest:
-      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Anfrage zur Validierung konnten nicht Verarbeitet werden.',
+      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Anfrage zur Validierung konnte nicht verarbeitet werden.',
     couponBackendFaultyConfig:
-      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Konfiguration für die Validierung konnte nicht geladen werden.',
+      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Konfiguration für die Validierung konnte nicht geladen werden.',
     couponBackendNoMatchingBundle:
-      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Validierung konnte leider keinen passenden Artikel finden.',
+      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Validierung konnte leider keinen passenden Artikel finden.',
   },
   errorTitles: {
     statusCode400: 'Hinweis',
@@ -767,7 +767,7 @@ export const de: typeof en = {
     logoutAlertCancel: 'Abbrechen',
     logoutAlertAccept: 'Abmelden',
     deleteAccountButtonText: 'Account löschen',
-    profileEmail: 'Email: {{email}}',
+    profileEmail: 'E-Mail: {{email}}',
     profileBirthday: 'Geburtstag: {{birthday}}',
     profileGender: 'Geschlecht: {{gender}}',
     profilePhoneNumber: 'Telefonnummer: {{phoneNumber}}',
@@ -811,8 +811,8 @@ export const de: typeof en = {
   accessibilityLabels: { headerEditButtonLabel: 'Bearbeiten' },
   accountCancelComponent: {
     alertConfirmText: 'Account löschen?',
-    modalDescription: 'Dein Account wird gelöscht und du kannst es nicht mehr verwenden.',
-    alertConfirmMessage: 'Dein Account wird gelöscht und du kannst es nicht mehr verwenden.',
+    modalDescription: 'Dein Account wird gelöscht und du kannst ihn nicht mehr verwenden.',
+    alertConfirmMessage: 'Dein Account wird gelöscht und du kannst ihn nicht mehr verwenden.',
     alertConfirmButtonText: 'Löschen',
     alertCancelButtonText: 'Abbrechen',
     alertRequestErrorTitle: 'Fehler',
@@ -827,9 +827,9 @@ export const de: typeof en = {
     errorTitle: 'Fehler',
     errorMessage: 'Ein Fehler ist aufgetreten, während deine Newsletter-Einstellungen aktualisiert wurden.',
   },
-  pushNotificationButtonLabel: 'App Benachrichtigungen',
+  pushNotificationButtonLabel: 'App-Benachrichtigungen',
   pushNotificationButtonText: 'Aktivieren',
-  pushNotificationButtonDescription: '<p>App Benachrichtigungen aktivieren</p>',
+  pushNotificationButtonDescription: '<p>App-Benachrichtigungen aktivieren</p>',
   sendPointsButtonText: '{{pointNamePlural}} senden',
   customerIdMergeDisclosureText: 'Kundennummer verknüpfen',
   customerIdText: 'Kundennummer',
@@ -937,11 +937,11 @@ export const de: typeof en = {
   genericProfileComponent: {
     name: 'Hallo {{first_name}}',
     message: 'Du hast ',
-    points: '{{amount}} {{pointNamePlural}}!',
+    points: { one: '{{amount}} {{pointNameSingular}}!', other: '{{amount}} {{pointNamePlural}}!' },
     deviceLogin: {
       name: 'Hallo!',
       message: 'Du hast ',
-      points: '{{amount}} {{pointNamePlural}}!',
+      points: { one: '{{amount}} {{pointNameSingular}}!', other: '{{amount}} {{pointNamePlural}}!' },
       description: 'Registriere dich jetzt, um deine {{pointNamePlural}} zu sichern!',
       completeProfileText: 'Anmelden',
     },
@@ -986,12 +986,12 @@ export const de: typeof en = {
   // The staff’s button over the navigation.
   dashboardFab: {
     menu: 'Team-Menü',
-    push: 'Push Nachricht senden',
+    push: 'Push-Nachricht senden',
     reward: 'Neue Prämie',
     dashboard: 'Dashboard',
     digitalWallet: 'Gutschein scannen',
     reload: 'Vorschau aktualisieren',
-    closeDraftMode: 'Vorschau Modus beenden',
-    enableDraftMode: 'Vorschau Modus starten',
+    closeDraftMode: 'Vorschau-Modus beenden',
+    enableDraftMode: 'Vorschau-Modus starten',
   },
 }

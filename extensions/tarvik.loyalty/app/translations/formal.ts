@@ -66,7 +66,7 @@ export const formal: SomeTexts<typeof en> = {
     throttleLimitReached: 'Sie können vorübergehend keine weiteren Belege scannen.',
     couponThrottleLimitReached: 'Sie können vorübergehend keine weiteren Codes scannen.',
     bountyAlreadyParticipated: 'Sie nehmen bereits an dem Gewinnspiel teil',
-    bountyNotParticipated: 'Sie sind leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
+    bountyNotParticipated: 'Sie sind leider nicht berechtigt, an dem Gewinnspiel teilzunehmen',
     checkinThrottleLimitReached: 'Sie können nur einmal pro Tag einchecken',
   },
   loyaltyScreen: {
@@ -270,8 +270,8 @@ export const formal: SomeTexts<typeof en> = {
     ownLinkMessage: '{{pointNamePlural}}, die Sie selbst gesendet haben, können Sie nicht einlösen.',
   },
   accountCancelComponent: {
-    modalDescription: 'Ihr Account wird gelöscht und Sie können es nicht mehr verwenden.',
-    alertConfirmMessage: 'Ihr Account wird gelöscht und Sie können es nicht mehr verwenden.',
+    modalDescription: 'Ihr Account wird gelöscht und Sie können ihn nicht mehr verwenden.',
+    alertConfirmMessage: 'Ihr Account wird gelöscht und Sie können ihn nicht mehr verwenden.',
     alertRequestErrorMessage: 'Ihr Account konnte nicht gelöscht werden. Bitte versuchen Sie es später noch einmal.',
     alertMaybeDeletedMessage:
       'Vielleicht ist Ihr Account schon gelöscht, nur die Antwort fehlt. Bitte versuchen Sie es gleich noch einmal.',

@@ -1,11 +1,14 @@
 export const de = {
   ratingsTitle: 'Wie zufrieden bist du mit unserem Service?',
-  ratingsText: 'Gib uns jetzt eine Bewertung und erhalte weitere {{points}} {{pointNamePlural}}',
+  ratingsText: {
+    one: 'Gib uns jetzt eine Bewertung und erhalte {{points}} {{pointNameSingular}} dazu',
+    other: 'Gib uns jetzt eine Bewertung und erhalte weitere {{points}} {{pointNamePlural}}',
+  },
   feedbackPlacholderText: 'Optional: Dein Feedback ...',
   sendRatingButtonText: 'Bewertung abgeben',
   sendRatingLaterText: 'Später',
   hintDialogTitle: 'Hinweis',
-  missingRatingDialogText: 'Wähle vorher eine Bewertung zwischen 1 und 5 Sterne',
+  missingRatingDialogText: 'Wähle vorher eine Bewertung zwischen 1 und 5 Sternen',
   finishedRatingDialogTitle: 'Danke!',
   finishedRatingDialogText: 'Deine Bewertung wurde gespeichert',
   ratingScalePlaceholderText: 'Hier Bewertung auswählen ...',

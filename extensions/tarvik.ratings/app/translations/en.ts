@@ -1,6 +1,9 @@
 export const en = {
   ratingsTitle: 'How pleased are you with our service?',
-  ratingsText: 'Rate us now and get additional {{points}} {{pointNamePlural}}',
+  ratingsText: {
+    one: 'Rate us now and get {{points}} additional {{pointNameSingular}}',
+    other: 'Rate us now and get additional {{points}} {{pointNamePlural}}',
+  },
   feedbackPlacholderText: 'Optional: Your feedback ...',
   sendRatingButtonText: 'Submit rating',
   sendRatingLaterText: 'Later',
@@ -9,9 +12,9 @@ export const en = {
   finishedRatingDialogTitle: 'Thank you!',
   finishedRatingDialogText: 'Your rating was submitted',
   ratingScalePlaceholderText: 'Choose the rating here ...',
-  ratingsReferralTitle: 'Do you wanna rate us on Facebook or Google?',
-  ratingsReferralGoogleTitle: 'Do you wanna rate us on Google?',
-  ratingsReferralFacebookTitle: 'Do you wanna rate us on Facebook?',
+  ratingsReferralTitle: 'Do you want to rate us on Facebook or Google?',
+  ratingsReferralGoogleTitle: 'Do you want to rate us on Google?',
+  ratingsReferralFacebookTitle: 'Do you want to rate us on Facebook?',
   sendRatingReferralFacebookButtonText: 'Rate on Facebook',
   sendRatingReferralGoogleButtonText: 'Rate on Google',
   sendRatingReferralLaterText: 'Later',

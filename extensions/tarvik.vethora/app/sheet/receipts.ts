@@ -1,6 +1,7 @@
 import { type Entries, include, variable } from '@app/kit'
 
-const formTexts = { checkBox: {}, modalText: {}, modalLinkText: {} }
+/** The box begins where the other fields do. */
+const formTexts = { checkBox: { checkBoxStyle: { paddingHorizontal: 0 } }, modalText: {}, modalLinkText: {} }
 
 /** Receipts and forms. */
 export const receiptEntries = {

@@ -18,11 +18,11 @@ export const de: typeof en = {
     onboardingNextLabel: 'Weiter',
     onboardingSkipLabel: 'Überspringen',
     onboardingPreviousLabel: 'Zurück',
-    onboardingDoneLabel: "Los geht's",
+    onboardingDoneLabel: 'Los geht’s',
   },
   termsComponent: {
     tosModalTitle: 'Teilnahmebedingungen',
-    acceptTosButtonText: 'Jetzt Teilnehmen',
+    acceptTosButtonText: 'Jetzt teilnehmen',
     tosModalRejectText: 'Ablehnen',
     acceptTermsText: '<p>Ich habe die Teilnahmebedingungen gelesen und stimme ihnen zu</p>',
     tosNotAcceptedText: 'Bitte stimme zuerst den Teilnahmebedingungen zu',

@@ -1,5 +1,6 @@
 import { shortcut, withNavigation } from './build'
 import { classic } from './classic'
+import { inBothLanguages } from './englishTitles'
 import { layoutShortcuts, layoutTabs } from './layouts'
 import { folders, leaves } from './showcase'
 
@@ -12,15 +13,13 @@ const root = (screen: string, children: typeof folders, screenSettings = {}) =>
 
 const tabs = (children: typeof folders) => root('brivola.navigation.TabBar', children)
 
-const showcase = withNavigation([tabs(folders), ...folders, ...leaves])
+const everything = [...folders, ...leaves]
+const showing = (root: ReturnType<typeof tabs>, entries = everything) => inBothLanguages(withNavigation([root, ...entries]))
 
 const unknownScreen = shortcut('c00000000000000000000900', 'Zeitmaschine', 'tarvik.time-machine.StartScreen')
 
 const unknownTheme = JSON.parse(
-  JSON.stringify(withNavigation([tabs(folders), ...folders, ...leaves])).replaceAll(
-    'tarvik.vethora.vethora',
-    'tarvik.unknown.unknown',
-  ),
+  JSON.stringify(withNavigation([tabs(folders), ...everything])).replaceAll('tarvik.vethora.vethora', 'tarvik.unknown.unknown'),
 )
 
 const tenEntries = leaves.slice(0, 10)
@@ -28,10 +27,10 @@ const tenEntries = leaves.slice(0, 10)
 /** Configuration documents beside the standard one, by name. The last four are faulty on purpose. */
 export const builtDocuments: Record<string, object> = {
   classic,
-  showcase,
+  showcase: showing(tabs(folders)),
   layouts: withNavigation([tabs(layoutTabs), ...layoutShortcuts]),
-  drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves]),
-  grid: withNavigation([
+  drawer: showing(root('brivola.navigation.Drawer', folders)),
+  grid: showing(
     root('brivola.navigation.IconGrid', tenEntries, {
       cols: 3,
       rows: 3,
@@ -40,11 +39,11 @@ export const builtDocuments: Record<string, object> = {
       gridAlignment: 'middleCenter',
       marginSize: 'comfortable',
     }),
-    ...tenEntries,
-  ]),
-  'no-menu': withNavigation([root('brivola.navigation.None', folders.slice(0, 1)), ...folders, ...leaves]),
+    tenEntries,
+  ),
+  'no-menu': showing(root('brivola.navigation.None', folders.slice(0, 1))),
   'empty-root': withNavigation([tabs([])]),
-  'unknown-screen': withNavigation([tabs([...folders, unknownScreen]), ...folders, ...leaves, unknownScreen]),
+  'unknown-screen': withNavigation([tabs([...folders, unknownScreen]), ...everything, unknownScreen]),
   'unknown-theme': unknownTheme,
   malformed: { data: { type: 'brivola.core.configuration', id: 'broken' }, included: 'nothing' },
 }

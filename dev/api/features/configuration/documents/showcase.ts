@@ -11,27 +11,38 @@ const entry = (title: string, screen: string, settings = {}, more: Parameters<ty
 const loyalty = (title: string, screen: string, settings = {}, icon = 'gift') =>
   entry(title, `tarvik.loyalty.${screen}`, settings, { icon })
 
-const everyFilter = JSON.stringify({
+/** A setting that is JSON, in both languages. */
+const json = (make: (text: (de: string, en: string) => string) => object) => ({
+  de: JSON.stringify(make(de => de)),
+  en: JSON.stringify(make((_, en) => en)),
+})
+
+const everyFilter = json(text => ({
   settings: { isCollapsible: true, autoChangeTrigger: true },
   filters: [
     {
       attribute: 'bounty.category',
       type: 'multi-select',
-      label: 'Kategorie',
+      label: text('Kategorie', 'Category'),
       name: 'category',
       options: [
-        { value: 'Featured', name: 'Empfohlen' },
-        { value: 'Kaffee', name: 'Kaffee' },
-        { value: 'Erlebnis', name: 'Erlebnis' },
+        { value: 'Featured', name: text('Empfohlen', 'Featured') },
+        { value: 'Kaffee', name: text('Kaffee', 'Coffee') },
+        { value: 'Erlebnis', name: text('Erlebnis', 'Experience') },
       ],
     },
-    { attribute: 'bounty.is_redeemable', type: 'boolean', label: 'Jetzt einlösbar', name: 'Nur einlösbare' },
-    { attribute: 'bounty.name', type: 'text', label: 'Suche', name: 'name' },
-    { attribute: 'bounty.needed_points', type: 'range', label: 'Sterne', name: 'points' },
+    {
+      attribute: 'bounty.is_redeemable',
+      type: 'boolean',
+      label: text('Jetzt einlösbar', 'Redeemable now'),
+      name: text('Nur einlösbare', 'Redeemable only'),
+    },
+    { attribute: 'bounty.name', type: 'text', label: text('Suche', 'Search'), name: 'name' },
+    { attribute: 'bounty.needed_points', type: 'range', label: text('Sterne', 'Stars'), name: 'points' },
     {
       attribute: 'bounty.shop',
       type: 'radio',
-      label: 'Filiale',
+      label: text('Filiale', 'Café'),
       name: 'shop',
       options: [
         { value: 1, name: 'Dorva Mitte' },
@@ -39,7 +50,7 @@ const everyFilter = JSON.stringify({
       ],
     },
   ],
-})
+}))
 
 const club = [
   loyalty('Treueclub', 'LoyaltyScreen'),
@@ -97,20 +108,20 @@ const listed = (parent: string, more = {}) => ({
 
 const newest = { sortField: 'timeUpdated', sortOrder: 'descending' }
 
-const byTopic = JSON.stringify({
+const byTopic = json(text => ({
   filters: [
     {
       attribute: 'topic',
       type: 'multi-select',
-      label: 'Was dich interessiert',
+      label: text('Was dich interessiert', 'What interests you'),
       options: [
-        { value: 'tasting', name: 'Verkostungen' },
-        { value: 'course', name: 'Kurse' },
-        { value: 'evening', name: 'Abende' },
+        { value: 'tasting', name: text('Verkostungen', 'Tastings') },
+        { value: 'course', name: text('Kurse', 'Courses') },
+        { value: 'evening', name: text('Abende', 'Evenings') },
       ],
     },
   ],
-})
+}))
 
 const behind = (canonicalType: string, canonicalName: string, navigationBarStyle: string) => ({
   canonicalType,
@@ -207,8 +218,8 @@ const folder = (
 ) => shortcut(nextId(), title, screen, { icon, children, settings, screenSettings: listSettings })
 
 const groups = [
-  { id: 'lists', title: 'Alle Filialen' },
-  { id: 'single', title: 'Eine Filiale' },
+  { id: 'lists', title: { de: 'Alle Filialen', en: 'All cafés' } },
+  { id: 'single', title: { de: 'Eine Filiale', en: 'One café' } },
 ]
 
 /** Five folders that hold a shortcut for every kind of screen. */

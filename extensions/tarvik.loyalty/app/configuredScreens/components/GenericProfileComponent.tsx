@@ -103,7 +103,9 @@ function Profile(props: GenericProfileProps) {
               >
                 <Subtitle style={styles.message}>
                   {t(`${texts}.message`)}
-                  <Text style={styles.points}>{t(`${texts}.points`, { amount: formatNumberWithLocale(points ?? 0) })}</Text>
+                  <Text style={styles.points}>
+                    {t(`${texts}.points`, { count: points, amount: formatNumberWithLocale(points ?? 0) })}
+                  </Text>
                 </Subtitle>
               </TouchableOpacity>
             </>

@@ -1,0 +1,80 @@
+import { platform } from '@app/device/platform'
+import { isMotionReduced } from '@app/device/reduced-motion'
+import {
+  CardStyleInterpolators,
+  createStackNavigator,
+  Header,
+  type StackHeaderProps,
+  TransitionPresets,
+} from '@react-navigation/stack'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import type { Navigator } from './navigator'
+
+export const createStack = () => createStackNavigator() as unknown as Navigator
+
+interface ButtonsProps {
+  children: ReactNode
+  onWidth: (width: number) => void
+}
+
+/** Measured before they are seen; later they may change by themselves. */
+function Buttons({ children, onWidth }: ButtonsProps) {
+  const view = useRef<View>(null)
+  useLayoutEffect(() => view.current?.measure((_x, _y, width) => onWidth(width)))
+  return (
+    <View ref={view} style={buttons} onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}>
+      {children}
+    </View>
+  )
+}
+
+const buttons = { flexDirection: 'row', alignItems: 'center' } as const
+const GUTTER = 15
+
+/** How wide the buttons of a side are by themselves: unknown as long as they are new. */
+function useWidth(draw: unknown) {
+  const [known, setKnown] = useState({ draw, width: -1 })
+  const keep = (width: number) => setKnown(last => (last.draw === draw && last.width === width ? last : { draw, width }))
+  return [draw ? (known.draw === draw ? known.width : -1) : 0, keep] as const
+}
+
+/**
+ * The title stands in the middle as long as it fits between the buttons: the side with less in it is as wide as the other one, and
+ * gives way before the title does. Browsers know how to do that by themselves.
+ */
+function CentredHeader({ options, ...props }: StackHeaderProps) {
+  const { headerLeft, headerRight, headerLeftContainerStyle, headerRightContainerStyle } = options
+  const [left, keepLeft] = useWidth(headerLeft)
+  const [right, keepRight] = useWidth(headerRight)
+  const sideOf = (own: number, other: number) =>
+    own < other && own >= 0
+      ? { flexBasis: other + GUTTER, minWidth: own + GUTTER, flexShrink: 1e6 }
+      : { flexBasis: 'auto' as const, flexShrink: 0 }
+  return (
+    <Header
+      {...props}
+      options={{
+        ...options,
+        headerLeft: headerLeft && (button => <Buttons onWidth={keepLeft}>{headerLeft(button)}</Buttons>),
+        headerRight: headerRight && (button => <Buttons onWidth={keepRight}>{headerRight(button)}</Buttons>),
+        headerLeftContainerStyle: [headerLeftContainerStyle, sideOf(left, right)],
+        headerRightContainerStyle: [headerRightContainerStyle, sideOf(right, left)],
+      }}
+    />
+  )
+}
+
+export const centredBar: object = {
+  header: (props: StackHeaderProps) => <CentredHeader {...props} />,
+  // As the library has it for its own header.
+  headerMode: platform.os === 'ios' ? 'float' : 'screen',
+}
+
+/** Asked anew for each screen that opens. */
+export const slideFromRight: object = {
+  ...TransitionPresets.SlideFromRightIOS,
+  get cardStyleInterpolator() {
+    return isMotionReduced() ? CardStyleInterpolators.forNoAnimation : CardStyleInterpolators.forHorizontalIOS
+  },
+}
