@@ -57,6 +57,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ['seven characters', 'password', 'sieben7', required, 'Password must be at least 8 characters long'],
   ['eight characters', 'password', 'achtacht', required, undefined],
   ['a country that is not chosen', 'country', { cca2: '', name: '' }, required, 'Please fill out all fields'],
+  ['a country with a rule for texts', 'country', { cca2: 'AT', name: 'Austria' }, rule({ min_length: 2 }), undefined],
   ['as many characters as the least', 'nickname', 'abc', rule({ min_length: 3 }), 'Please fill out all fields'],
   ['more than the least', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
   ['too many characters', 'nickname', 'abcd', rule({ max_length: 3, error_message: 'Too long' }), 'Too long'],

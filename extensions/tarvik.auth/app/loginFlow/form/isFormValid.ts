@@ -100,8 +100,12 @@ export function isFormValid(form: FlowForm): boolean {
   const { fields } = form.state()
   const answers = answersOf(form.state())
   const faults = Object.keys(answers).flatMap(name => {
-    const value = plainAnswer(readValue(answers, name))
-    const fault = findFault(name, value, fields[name]?.settings ?? {}, answers)
+    const answer = readValue(answers, name)
+    const value = plainAnswer(answer)
+    const settings = fields[name]?.settings ?? {}
+    // Countries and places come from a list: a rule for typed texts would refuse what the list offers.
+    const isListed = typeof answer === 'object'
+    const fault = findFault(name, value, isListed ? { ...settings, validators: undefined } : settings, answers)
     return fault ? [{ ...fault, name, remark: isEmpty(value) ? t('fieldMissing') : fault.errorMessage }] : []
   })
   const [first] = faults
