@@ -1,3 +1,4 @@
+import { about } from '../../dev/api/features/pages'
 import { appSettings, settings } from '../../dev/api/features/settings/settings'
 import type { World } from '../../dev/api/server/world'
 import client from './client.json'
@@ -41,8 +42,16 @@ const face = {
 export function change(world: World) {
   const app = appSettings.of(world)
   app.client_name = client.name
+  // Above the login, from `pictures/`.
+  app.pictures = [{ image: '/media/pictures/icon.png' }]
   // In place of the sample's star the app's own pictures.
   app.congrats_animation = ''
+  Object.assign(about.of(world), {
+    name: client.name,
+    image: undefined,
+    info: { de: '<p>Wer wir sind, und was es bei uns gibt.</p>', en: '<p>Who we are, and what we have for you.</p>' },
+    ...{ facebook: '', instagram: '' },
+  })
   const all = settings.of(world)
   // Titles as they are written, not in capitals.
   all.application.disable_uppercase_page_titles = true

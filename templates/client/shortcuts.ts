@@ -17,9 +17,20 @@ export const shortcuts: Record<string, ShortcutSource> = {
     title: 'Mehr',
     icon: 'more-horiz',
     screen: 'brivola.sub-navigation.List',
-    children: ['account', 'receipts', 'languages', 'licences'],
+    children: ['rewards', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'licences'],
   },
 
+  rewards: { title: 'Prämien', icon: 'gift', screen: 'tarvik.loyalty.BountyListScreen' },
+  contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
+  friends: { title: 'Freunde einladen', icon: 'friends', screen: 'tarvik.loyalty.FriendInviteScreen' },
+  news: {
+    title: 'Neuigkeiten',
+    icon: 'news',
+    screen: 'tarvik.news.LargeListArticlesScreen',
+    settings: { parentCategory: { id: 'news-single' }, sortField: 'timeUpdated', sortOrder: 'descending' },
+    screenSettings: { listType: 'large-list' },
+  },
+  about: { title: 'Über uns', icon: 'about', screen: 'brivola.about.AboutScreen', settings: { parentCategory: { id: 'about' } } },
   account: {
     title: 'Mein Konto',
     icon: 'profile',

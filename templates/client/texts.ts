@@ -6,9 +6,18 @@ export const clientTranslations = {
   de: {
     // How the login greets.
     'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Willkommen!' } },
+    'brivola.cms': { emailButton: 'E-Mail' },
+    'tarvik.locations': { emailButton: 'E-Mail' },
+    'tarvik.news': { upNext: 'Als Nächstes' },
   },
   en: {
-    'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Welcome!' } },
+    'tarvik.auth': {
+      loginFlow: {
+        identifierScreenTitle: 'Welcome!',
+        identifierScreenDescriptionEmail: 'Please sign in with your e-mail address.',
+      },
+    },
+    'tarvik.news': { upNext: 'Up next' },
     // The titles of `shortcuts.ts`.
     'brivola.navigation': {
       shortcuts: {
@@ -17,6 +26,11 @@ export const clientTranslations = {
         shops: 'Shops',
         messages: 'Messages',
         more: 'More',
+        rewards: 'Rewards',
+        contests: 'Prize draws',
+        friends: 'Invite friends',
+        news: 'News',
+        about: 'About us',
         account: 'My account',
         receipts: 'My receipts',
         languages: 'Language',
