@@ -35,6 +35,7 @@ export const getDataSource = (dataType = ''): Source => dataSources[dataType] ??
 /** What draws the rows. A name that nobody knows would leave a full list blank. */
 export function getUiComponent(name = '', dataType?: string): AnyComponent | undefined {
   const { usualComponent = '' } = getDataSource(dataType)
-  if (!uiComponents[name]) tellDevelopers(`A list of ${dataType} has no uiComponentName "${name}": "${usualComponent}" draws it.`)
+  if (!uiComponents[name] && usualComponent)
+    tellDevelopers(`A list of ${dataType} has no uiComponentName "${name}": "${usualComponent}" draws it.`)
   return uiComponents[name] ?? uiComponents[usualComponent]
 }
