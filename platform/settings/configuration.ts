@@ -111,6 +111,8 @@ const webPage = {
   commonWebViewProps: anyRecord,
 }
 
+export const webPageSettings = recordOf(webPage)
+
 /** What a shortcut says to the screen it opens. */
 const shortcutSettings = recordOf({
   ...webPage,

@@ -3,6 +3,7 @@ import { facebook } from '@app/device/sign-in-facebook'
 import { googleSignIn } from '@app/device/sign-in-google'
 import { phoneSignIn } from '@app/device/sign-in-phone'
 import type { AnyValue } from '@app/resources'
+import { webPageSettings } from './configuration'
 import {
   anyRecord,
   anything,
@@ -252,7 +253,7 @@ const groups = {
     hide_dashboard_fab_menu: flag,
     require_camera_permission_for_dashboard: flag,
     /** The first entry counts. */
-    default_webview_settings: listOf(recordOf({ settings: anyRecord })),
+    default_webview_settings: listOf(recordOf({ settings: webPageSettings })),
   }),
   navigation: recordOf({
     hidden_shortcuts: anyRecord,

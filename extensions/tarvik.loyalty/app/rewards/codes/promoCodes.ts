@@ -18,9 +18,9 @@ export function getCodesText({ fetched_promo_codes: fetched = [], activated_prom
 const fillCodes = (template: string, codes: string, customerId: string): string =>
   template.replace('{{customerId}}', () => customerId).replace('{{promoCode}}', () => codes)
 
-/** What a scanner reads: the codes, or the client's own form of them. */
+/** What a scanner reads: the codes, or the client's own form of them. One without a place for anything counts as none. */
 export const getEncodedValue = (codes: string, customerId: string, template?: unknown): string =>
-  typeof template === 'string' && template.trim() ? fillCodes(template, codes, customerId) : codes
+  typeof template === 'string' && /\{\{(promoCode|customerId)\}\}/.test(template) ? fillCodes(template, codes, customerId) : codes
 
 export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: string, customerId: string): string {
   const link = types?.find(entry => entry?.type === 'LINK')?.uri
