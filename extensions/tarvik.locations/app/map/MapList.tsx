@@ -1,11 +1,12 @@
 import type { Point, Region } from '@app/device/map'
 import type { DevicePosition } from '@app/device/position'
-import { bindStyle, EmptyStateView, Spinner, View } from '@app/kit'
+import { bindStyle, EmptyStateView, prefetchImage, Spinner, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ReactNode, useMemo, useRef } from 'react'
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import type { ImageRequireSource } from 'react-native'
 import pinDark from '../assets/images/pin-dark.png'
 import pinLight from '../assets/images/pin-light.png'
 import type { ListSettings } from '../list/listSettings'
@@ -43,14 +44,20 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
 const regionAt = ({ latitude, longitude }: Point): Region => ({ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 })
 const noPlaces: readonly Place[] = []
 
-/** Pictures of the places on the map; the client may bring his own. */
+/** The client's pin; the app's own one where he has none, or one that can't be loaded: the map would show no place. */
+function usePin(address: string | undefined, usual: ImageRequireSource) {
+  const [failed, setFailed] = useState<string>()
+  useEffect(() => {
+    if (address) prefetchImage(address).catch(() => setFailed(address))
+  }, [address])
+  return useMemo(() => (address && address !== failed ? { uri: address } : usual), [address, failed, usual])
+}
+
+/** Pictures of the places on the map. */
 export function useMarkerImages() {
-  const settings = useSelector(state => getVrelSettings(state, 'locations'))
-  const { marker_image: light, selected_marker_image: dark } = settings ?? {}
-  return useMemo(
-    () => ({ markerImage: light ? { uri: light } : pinLight, selectedMarkerImage: dark ? { uri: dark } : pinDark }),
-    [light, dark],
-  )
+  const { marker_image: light, selected_marker_image: dark } = useSelector(state => getVrelSettings(state, 'locations')) ?? {}
+  const [markerImage, selectedMarkerImage] = [usePin(light, pinLight), usePin(dark, pinDark)]
+  return useMemo(() => ({ markerImage, selectedMarkerImage }), [markerImage, selectedMarkerImage])
 }
 
 /** The places that the server has for a category or a filter, in their short form. */
