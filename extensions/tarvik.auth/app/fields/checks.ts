@@ -23,7 +23,9 @@ export function checkPassword(password: string, { password_validator: validator 
   const expression = Object.keys(validator ?? {}).length ? compileExpression(regex) : undefined
   const isGood = expression ? expression.test(password) : password.length >= PASSWORD_LENGTH
   if (isGood) return undefined
-  return expression && message ? { title, message } : 'BAD_PASSWORD'
+  if (!expression) return 'BAD_PASSWORD'
+  // A rule without words: nobody but the client knows what it wants.
+  return message ? { title, message } : { title: t('errorTitles.badPassword'), message: t('errorMessages.simplePassword') }
 }
 
 /** Below the age that is asked for it would leave nobody. */
@@ -39,7 +41,9 @@ function checkBirthday(birthday: string, settings: AuthSettings): Verdict {
   if (!date) return undefined
   if (dayjs().diff(date, 'day') <= 0) return 'BIRTHDAY_IN_FUTURE'
   const maximumAge = maximumAgeOf(settings)
-  return Number.isInteger(maximumAge) && dayjs().diff(date, 'year') > maximumAge ? 'BIRTHDAY_MAX_AGE' : undefined
+  if (!Number.isInteger(maximumAge) || dayjs().diff(date, 'year') <= maximumAge) return undefined
+  if (maximumAge === OLDEST) return 'BIRTHDAY_MAX_AGE'
+  return { title: t('errorTitles.birthdayMaxAge'), message: t('errorMessages.tooOld', { age: maximumAge }) }
 }
 
 /** What the app itself asks of a value, whatever the client's settings say. */

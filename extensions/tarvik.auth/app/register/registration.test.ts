@@ -133,13 +133,16 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ password: 'seven77' }, {}, 'BAD_PASSWORD'],
   [{ password: 'abc' }, { password_validator: { regex: '^\\w+$' } }, undefined],
   [{ password: 'seven77' }, { password_validator: { regex: '(' } }, 'BAD_PASSWORD'],
+  // The usual words would not be true.
+  [{ password: 'long-enough' }, { password_validator: { regex: '\\d' } }, expect.any(Object)],
+  [{ birthday: '01.01.1990' }, { maximum_allowed_age: 18 }, expect.any(Object)],
   [{ birthday: tomorrow }, {}, 'BIRTHDAY_IN_FUTURE'],
   [{ birthday: '01.01.1800' }, {}, 'BIRTHDAY_MAX_AGE'],
   [{ phone: '+1234567' }, {}, undefined],
   [{ phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
   [{ phone: '0664 1234567' }, {}, 'BAD_PHONE_NUMBER'],
 ])('%j with the settings %j is judged', (entered, settings, verdict) => {
-  expect(findInvalidField(entered, settings)?.verdict).toBe(verdict)
+  expect(findInvalidField(entered, settings)?.verdict).toEqual(verdict)
 })
 
 test('only what was filled in is sent, dates in the server’s form', () => {

@@ -52,8 +52,11 @@ export const de: German = {
     invalidPassword: 'Das Passwort ist zu kurz. Es muss mindestens 8 Zeichen lang sein',
     birthdayInFuture: 'Der Geburtstag ist nicht gültig',
     birthdayMaxAge: 'Das Alter ist ungültig. Sie können nicht älter als 110 Jahre sein',
+    tooOld: 'Mitmachen kann, wer höchstens {{age}} Jahre alt ist.',
     genderRequired: 'Bitte wählen Sie Ihr Geschlecht aus',
     badPassword: 'Das Passwort muss mindestens 8 Zeichen lang sein',
+    simplePassword:
+      'Das Passwort ist zu einfach. Besser ist ein langes mit großen und kleinen Buchstaben, Ziffern und Sonderzeichen.',
     badEmailAddress: 'Bitte gib eine gültige E-Mail-Adresse ein',
     passwordRepeatNotEqual: 'Die eingegebenen Passwörter stimmen nicht überein',
     badPhoneNumber: 'Die Telefonnummer ist nicht gültig',

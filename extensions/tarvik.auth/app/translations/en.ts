@@ -44,8 +44,11 @@ export const en = {
     invalidPassword: 'The password is not long enough. Minimum length is 8 characters',
     birthdayInFuture: 'The birthday is not valid',
     birthdayMaxAge: 'The age is invalid. You cannot be older than 110 years',
+    tooOld: 'This is for everybody up to the age of {{age}}.',
     genderRequired: 'Please choose your gender',
     badPassword: 'Password must be at least 8 characters long',
+    simplePassword:
+      'The password is too simple. Better is a long one with capital and small letters, digits and special characters.',
     badEmailAddress: 'Please enter a valid email address',
     passwordRepeatNotEqual: 'Provided passwords do not match',
     badPhoneNumber: 'Phone number is not valid',
