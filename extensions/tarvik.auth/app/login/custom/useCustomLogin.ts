@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
-import { entry } from '@app/resources'
+import { entry, readFailure } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -68,9 +68,11 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       text,
       onPress: () => url && openAddress(url, 'over the app'),
     }))
+    // The client's customer system has no code for somebody whom it doesn't know.
+    const reason = readFailure(error).code ? error : code || error
     showAlert(
-      getErrorTitle(error, errorTitles),
-      getErrorMessage(error, errorMessages),
+      getErrorTitle(reason, errorTitles),
+      getErrorMessage(reason, errorMessages),
       buttons.length ? buttons : [{ text: 'OK' }],
     )
   }
