@@ -16,42 +16,52 @@ const howToRead = 'platform/settings lists the settings and their types'
 export function findFaults(document: ConfigurationDocument, { screens, actions }: Known): string[] {
   const { included } = readDocument(document)
   const shortcuts = included.filter(({ type }) => type === SHORTCUTS_SCHEMA)
+  const ids = shortcuts.map(({ id }) => id)
   const childrenOf = (id: string): string[] =>
     [shortcuts.find(shortcut => shortcut.id === id)?.relationships?.children?.data ?? []].flat().map(child => child.id)
   const leadsTo = (from: string, id: string, passed: string[] = []): boolean =>
     childrenOf(from).some(child => child === id || (!passed.includes(child) && leadsTo(child, id, [...passed, child])))
   const isKnownScreen = (screen: string) => Object.hasOwn(screens, screen) || screen === TAB_BAR || screen === DRAWER
 
-  function ofShortcut({ id, attributes }: (typeof shortcuts)[number]): string[] {
-    const { title, action, settings = {}, screens: opened = [] } = readShortcut(attributes)
-    const children = childrenOf(id)
-    const startingScreen = opened[0]?.settings?.startingScreen
-    const groups = opened[0]?.canonicalName.endsWith('.GroupedList') ? settings.groups?.map(group => String(group.id)) : undefined
-    const ungrouped = shortcuts.filter(
-      child => groups && children.includes(child.id) && !groups.includes(String(child.attributes.settings?.groupId)),
-    )
+  /** What happens when it is pressed. */
+  function ofEntry({ title, action, settings = {}, screens: opened = [] }: ReturnType<typeof readShortcut>) {
     const needed = (!action && neededSettings[opened[0]?.canonicalName ?? '']) || []
-    const faults = [
+    return [
       !title && 'has no title.',
       !opened.length && !action && 'opens no screen.',
-      ...opened
-        .filter(({ canonicalName }) => !isKnownScreen(canonicalName))
-        .map(({ canonicalName }) => `opens "${canonicalName}", which no extension has.`),
+      action && !Object.hasOwn(actions, action) && `calls "${action}", which no extension offers.`,
       needed.length > 0 &&
         !needed.some(name => settings[name]) &&
         `stays empty: its screen needs the setting ${needed.map(name => `"${name}"`).join(' or ')}.`,
-      action && !Object.hasOwn(actions, action) && `calls "${action}", which no extension offers.`,
-      ...children
-        .filter(child => !shortcuts.some(shortcut => shortcut.id === child))
-        .map(child => `lists "${child}", which is no shortcut.`),
+      ...opened
+        .filter(({ canonicalName }) => !isKnownScreen(canonicalName))
+        .map(({ canonicalName }) => `opens "${canonicalName}", which no extension has.`),
+    ]
+  }
+
+  /** What it lists, as tabs or in a folder. */
+  function ofFolder(id: string, { settings, screens: [first] = [] }: ReturnType<typeof readShortcut>) {
+    const children = childrenOf(id)
+    const { startingScreen } = first?.settings ?? {}
+    const groups = first?.canonicalName.endsWith('.GroupedList') ? settings?.groups?.map(group => String(group.id)) : undefined
+    const isLost = (child: (typeof shortcuts)[number]) =>
+      groups && children.includes(child.id) && !groups.includes(String(child.attributes.settings?.groupId))
+    return [
       leadsTo(id, id) && 'lies in itself.',
       startingScreen && !children.includes(startingScreen) && `begins with "${startingScreen}", which it does not list.`,
-      opened[0]?.canonicalName === TAB_BAR &&
+      first?.canonicalName === TAB_BAR &&
         children.length > 5 &&
         `has ${children.length} tabs, and phones show five: put the others into a folder.`,
-      ...ungrouped.map(child => `does not show "${child.id}", whose groupId is none of its groups.`),
+      ...children.filter(child => !ids.includes(child)).map(child => `lists "${child}", which is no shortcut.`),
+      ...shortcuts.filter(isLost).map(child => `does not show "${child.id}", whose groupId is none of its groups.`),
     ]
-    return faults.flatMap(fault => (fault ? `The shortcut "${title}" (${id}) ${fault}` : []))
+  }
+
+  function ofShortcut({ id, attributes }: (typeof shortcuts)[number]): string[] {
+    const shortcut = readShortcut(attributes)
+    return [...ofEntry(shortcut), ...ofFolder(id, shortcut)].flatMap(fault =>
+      fault ? `The shortcut "${shortcut.title}" (${id}) ${fault}` : [],
+    )
   }
 
   /** By what stands in the document: what was read has no such settings any more. */
@@ -66,9 +76,9 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
 
   return [
     ...shortcuts.flatMap(ofShortcut),
-    ...shortcuts
-      .filter(({ id }, index) => shortcuts.findIndex(other => other.id === id) !== index)
-      .map(({ id }) => `Two shortcuts have the id "${id}": the app knows the last one only.`),
+    ...ids
+      .filter((id, index) => ids.indexOf(id) !== index)
+      .map(id => `Two shortcuts have the id "${id}": the app knows the last one only.`),
     ...document.included.flatMap(unreadOf),
   ]
 }

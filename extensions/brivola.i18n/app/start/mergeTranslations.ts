@@ -18,7 +18,7 @@ function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
   const merged = { ...below }
   for (const [name, texts] of Object.entries(above ?? {})) {
     const [key, value] = nest(name, texts)
-    if (forbidden.has(key) || texts === undefined || texts === null) continue
+    if (forbidden.has(key) || !(isTable(texts) || typeof texts === 'string')) continue
     const current = merged[key]
     merged[key] = isTable(value) && isTable(current) ? mergeTexts(current, value) : value
   }

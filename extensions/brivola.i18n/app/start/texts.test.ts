@@ -15,7 +15,7 @@ mergeTranslations(table, {
 })
 mergeTranslations(table, { de: { loyalty: { points: { one: '{{count}} Stern', other: '{{count}} Sterne' } } } })
 mergeTranslations(table, JSON.parse('{"de": {"__proto__": {"polluted": "yes"}}, "__proto__": {"polluted": "yes"}}'))
-mergeTranslations(table, JSON.parse('{"de": {"loyalty": {"price": null}, "news": {"title": null}}, "en": null}'))
+mergeTranslations(table, JSON.parse('{"de": {"loyalty": {"price": null, "onlyGerman": 7}, "news": {"title": null}}, "en": null}'))
 
 beforeAll(() => {
   I18n.translations = table
