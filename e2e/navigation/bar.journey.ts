@@ -83,7 +83,12 @@ test('a step of the login shows with whom one signs in, or the title that the cl
   await expect(name).toBeAttached()
   await expect(page.getByRole('heading', { name: 'Dorva', exact: true })).toBeVisible()
 
-  const components = [{ name: 'Text', props: { text: 'Servus!' } }]
+  const next = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
+  const components = [
+    { name: 'Text', props: { text: 'Servus!' } },
+    // A first step that leads nowhere would give way to the usual one.
+    { name: 'Button', props: { text: 'Weiter', actionType: 'NAVIGATE_TO_MODAL', actionData: next } },
+  ]
   const step = { components, navigationOptions: { title: 'Willkommen im Club' } }
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: step } } })
   await page.reload()

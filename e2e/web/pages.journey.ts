@@ -74,12 +74,14 @@ test("a tab that the client's page opens is a whole one: with a frame's rights i
 test.describe('in a dark theme', () => {
   test.use({ colorScheme: 'dark' })
 
-  test('the buttons below a page stand out from their light bar', async ({ app, page, web }) => {
+  test('the buttons below a page stand out from their bar, which is dark, too', async ({ app, page, web }) => {
     await app.open()
     await web.tab('Café').click()
     await web.content.getByRole('link', { name: 'Bohnen' }).click()
-    const bar = page.getByTestId('webView.reload').filter({ visible: true })
-    await expect(bar.locator('svg')).toHaveCSS('stroke', 'rgb(95, 95, 95)')
+    const button = page.getByTestId('webView.reload').filter({ visible: true })
+    await expect(button.locator('svg')).toHaveCSS('stroke', 'rgb(246, 240, 222)')
+    const ground = await button.locator('..').evaluate(bar => getComputedStyle(bar).backgroundColor)
+    expect(Math.max(...ground.match(/\d+/g)!.slice(0, 3).map(Number))).toBeLessThan(80)
   })
 })
 
