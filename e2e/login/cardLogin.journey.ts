@@ -61,6 +61,19 @@ test('who has no card yet registers with what he has entered', async ({ app, pag
   await expect(login.field('email')).toBeVisible()
 })
 
+test('who has entered all that an account needs is asked for nothing more', async ({ app, page, login }) => {
+  const params = { email: 'ida@dorva.example', first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
+  const button = { type: 'button', text: 'Los', action: 'login-finish', testID: 'cardLogin.register', params }
+  const own = { components: [button, { type: 'button', text: 'Anmelden', action: 'login' }] }
+  await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: own, attributes: { city: null } } })
+  await app.control('POST', 'rules', { match: 'POST users/login*', status: 503, body: {}, times: 1 })
+  await app.open()
+  await page.getByTestId('cardLogin.register').click()
+  await login.answerAlert(german.errorMessages.unexpectedError)
+  await page.getByTestId('button.submit').click()
+  await expect(login.app).toBeVisible()
+})
+
 test('a screen that was chosen comes first at the next start, until somebody is signed in', async ({ app, page, login }) => {
   const choose = { type: 'persist-custom-login-screen', props: { customLoginScreenKey: 'partners' } }
   const partners = { render_intro: false, components: [{ type: 'text', value: 'Für Partner' }, { type: 'google-sign-in' }] }

@@ -15,7 +15,8 @@ const fieldOfCode: Record<string, FieldName> = {
   GENDER_REQUIRED: 'gender',
 }
 
-const fieldSentAs = (name: string): string =>
+/** The field of a form behind a name that the server uses. */
+export const fieldSentAs = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
 /** What the server found wrong, by field of the form. */

@@ -10,6 +10,7 @@ import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.ap
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import type { Choice } from '../fields/Field'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
+import { fieldSentAs } from '../fields/refusal'
 import { plainAnswer } from '../fields/sentAnswers'
 import { isAnyConditionMet } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
@@ -78,6 +79,12 @@ export interface RegistrationTask {
   alwaysRequired: string[]
 }
 
+/** "name" stands for both halves, here and in the settings. */
+function givenFields(credentials: object = {}): string[] {
+  const fields = Object.keys(credentials).flatMap(name => [name, fieldSentAs(name), ...fieldsNamed(name)])
+  return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields
+}
+
 const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
 
 /** Reads once what this customer has to be asked for: settings that arrive later must not move the fields about. */
@@ -95,7 +102,7 @@ export function createTask(state: State, params: RegistrationParams): Registrati
     appSettings: getAppSettings(state) ?? {},
     user,
     missing,
-    given: Object.keys(readSecret(customLoginConfig) ?? {}),
+    given: givenFields(readSecret(customLoginConfig)),
     customFields: (missing.customUserFields ?? []).flatMap(key => definitions.find(field => field.key === key) ?? []),
     alwaysRequired: signupMode
       ? newAccountFields

@@ -157,6 +157,12 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     },
   })
 
+  // A configured login may have collected all that an account needs: an empty form would ask for nothing but a press.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (!steps.length) submit()
+  }, [])
+
   function askToAcceptTerms() {
     if (task.signupMode) return showAlert('', t('tosNotAcceptedAlertText'))
     showAlert(t('logoutAlertTitle'), t('logoutAlertMessage'), [
