@@ -4,7 +4,7 @@ import { type ImageRequireSource, useWindowDimensions } from 'react-native'
 import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
 import { widestButton } from './buttons.style'
-import { IconRegistry } from './IconRegistry'
+import { useOwnIcon } from './IconRegistry'
 
 export interface VrelButtonProps {
   onPress: () => void
@@ -105,18 +105,18 @@ type ButtonIconProps = Drawn & { isHidden: boolean }
 
 /** The icon of a button: a picture of the app, the client's, or one of the kit's icons. */
 function ButtonIcon(props: ButtonIconProps) {
-  const icon = drawing(props)
+  const icon = useDrawing(props)
   if (!icon || !props.floatingIcon) return icon
   return <View style={{ position: 'absolute', left: 16 }}>{icon}</View>
 }
 
-function drawing({ style, iconStyle, noTintColor, isHidden, ...props }: ButtonIconProps) {
-  const uri = props.iconUri || IconRegistry.getIcon(props.iconName)
-  const source = props.imageSource ?? (uri ? { uri } : undefined)
+function useDrawing({ style, iconStyle, noTintColor, isHidden, ...props }: ButtonIconProps) {
+  const { own, onError } = useOwnIcon(props.iconName, props.iconUri)
+  const source = props.imageSource ?? (own ? { uri: own } : undefined)
   const hidden = isHidden && { opacity: 0 }
   if (source) {
     const { tintColor, ...frame } = { ...style.baseImageIconStyle, ...iconStyle }
-    return <FastImage source={source} style={{ ...frame, ...(!noTintColor && { tintColor }), ...hidden }} />
+    return <FastImage source={source} onError={onError} style={{ ...frame, ...(!noTintColor && { tintColor }), ...hidden }} />
   }
   if (!props.defaultIcon) return null
   const { tintColor, ...named } = { ...style.baseIconStyle, ...iconStyle }

@@ -3,7 +3,7 @@ import { kindOf } from '@app/resources'
 import type { ImageRequireSource } from 'react-native'
 import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
-import { IconRegistry } from './IconRegistry'
+import { useOwnIcon } from './IconRegistry'
 
 interface VrelIconProps {
   /** Name of an icon that the client may have replaced. */
@@ -22,11 +22,11 @@ interface VrelIconProps {
   testID?: string
 }
 
-/** The client's icon, else the app's picture, else an icon of the kit. */
+/** The client's icon, else the app's picture, else an icon of the kit: a button may have nothing but this. */
 export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => {
   const { iconName, iconPath, defaultIcon = '', color = '', height = 24, width, style, accessibilityLabel, testID } = props
   const named = { accessibilityLabel, testID }
-  const own = IconRegistry.getIcon(iconName)
+  const { own, onError } = useOwnIcon(iconName)
   const source = own || iconPath
   if (source) {
     const { tintColor, ...frame } = { ...style.imageIconStyle, ...props.imageIconStyle }
@@ -36,6 +36,7 @@ export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => 
       <FastImage
         {...named}
         source={typeof source === 'string' ? { uri: source } : source}
+        onError={onError}
         style={{ ...withoutPadding(frame), height, width: width || height, tintColor: tint }}
       />
     )
