@@ -104,6 +104,9 @@ type TabBarItemProps = Omit<TabProps, 'shortcut' | 'style' | 'highlight'> & {
   isAway?: boolean
 }
 
+const isBelow = ({ children = [] }: Partial<Shortcut>, id?: string): boolean =>
+  children.some(child => child.id === id || isBelow(child, id))
+
 const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =>
   Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
 
@@ -112,7 +115,10 @@ export const TabBarItem = drawnWhenChanged(
   ({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
     const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
     const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))
-    const staysMarked = useSelector(state => Boolean(isAway) && isRouteOf(getActiveShortcut(state), routeName))
+    const staysMarked = useSelector(state => {
+      const active = isAway ? getActiveShortcut(state) : undefined
+      return isRouteOf(active, routeName) || isBelow(shortcut ?? {}, active?.id)
+    })
     if (!shortcut) return null
     const highlight = findHighlight(tabs, shortcut)
     return (

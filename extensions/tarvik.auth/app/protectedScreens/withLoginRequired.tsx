@@ -32,9 +32,10 @@ const menus: unknown[] = [TAB_BAR, DRAWER]
 function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
   const state = getStore().getState()
-  const isFromMenu = menus.includes(getFirstShortcut(state)?.screen)
+  const menu = getFirstShortcut(state)?.screen
+  const isFromMenu = menus.includes(menu)
   // A login that hides the whole app hides its menu, too.
-  const hasMenu = isFromMenu && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
+  const hasMenu = menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
   NavigationStacks.openStack(
     ext(),
     {
