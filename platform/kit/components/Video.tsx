@@ -11,6 +11,7 @@ import { Icon } from './Icon'
 import { ImageBackground } from './Image'
 import type { Kit } from './kitProps'
 import { forScreenReaders } from './kitProps'
+import { Overlay } from './surfaces'
 import { TouchableOpacity } from './TouchableOpacity'
 import { embeddedPlayer } from './videoAddress'
 
@@ -45,7 +46,9 @@ function FilePlayer({ uri, poster }: { uri: string; poster?: string }) {
       {isCovered && (
         <TouchableOpacity accessibilityRole="button" accessibilityLabel={buttonNames.play()} style={cover} onPress={start}>
           <ImageBackground source={{ uri: poster }} styleName="fill-parent h-center v-center">
-            <Icon name="play" color="#FFFFFF" width={48} />
+            <Overlay styleName="rounded-small">
+              <Icon name="play" />
+            </Overlay>
           </ImageBackground>
         </TouchableOpacity>
       )}

@@ -147,7 +147,7 @@ const sampleInstances: Record<string, CmsInstance[]> = {
       id: 3301,
       data: {
         number: 'DV-2041',
-        item: { de: 'Röstung Mitte, 2 × 250\u00a0g', en: 'Mitte roast, 2 × 250\u00a0g' },
+        item: { de: 'Röstung Mitte, 2\u00a0×\u00a0250\u00a0g', en: 'Mitte roast, 2\u00a0×\u00a0250\u00a0g' },
         day: '@day-8',
       },
       images: [{ key: 'picture', image: '/media/bag-mitte.jpg' }],

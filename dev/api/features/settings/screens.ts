@@ -118,7 +118,7 @@ const rewardFilters = [
 const rewardOrder = {
   sortFieldsTitle: { de: 'Zuerst', en: 'First' },
   sortFields: [
-    { key: 'needed_points', label: { de: 'Preis in Sternen', en: 'Price in stars' }, showOrderFields: true },
+    { key: 'needed_points', label: { de: 'Preis in Sternen', en: 'Price in Stars' }, showOrderFields: true },
     { key: 'name', label: 'Name', showOrderFields: true },
   ],
 }

@@ -40,6 +40,8 @@ export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetch
   const codes = getCodesText(fetchedBounty)
   const link = bounty ? getCodesLink(bounty, codes, customerId) : ''
   const info = bounty?.promo_info_text || t('promoModal.promoInfoText')
+  // On the smallest phones the codes matter more than the picture.
+  const isShort = useWindowDimensions().height < 600
 
   function openLink() {
     onFinishPressed()
@@ -56,7 +58,10 @@ export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetch
             <Subtitle styleName="h-center" style={style.modalSubtitle}>
               {bounty?.name}
             </Subtitle>
-            <RewardPicture image={bounty?.image} styleName="medium-square rounded-corners sm-gutter-top" />
+            <RewardPicture
+              image={bounty?.image}
+              styleName={`${isShort ? 'small' : 'medium-square'} rounded-corners sm-gutter-top`}
+            />
             {info !== '' && <VrelHtml html={info} customTagStyles={tagStyles(style)} />}
             <Codes fetchedBounty={fetchedBounty} codes={codes} customerId={customerId} style={style} />
             <View styleName="sm-gutter-top">
