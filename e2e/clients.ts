@@ -123,6 +123,7 @@ export const clients = {
   },
   emptySteps: { auth: { signup_steps: [] } },
   stepsWithoutAccess: { auth: { signup_steps: [...fields('e-mail', 'friend_invite'), ...fields('name', 'city')] } },
+  halfName: { auth: { signup_steps: [...fields('email', 'password'), ...fields('first_name')] } },
   misspeltScreens: { auth: { login_screen_name: 'LoginScren', register_screen_name: 'tarvik.auth.RegistrationScreen' } },
   wholeNamesOfScreens: {
     auth: { login_screen_name: 'tarvik.auth.CardLoginScreen', register_screen_name: 'tarvik.auth.GroupedRegisterScreen' },

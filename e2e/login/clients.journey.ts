@@ -81,6 +81,7 @@ const rows: Row[] = [
   { client: 'genderInGroups', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Weiblich' }, askedLater: [] },
   { client: 'emptySteps' },
   { client: 'stepsWithoutAccess', asked: [...access, ...withNames], askedLater: [] },
+  { client: 'halfName', asked: [...access, 'firstName', 'lastName'], askedLater: [] },
   { client: 'misspeltScreens' },
   { client: 'wholeNamesOfScreens' },
   { client: 'loginForCustomersAlone' },

@@ -38,7 +38,7 @@ export const getPhoneAuthCountryCodes = (state: State): string[] =>
 /** The country that stands before a phone number at first. Text messages to one that isn't allowed would reach a stranger. */
 export function getPhoneAuthCountry(state: State): string {
   const named = getVrelSettings(state, 'auth')?.phone_auth_country_prefix?.toUpperCase() ?? ''
-  const allowed = getPhoneAuthCountryCodes(state).map(code => code.toUpperCase())
+  const allowed = getPhoneAuthCountryCodes(state)
   const isUsable = (code: string) => /^[A-Z]{2}$/.test(code) && (!allowed.length || allowed.includes(code))
   if (isUsable(named)) return named
   if (named) tellDevelopers(`auth.phone_auth_country_prefix: "${named}" is no country, or not among phone_auth_country_codes.`)

@@ -92,6 +92,20 @@ const signupGroup = recordOf({
   attributes: listOf(recordOf({ type: text, description: text, props: anyRecord }, { key: text })),
 })
 
+/** Two letters, in the case that all lists have. */
+const countryCode: Reader<string> = value => {
+  const code = text(value)?.trim().toUpperCase() ?? ''
+  if (/^[A-Z]{2}$/.test(code)) return code
+  if (code) tellDevelopers(`"${code}" is no code of a country, which has two letters.`)
+  return undefined
+}
+const byCountry =
+  <T>(value: Reader<T>): Reader<Record<string, T>> =>
+  record => {
+    const found = mapOf(value)(record)
+    return found && Object.fromEntries(Object.entries(found).map(([code, entry]) => [countryCode(code) ?? code, entry]))
+  }
+
 const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
 /** An entry of the navigation bar: which extension draws it, with which properties. */
 const barItem = recordOf({ extension: text, props: anyRecord })
@@ -189,7 +203,7 @@ const groups = {
     apple_login: recordOf({ enabled: withAccount(() => appleSignIn), black_style: flag }),
     enable_firebase_phone_auth: withAccount(() => phoneSignIn),
     enable_sms_login: flag,
-    phone_auth_country_codes: listOf(text),
+    phone_auth_country_codes: listOf(countryCode),
     phone_auth_country_prefix: text,
     oauth_providers: mapOf(recordOf({ enabled: flag, config: anyRecord })),
     otpConfig: recordOf({ enabled: flag }),
@@ -217,8 +231,8 @@ const groups = {
       guess_country: flag,
       /** Milliseconds */
       guess_country_timeout: number,
-      allowed_country_codes: listOf(text),
-      countries_config: mapOf(recordOf({ locales: listOf(text), brivola_user_group_id: textOrNumber })),
+      allowed_country_codes: listOf(countryCode),
+      countries_config: byCountry(recordOf({ locales: listOf(text), brivola_user_group_id: textOrNumber })),
       show_footer_text: flag,
     }),
     check_for_different_server_language_enabled: flag,
@@ -241,7 +255,7 @@ const groups = {
     playstore_url: text,
     appstore_url: text,
     onboarding_slides: listOf(slide),
-    available_country_codes: listOf(text),
+    available_country_codes: listOf(countryCode),
     number_locale_formatting: flag,
     disable_font_scaling: flag,
     max_font_size_multiplier: number,

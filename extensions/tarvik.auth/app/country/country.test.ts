@@ -41,7 +41,10 @@ test('the country that the customer chose wins over where he lives, and both ove
 
 test('only countries in whose languages the build speaks can be chosen', () => {
   store.setSettings(
-    setup({ allowed_country_codes: ['AT', 'HU', 'CH'], countries_config: { AT: { locales: ['de'] }, HU: { locales: ['hu'] } } }),
+    setup({
+      allowed_country_codes: ['at', 'HU', 'CH', '', 'Germany'],
+      countries_config: { AT: { locales: ['de'] }, hu: { locales: ['hu'] } },
+    }),
   )
   expect(setupScreenSettings.getAllowedCountryCodes()).toEqual(['AT', 'CH'])
 })
