@@ -210,13 +210,16 @@ const screenSettings = recordOf({
   shareable: flag,
 })
 
+/** The navigation takes none without a name. */
+const nameOfScreen: Reader<string> = value => text(value) || undefined
+
 const shortcut = recordOf({
   canonicalName: text,
   title: text,
   icon: text,
   action: text,
   screen: text,
-  screens: listOf(recordOf({ canonicalType: text, settings: screenSettings }, { canonicalName: text })),
+  screens: listOf(recordOf({ canonicalType: text, settings: screenSettings }, { canonicalName: nameOfScreen })),
   settings: shortcutSettings,
 })
 

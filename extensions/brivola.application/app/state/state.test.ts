@@ -79,7 +79,7 @@ test('what the configuration says in the wrong type is as good as not said', () 
   const attributes = {
     canonicalName: 'a.b',
     title: null,
-    screens: [null, { canonicalName: 'a.List', settings: { cols: 'three', rows: 2 } }],
+    screens: [null, { canonicalName: '' }, { canonicalName: 'a.List', settings: { cols: 'three', rows: 2 } }],
     settings: { brivolaAuth: { protected: true, userGroups: [null, { id: 7 }] }, hidden: 'true', url: null },
   }
   const included = [
