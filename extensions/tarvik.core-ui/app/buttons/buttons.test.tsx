@@ -45,6 +45,13 @@ describe('an icon', () => {
     expect(styleOf(screen.toJSON())).toMatchObject(size)
   })
 
+  test('is the given picture once the client’s can’t be loaded', () => {
+    IconRegistry.setIcons({ pin: mine })
+    render(<VrelIcon iconName="pin" iconPath={jpeg} testID="icon" />)
+    fireEvent(screen.getByTestId('icon', { includeHiddenElements: true }), 'error')
+    expect(drawn().match(/https[^"]*/g)).toEqual([jpeg])
+  })
+
   test('is nothing at all without a picture and a name', () => {
     render(<VrelIcon iconName="unknown" />)
     expect(screen.toJSON()).toBeNull()
