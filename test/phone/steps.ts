@@ -41,6 +41,13 @@ export class Customer {
     return !!this.parts.finger.find(wanted)
   }
 
+  /** Tells of what is not in the middle of the screen, from left to right. */
+  expectCentred(wanted: string) {
+    const { pageX, width } = this.parts.finger.find(wanted)?.box ?? { pageX: 0, width: 0 }
+    const off = Math.round(pageX + width / 2 - this.parts.device.width / 2)
+    if (off) this.parts.report('layout', `"${wanted}" is ${off} points off the middle`)
+  }
+
   async until(wanted: string | RegExp, ms = 10_000) {
     for (let left = ms; left > 0; left -= 100) {
       if (this.sees(wanted)) return

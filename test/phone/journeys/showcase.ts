@@ -13,6 +13,8 @@ export const showcase: Journey = {
     for (const { id, attributes } of leaves) {
       if (attributes.action) continue
       await customer.step(attributes.title, () => customer.follow(linkWith({ shortcut_ids: [id] })))
+      // Its bar has two buttons on one side, and one on the other.
+      if (attributes.title === 'Termine') customer.expectCentred('TERMINE')
       await customer.back()
     }
   },
