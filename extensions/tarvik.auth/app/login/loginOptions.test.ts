@@ -31,6 +31,9 @@ test.each<[LoginOption, object, object, string[], boolean]>([
     ['tarvik.google-signin'],
     false,
   ],
+  ['register', { google_login: { enabled_android: true } }, { signupEnabled: true }, ['tarvik.google-signin'], true],
+  ['login', { google_login: { enabled_android: true } }, { signupEnabled: true }, ['tarvik.google-signin'], true],
+  ['login', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
   ['register', {}, {}, [], true],
   ['register', {}, { signupEnabled: false }, [], false],
 ])('%s with the settings %j and %j, and %j installed', (option, auth, config, extensions, isShown) => {

@@ -32,7 +32,7 @@ export interface SocialLoginButtonProps {
 }
 
 export type LoginOption =
-  'facebook' | 'google' | 'apple' | 'phone' | 'sms' | 'oauth' | 'otp' | 'email' | 'register' | 'language' | 'reset'
+  'facebook' | 'google' | 'apple' | 'phone' | 'sms' | 'oauth' | 'otp' | 'email' | 'login' | 'register' | 'language' | 'reset'
 
 export interface LoginSettings {
   /** The server's settings for signing in. */
@@ -79,8 +79,13 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
   otp: ({ auth }) => auth?.otpConfig?.enabled,
   email: isEmailOffered,
-  register: settings =>
-    (settings.config.signupEnabled ?? isUsual(settings)) && (isOffered('email', settings) || isOffered('otp', settings)),
+  // The way back for those who have registered, also where the client says nothing of addresses.
+  login: settings => isOffered('email', settings) || (isOffered('register', settings) && !isOffered('otp', settings)),
+  register: settings => {
+    const { providers, signupEnabled } = settings.config
+    const hasWayBack = providers?.email?.enabled !== false || isOffered('email', settings) || isOffered('otp', settings)
+    return (signupEnabled ?? isUsual(settings)) && hasWayBack
+  },
   language: ({ auth }) => auth?.choose_language_before_signup,
   reset: () => isInstalled('tarvik.client-chooser'),
 }

@@ -108,7 +108,7 @@ export function loginPieces(login: Login) {
     renderFloatingFirebasePhoneAuthButton: floating('phone'),
 
     renderLoginComponent: (key = 'email') =>
-      isOffered('email', login.settings) && (
+      isOffered('login', login.settings) && (
         <TouchableOpacity
           key={key}
           testID="auth.loginButton"

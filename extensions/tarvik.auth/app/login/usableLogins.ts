@@ -54,7 +54,7 @@ const parts = new Map<unknown, (settings: LoginSettings, part: Part) => WaysIn>(
   ['facebook-login', settings => both(isOffered('facebook', settings))],
   ['google-sign-in', settings => both(isOffered('google', settings))],
   ['email-register-button', settings => ({ newcomers: isOffered('register', settings) })],
-  ['login-component', settings => ({ customers: isOffered('email', settings), registered: isOffered('email', settings) })],
+  ['login-component', settings => ({ customers: isOffered('login', settings), registered: isOffered('login', settings) })],
   ['button', (settings, part) => buttons.get(part.action)?.(settings) ?? all(choosesWayIn(part, settings))],
 ])
 
