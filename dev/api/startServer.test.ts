@@ -146,6 +146,16 @@ test('outside services refuse a token', async () => {
   expect((await ask('GET', `${server.outsideUrl}/dorva/status-check.json`, undefined, as('mila'))).status).toBe(400)
 })
 
+test.each([
+  ['de', 'Prämien'],
+  ['en', 'Rewards'],
+  ['fr', 'Prämien'],
+])('the menu of the showcase comes in the asked language: %s', async (language, title) => {
+  await ask('PUT', '/dev/configuration/embedded', { document: 'showcase' })
+  const { body } = await ask('GET', '/api/v1/app_editor/1/configuration', undefined, { 'accept-language': language })
+  expect(body.included.map(({ attributes }: any) => attributes.title)).toContain(title)
+})
+
 test('a published update is sent once, and again when it has changed', async () => {
   const latest = (headers?: Record<string, string>) =>
     ask('GET', '/api/v1/app_editor/configuration_update/1/latest_version', undefined, headers)
