@@ -117,10 +117,14 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
       await identify()
       const asked = await flow.answerSteps(person, { gender: 'Weiblich' })
       expect(asked).toEqual([...usual, ...(client === 'ownStepsWithoutGender' ? ['gender'] : [])])
+
+      // The steps that register newcomers now ask him for what has got lost.
+      await app.control('PATCH', 'users/ida', { profile: { name: '', address: { city: '' } } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
       await byPassword(flow)
-      await expect(flow.app).toBeVisible()
+      expect(await flow.answerSteps(person)).toEqual(usual)
+      expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', address: { city: 'Linz' } })
     })
   })
 }

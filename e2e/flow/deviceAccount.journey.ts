@@ -1,5 +1,5 @@
 import type { Page } from '../app'
-import { expect, type Flow, german, samplePassword, test } from './flowTest'
+import { expect, german, samplePassword, test } from './flowTest'
 
 test.use({
   build: { auth: { login_flow: { enabled: true }, device_login: { enabled: true } } },
@@ -9,21 +9,15 @@ test.use({
 const { title, message, confirmButtonText, cancelButtonText } = german.deviceLogin.loginConfirmationModal
 
 /** Begins to use the app without an account, and then wants one. */
-async function begin({ page, flow }: { page: Page; flow: Flow }) {
+async function begin(page: Page) {
   await page.getByTestId('consent.accept').click()
-  // New terms are asked for here, too, and the only way around them is out.
-  await expect(flow.screen('device_login_verification_screen')).toBeVisible()
-  await expect(flow.back).toHaveCount(0)
-  await page.getByRole('checkbox').click()
-  await flow.next().click()
-  for (const other of ['notification', 'friend-invite-code']) await page.getByTestId(`${other}.dismiss`).first().click()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
 }
 
-test.beforeEach(async ({ app, page, flow }) => {
+test.beforeEach(async ({ app, page }) => {
   await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
   await app.open()
-  await begin({ page, flow })
+  await begin(page)
 })
 
 test('he may sign out instead of accepting new terms, and finds again what he has collected', async ({ app, page, flow }) => {
@@ -32,15 +26,16 @@ test('he may sign out instead of accepting new terms, and finds again what he ha
   await page.reload()
   const terms = flow.screen('device_login_verification_screen')
   await expect(terms).toBeVisible()
+  // The only way around them is out.
+  await expect(flow.back).toHaveCount(0)
   const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
   await page.getByRole('button', { name: alertOkButtonText }).click()
   await flow.answerAlert(alertMessage, alertOkButtonText)
+  // Who begins anew has agreed to them by that.
   await page.getByTestId('consent.accept').click()
-  await expect(terms).toBeVisible()
-  await page.getByRole('checkbox').click()
-  await flow.next().click()
+  const device = () => app.control('PATCH', 'users/device', {})
+  await expect.poll(device).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })
   await expect(terms).toHaveCount(0)
-  expect(await app.control('PATCH', 'users/device', {})).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })
 })
 
 test('who uses the app without an account is warned before he changes to one that he has', async ({ page, flow }) => {
@@ -111,7 +106,7 @@ for (const isAskedFor of [true, false]) {
     await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
     await page.evaluate(() => localStorage.clear())
     await page.reload()
-    await begin({ page, flow })
+    await begin(page)
     await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
     await flow.next().click()
     await page.getByRole('button', { name: confirmButtonText }).click()

@@ -1,5 +1,6 @@
 import { kindOf } from '@app/resources'
 import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { isProfileField, settingNameOf } from '../../fields/profileFields'
@@ -60,11 +61,11 @@ async function submit(context: ActionContext, work: typeof register) {
   form.rest(false)
   if (!failure) return handleUserAuthenticatedFlow()
   console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', kindOf(failure.error))
-  if (!askForMore(context, findFaults(failure.error))) form.mark(alertRefusal(failure.error))
+  if (!askForMore(context, findFaults(failure.error), work)) form.mark(alertRefusal(failure.error))
 }
 
 /** The server may need what no step of the client's has asked for. Without a field for it nobody would get further. */
-function askForMore({ flow, isSignedIn }: ActionContext, faults: Record<string, string>): boolean {
+function askForMore({ flow }: ActionContext, faults: Record<string, string>, work: typeof register): boolean {
   const { form } = flow
   const fields = Object.keys(faults)
     .filter(isProfileField)
@@ -72,7 +73,7 @@ function askForMore({ flow, isSignedIn }: ActionContext, faults: Record<string, 
   if (!fields.length || hasLeft(flow)) return false
   tellDevelopers(`navigation.screens: no step asks for what the server needs: ${fields.join(', ')}.`)
   form.mark(faults)
-  const action = isSignedIn ? 'PERFORM_VERIFICATION' : 'PERFORM_EMAIL_REGISTER'
+  const action = work === register ? 'PERFORM_EMAIL_REGISTER' : 'PERFORM_VERIFICATION'
   openStep(FURTHER_DATA, { ...furtherDataScreen(FURTHER_DATA, fields, action), form, canGoBack: true }, fields.join())
   return true
 }
@@ -88,10 +89,14 @@ function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefin
 
 const submitStep: ServerAction = context => submit(context, context.isSignedIn ? verify : register)
 
-/** Actions of the steps of a registration. */
+/**
+ * Actions of the steps of a registration. A client's own step is shown to newcomers and to customers who lack what it asks for,
+ * with the same button: nobody makes a second account there, nor adds to one that he has not.
+ */
 export const registrationActions = {
-  PERFORM_EMAIL_REGISTER: context => submit(context, register),
-  PERFORM_VERIFICATION: context => submit(context, verify),
+  PERFORM_EMAIL_REGISTER: context =>
+    isDeviceUser(getUser(getStore().getState())) ? submit(context, register) : submitStep(context),
+  PERFORM_VERIFICATION: submitStep,
   PERFORM_NEXT_ACTION: async context => {
     const next = stepAfter(context)
     if (!next) return void (await submitStep(context))

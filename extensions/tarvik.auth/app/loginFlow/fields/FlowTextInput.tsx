@@ -49,9 +49,12 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
   faultsOf?: string
 }
 
+/** Nobody reads along, also where a client's own step does not say what is typed there. */
+const usualType = (name: string) => (name.startsWith('password') ? 'password' : 'text')
+
 /** A text of the form. Without a `name` it is its owner who keeps the text. */
-export function FlowTextInput({ type = 'text', defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
-  const { name = '', faultsOf = name, label = '', labelProps, containerStyle, ...own } = props
+export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
+  const { name = '', faultsOf = name, label = '', labelProps, containerStyle, type = usualType(name), ...own } = props
   const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(faultsOf)
   const submit = useSubmit()

@@ -9,6 +9,7 @@ import { createForm } from '../form/flowForm'
 import { Select } from './choices'
 import { FlowCountryPicker } from './FlowCountryPicker'
 import { FlowDatePicker } from './FlowDatePicker'
+import { FlowTextInput } from './FlowTextInput'
 
 const window = { frame: { x: 0, y: 0, width: 375, height: 812 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 function show(input: ReactElement, form = createForm()) {
@@ -56,4 +57,9 @@ test("a date's default is shown as the customer's country writes it, and sent as
   const form = show(<FlowDatePicker name="since" label="Since" defaultValue="2020-05-17" />)
   expect(form.state().values).toEqual({ since: '2020-05-17' })
   expect(screen.getByRole('button', { name: 'Since' })).toHaveAccessibilityValue({ text: '17.05.2020' })
+})
+
+test('nobody reads a password along, also where a step of the client does not name its type', () => {
+  show(<FlowTextInput name="password" label="Password" />)
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true)
 })

@@ -2,6 +2,7 @@ import { getCurrentCountry } from 'brivola.application/app/customer/currentCount
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
+import { settingNameOf } from '../../fields/profileFields'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { type FormValues, readValue } from '../form/flowForm'
 
@@ -37,7 +38,7 @@ export interface Visibility {
 }
 
 const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: Situation, name: string) =>
-  userAttributes.includes(name) || customUserFields.includes(name)
+  userAttributes.includes(settingNameOf(name)) || customUserFields.includes(name)
 
 function valueToCheck({ isSignedIn, user, handed }: Situation, name: string): unknown {
   if (name === 'current_country') return getCurrentCountry().toLowerCase()

@@ -1,4 +1,5 @@
 import type { AnyProps } from '@app/kit'
+import { settingNameOf } from '../../fields/profileFields'
 import { isVisible, type Situation, type Visibility } from '../fields/visibility'
 
 interface Node {
@@ -8,13 +9,13 @@ interface Node {
 
 const isCustomField = (children: unknown) => ([children].flat()[0] as Node | undefined)?.props?.isCustomField === true
 
-/** The fields that a configured screen asks for ("city", "custom_fields.club", "tos"); with a `situation` those shown in it. */
+/** What a configured screen asks for, as the settings name it ("name", "custom_fields.club"); with a `situation` what shows in it. */
 export function findConfiguredFields(tree: unknown, situation?: Situation): string[] {
   if (Array.isArray(tree)) return [...new Set(tree.flatMap(node => findConfiguredFields(node, situation)))]
   const { name, props } = (tree ?? {}) as Node
   if (name === 'VisibilityControl' && props) {
     if (situation && !isVisible(props, situation)) return []
-    if (props.name) return [isCustomField(props.children) ? `custom_fields.${props.name}` : String(props.name)]
+    if (props.name) return [isCustomField(props.children) ? `custom_fields.${props.name}` : settingNameOf(String(props.name))]
   }
   return props?.children ? findConfiguredFields(props.children, situation) : []
 }
