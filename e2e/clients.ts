@@ -62,7 +62,7 @@ export const clients = {
   phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   ownFirstScreen: { screens: { login_screen_0: ownFirstScreen } },
-  /** A welcome, a link to the terms, a misspelt screen: none of them leads to the login. */
+  /** A welcome, a link to the terms, a misspelt screen or button, what others see: none of them leads into the app. */
   ownFirstScreenWithoutWayOn: {
     screens: {
       login_screen_0: {
@@ -71,6 +71,26 @@ export const clients = {
           part('Link', { text: 'AGB', actionType: 'OPEN_LINK', actionData: { params: { url: '/pages/terms.html' } } }),
           part('Button', { ...toLogin, actionData: { screen: 'tarvik.auth.GenericAuthScren' } }),
           part('LoginProviderButton', { providerName: 'apple' }),
+        ],
+      },
+      login_screen_1: {
+        components: [
+          part('IdentifierInput', {}),
+          part('IdentiferButton', { text: 'Weiter' }),
+          part('VisibilityControl', {
+            conditions: [{ name: 'DEVICE_USER' }],
+            children: [part('LoginProviderButton', { providerName: 'google' })],
+          }),
+        ],
+      },
+      login_screen_2: {
+        components: [
+          part('TextInput', { name: 'password' }),
+          part('Link', {
+            text: 'Passwort vergessen',
+            actionType: 'NAVIGATE_TO_SCREEN',
+            actionData: { name: 'tarvik.auth.PasswordResetScreen' },
+          }),
         ],
       },
     },

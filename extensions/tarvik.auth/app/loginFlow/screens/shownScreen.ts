@@ -7,6 +7,7 @@ import { ext } from '../../names'
 import type { ButtonProps } from '../buttons/FlowButton'
 import { asksServer } from '../buttons/useButtonAction'
 import { isFromElsewhere } from '../components'
+import type { Visibility } from '../fields/visibility'
 import { loginFlowComponentRegistry } from '../registry'
 import { getTranslation } from '../texts'
 import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } from './flowScreens'
@@ -19,13 +20,19 @@ const isStep = (key: string) => key.includes('register_screen_')
 /** Everybody passes these. */
 const isOnTheWay = (key: string) => isStep(key) || /^(login_screen_[012]|phone_auth_confirmation)$/.test(key)
 
-const pagesToRead = ['tarvik.license.LicenseScreen', 'brivola.web-view.WebViewScreen', ext('SelectLanguageScreen')]
+/** From these a customer comes back, and is no further. */
+const sideWays = [
+  'tarvik.license.LicenseScreen',
+  'brivola.web-view.WebViewScreen',
+  ext('SelectLanguageScreen'),
+  ext('PasswordResetScreen'),
+]
 
 function isWayOn({ text, translationKey = '', actionType = '', actionData = {} }: ButtonProps, state: State): boolean {
   const { screen = actionData.name ?? '', params = {} } = actionData
   if (!text && !getTranslation(translationKey)) return false
   if (!actionType.startsWith('NAVIGATE_TO_')) return asksServer(actionType)
-  if (screen !== ext('GenericAuthScreen')) return Object.hasOwn(getApp().getScreens(), screen) && !pagesToRead.includes(screen)
+  if (screen !== ext('GenericAuthScreen')) return Object.hasOwn(getApp().getScreens(), screen) && !sideWays.includes(screen)
   const key = String(params.configurationKey)
   return isOnTheWay(key) || Boolean(entry(selectLoginFlowScreens(state), key))
 }
@@ -42,11 +49,15 @@ const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
     ['facebook', 'google', 'apple', 'oauth'].includes(providerName) && isOffered(providerName, getLoginSettings(state)),
 }
 
+/** Who comes in sees nothing of what stands there for those alone who are in. */
+const isForOthers = ({ conditions }: Visibility) =>
+  Array.isArray(conditions) && conditions.length > 0 && conditions.every(one => ['USER', 'DEVICE_USER'].includes(one?.name))
+
 /** Whether a customer gets further from what these components show. What another extension has added may lead anywhere. */
 function leadsOn(tree: unknown, state: State): boolean {
   if (Array.isArray(tree)) return tree.some(node => leadsOn(node, state))
-  const { name = '', props } = (tree ?? {}) as { name?: string; props?: { children?: unknown } }
-  if (!Object.hasOwn(loginFlowComponentRegistry, name)) return false
+  const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
+  if (!Object.hasOwn(loginFlowComponentRegistry, name) || isForOthers(props ?? {})) return false
   return isFromElsewhere(name) || entry(waysOn, name)?.(props ?? {}, state) === true || leadsOn(props?.children, state)
 }
 
