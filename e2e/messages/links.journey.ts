@@ -18,8 +18,8 @@ test('the link of the start opens again when it is tapped later; a foreign one o
   await expect(reward).toBeHidden()
 
   await page.evaluate(() => {
-    const { now } = Date
-    Date.now = () => now() + 60_000
+    const now = performance.now.bind(performance)
+    performance.now = () => now() + 60_000
   })
   await tap(page, toDesign, 'dorva.example.foreign.example')
   await page.waitForTimeout(500)
