@@ -41,10 +41,14 @@ const own: Record<string, Texts> = require(join(folder, 'texts')).clientTranslat
 const file = join(folder, `${language}.ts`)
 const written: Texts = existsSync(file) ? require(file)[language] : {}
 
-// The titles of shortcuts stand in the client's further languages only.
-const asked = [own.en ?? {}, textsOf(id => translations(id, source)), own[source] ?? {}].reduce(
+const entries: Record<string, { title?: string }> = require(join(folder, 'shortcuts')).shortcuts
+const titles = Object.fromEntries(
+  // "i18n:you" is the name of a text, which stands in `texts.ts`.
+  Object.entries(entries).flatMap(([name, { title }]) => (title && !title.startsWith('i18n:') ? [[name, title]] : [])),
+)
+const asked = [textsOf(id => translations(id, source)), own[source] ?? {}].reduce(
   overlay,
-  textsOf(() => ({})),
+  textsOf((id): Texts => (id === 'brivola.navigation' ? { shortcuts: titles } : {})),
 )
 const translated = overlay(own[language] ?? {}, written)
 const missing = without(

@@ -55,7 +55,9 @@ export function change(world: World) {
   const all = settings.of(world)
   // Titles as they are written, not in capitals.
   all.application.disable_uppercase_page_titles = true
-  // Customers sign in by e-mail. Further ways need an account with their makers.
+  // Links in texts can be told from bold words.
+  all.application.html_links_underline = true
+  // Customers sign in by e-mail. Further ways need an account with their makers: see "Phones" in the project's README.
   Object.assign(all.auth, {
     enable_firebase_phone_auth: false,
     enable_facebook_login: false,
