@@ -3,6 +3,7 @@ export const de = {
   itemNotFoundTitle: 'Ups',
   itemNotFoundMessage: 'Dieser Eintrag ist leider nicht mehr verfügbar.',
   errorMessage: 'Es ist ein Fehler aufgetreten.',
+  messageReceivedAlert: 'Nachricht erhalten',
   messageReceivedAlertView: 'Ansehen',
   messageReceivedAlertDismiss: 'Schließen',
 }

@@ -3,6 +3,7 @@ export const en = {
   itemNotFoundTitle: 'Oops',
   itemNotFoundMessage: 'That item is no longer available.',
   errorMessage: 'Something went wrong.',
+  messageReceivedAlert: 'Message received',
   messageReceivedAlertView: 'View',
   messageReceivedAlertDismiss: 'Dismiss',
 }

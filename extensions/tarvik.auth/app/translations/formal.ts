@@ -62,6 +62,7 @@ export const formal: SomeTexts<German> = {
     },
   },
   appleSignInButton: {
+    unexpectedAuthErrorText: 'Ein unerwarteter Fehler ist aufgetreten. Bitte versuchen Sie es noch einmal',
     appleAuthFailedError: 'Der Login ist fehlgeschlagen. Bitte versuchen Sie es noch einmal',
     appleAuthInvalidResponseError: 'Der Login ist fehlgeschlagen. Bitte versuchen Sie es noch einmal',
     appleAuthNotHandledError: 'Der Login ist fehlgeschlagen. Bitte versuchen Sie es noch einmal',

@@ -60,6 +60,10 @@ export const de = {
     invoiceFallbackText: 'Bei Schwierigkeiten, den QR-Code zu scannen, bitte hier klicken.',
     animationUnderstoodText: 'Ok. Verstanden.',
   },
+  invoiceOnboardingNextLabel: 'Weiter',
+  invoiceOnboardingPreviousLabel: 'Zurück',
+  invoiceOnboardingDoneLabel: 'Fertig',
+  invoiceOnboardingSkipLabel: 'Schließen',
   scanInvoiceScreen: {
     onboardingSlide1Title: 'Kassenbeleg platzieren',
     onboardingSlide2Title: 'Wichtige Elemente',

@@ -59,6 +59,10 @@ export const en: typeof de = {
     invoiceFallbackText: 'In case there are any difficulties scanning the QR Code, please click here.',
     animationUnderstoodText: 'Ok. Understood.',
   },
+  invoiceOnboardingNextLabel: 'Next',
+  invoiceOnboardingPreviousLabel: 'Back',
+  invoiceOnboardingDoneLabel: 'Done',
+  invoiceOnboardingSkipLabel: 'Close',
   scanInvoiceScreen: {
     onboardingSlide1Title: 'Place the receipt',
     onboardingSlide2Title: 'Important elements',

@@ -1,6 +1,7 @@
 export const de = {
   locationPickerModal: {
     placeholder: 'Standort auswählen',
+    emptyTitle: 'Keine Ergebnisse',
     emptyMessage: 'Es konnten keine Einträge für diese Suche gefunden werden',
     errorMessage: 'Fehler beim Laden der Daten',
   },

@@ -1,6 +1,7 @@
 export const en = {
   locationPickerModal: {
     placeholder: 'Select location',
+    emptyTitle: 'No results',
     emptyMessage: 'There were no entries found by your search',
     errorMessage: 'Failed to fetch data',
   },

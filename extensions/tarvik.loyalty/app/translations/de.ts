@@ -58,8 +58,13 @@ export const de: typeof en = {
   // What a customer sees after he has collected points, and the offer to archive his receipt.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
+    neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',
+    nextClientBountyCaption: 'Deine nächste Prämie',
+    nextShopBountyCaption: 'Deine nächste Prämie bei {{shopName}}',
     redeemBountyButtonText: 'Einlösen',
+    shopBountyPointsName: '{{shopName}} - {{pointNamePlural}}',
     title: 'Gratulation',
+    challengesCaption: 'Challenges',
   },
   congratsSubtitle: {
     one: 'Du hast {{count}} {{pointNameSingular}} gesammelt',
@@ -234,6 +239,8 @@ export const de: typeof en = {
   },
   instagramCardSectionAction: 'Weiter',
   instagramButtonText: 'Auf Instagram posten',
+  shopCustomerRelationshipsSectionHeader: '{{pointNamePlural}} je Filiale',
+  backgroundScanningSwitch: 'Check-in im Hintergrund',
 
   // One reward: its requirements, its activation, its free redemptions.
   bounty: {
@@ -506,6 +513,7 @@ export const de: typeof en = {
     missingAddressData: 'Noch keine Adresse',
     addressChangeText: 'Adresse ändern',
     addressAddText: 'Adresse hinzufügen',
+    neededPointsText: 'Benötigte {{pointNamePlural}}',
     itemsLeft: {
       zero: '{{count}} verfügbar {{timeRange}}',
       one: '{{count}} verfügbar {{timeRange}}',
@@ -883,6 +891,7 @@ export const de: typeof en = {
     },
     genderMaleText: 'Männlich',
     genderFemaleText: 'Weiblich',
+    genderDiverseText: 'Divers',
     address: 'Adresse',
   },
   profileSaveButtonText: 'Speichern',

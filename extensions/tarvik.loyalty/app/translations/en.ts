@@ -56,8 +56,13 @@ export const en = {
   // What a customer sees after he has collected points, and the offer to archive his receipt.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
+    neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',
+    nextClientBountyCaption: 'Your next reward',
+    nextShopBountyCaption: 'Your next {{shopName}} reward',
     redeemBountyButtonText: 'REDEEM',
+    shopBountyPointsName: '{{shopName}} - {{pointNamePlural}}',
     title: 'Congratulations',
+    challengesCaption: 'Challenges',
   },
   congratsSubtitle: {
     one: 'You collected {{count}} {{pointNameSingular}}',
@@ -232,6 +237,8 @@ export const en = {
   },
   instagramCardSectionAction: 'NEXT',
   instagramButtonText: 'Post on Instagram',
+  shopCustomerRelationshipsSectionHeader: 'Shop {{pointNamePlural}}',
+  backgroundScanningSwitch: 'Background Check-In',
 
   // One reward: its requirements, its activation, its free redemptions.
   bounty: {
@@ -508,6 +515,7 @@ export const en = {
     missingAddressData: 'Address not added',
     addressChangeText: 'Change address',
     addressAddText: 'Add address',
+    neededPointsText: 'Required {{pointNamePlural}}',
     itemsLeft: {
       zero: '{{count}} remaining {{timeRange}}',
       one: '{{count}} remaining {{timeRange}}',
@@ -885,6 +893,7 @@ export const en = {
     },
     genderMaleText: 'Male',
     genderFemaleText: 'Female',
+    genderDiverseText: 'Diverse',
     address: 'Address',
   },
   profileSaveButtonText: 'Save',

@@ -15,6 +15,10 @@ export const formal: SomeTexts<typeof en> = {
   activityFeed: {
     placeholder: 'Sie haben noch keine {{pointNamePlural}} gesammelt.',
   },
+  congratsModal: {
+    nextClientBountyCaption: 'Ihre nächste Prämie',
+    nextShopBountyCaption: 'Ihre nächste Prämie bei {{shopName}}',
+  },
   congratsSubtitle: {
     one: 'Sie haben {{count}} {{pointNameSingular}} gesammelt',
     other: 'Sie haben {{count}} {{pointNamePlural}} gesammelt',

@@ -65,6 +65,11 @@ export const de: typeof en = {
       description: 'So behältst du dein Konto auch auf einem neuen Gerät.',
       buttonLabel: 'Registrieren',
     },
+    friendInvite: {
+      title: 'Lade Freunde und Familie ein und erhalte {{pointNamePlural}}',
+      description: 'Erzähle Freunden und Familie von der App und erhalte für jede Anmeldung {{pointNamePlural}}!',
+      buttonLabel: 'Einladen',
+    },
   },
   htmlToggle: { showMoreText: 'Mehr anzeigen', showLessText: 'Weniger anzeigen' },
   onlineAlert: {

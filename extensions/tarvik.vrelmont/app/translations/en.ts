@@ -63,6 +63,11 @@ export const en = {
       description: 'Sign up now to continue using your account when you change devices.',
       buttonLabel: 'Sign Up',
     },
+    friendInvite: {
+      title: 'Invite friends and get {{pointNamePlural}}',
+      description: 'Tell your friends about our app and get {{pointNamePlural}} for each sign up!',
+      buttonLabel: 'Invite',
+    },
   },
   htmlToggle: { showMoreText: 'Show more', showLessText: 'Show less' },
   onlineAlert: {

@@ -26,6 +26,10 @@ export const formal: SomeTexts<typeof en> = {
       title: 'Registrieren Sie sich und sichern Sie Ihr Konto',
       description: 'So behalten Sie Ihr Konto auch auf einem neuen Gerät.',
     },
+    friendInvite: {
+      title: 'Laden Sie Freunde und Familie ein und erhalten Sie {{pointNamePlural}}',
+      description: 'Erzählen Sie Freunden und Familie von der App und erhalten Sie für jede Anmeldung {{pointNamePlural}}!',
+    },
   },
   onlineAlert: {
     message: 'Die App ist wieder online. Möchten Sie in den Online-Modus wechseln?',

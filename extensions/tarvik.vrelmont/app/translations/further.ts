@@ -24,6 +24,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         description: 'Účet vám zůstane i na novém zařízení.',
         buttonLabel: 'Registrovat',
       },
+      friendInvite: {
+        title: 'Pozvěte přátele a získejte body',
+        description: 'Řekněte přátelům o aplikaci a získejte body za každou registraci!',
+        buttonLabel: 'Pozvat',
+      },
     },
     onlineAlert: {
       title: 'Info',
@@ -59,6 +64,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         title: 'Regístrate y protege tu cuenta',
         description: 'Así conservarás tu cuenta aunque cambies de dispositivo.',
         buttonLabel: 'Registrarse',
+      },
+      friendInvite: {
+        title: 'Invita a amigos y consigue puntos',
+        description: '¡Habla a tus amigos de la app y consigue puntos por cada registro!',
+        buttonLabel: 'Invitar',
       },
     },
     onlineAlert: {
@@ -96,6 +106,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         description: 'Vous garderez votre compte même en changeant d’appareil.',
         buttonLabel: 'S’inscrire',
       },
+      friendInvite: {
+        title: 'Invitez vos amis et gagnez des points',
+        description: 'Parlez de l’application à vos amis et gagnez des points pour chaque inscription !',
+        buttonLabel: 'Inviter',
+      },
     },
     onlineAlert: {
       title: 'Info',
@@ -131,6 +146,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         title: 'Registrirajte se i osigurajte svoj račun',
         description: 'Račun ostaje vaš i kada promijenite uređaj.',
         buttonLabel: 'Registracija',
+      },
+      friendInvite: {
+        title: 'Pozovite prijatelje i osvojite bodove',
+        description: 'Recite prijateljima za aplikaciju i osvojite bodove za svaku registraciju!',
+        buttonLabel: 'Pozovi',
       },
     },
     onlineAlert: {
@@ -168,6 +188,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         description: 'Így új készüléken is megmarad a fiókod.',
         buttonLabel: 'Regisztráció',
       },
+      friendInvite: {
+        title: 'Hívd meg a barátaidat, és szerezz pontokat',
+        description: 'Mesélj a barátaidnak az alkalmazásról, és minden regisztrációért pontokat kapsz!',
+        buttonLabel: 'Meghívás',
+      },
     },
     onlineAlert: {
       title: 'Infó',
@@ -203,6 +228,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         title: 'Registrati e proteggi il tuo account',
         description: 'Così lo conservi anche quando cambi dispositivo.',
         buttonLabel: 'Registrati',
+      },
+      friendInvite: {
+        title: 'Invita gli amici e ottieni punti',
+        description: 'Parla dell’app ai tuoi amici e ottieni punti per ogni registrazione!',
+        buttonLabel: 'Invita',
       },
     },
     onlineAlert: {
@@ -240,6 +270,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         description: 'Zo houd je je account ook op een nieuw apparaat.',
         buttonLabel: 'Aanmelden',
       },
+      friendInvite: {
+        title: 'Nodig vrienden uit en krijg punten',
+        description: 'Vertel je vrienden over de app en krijg punten voor elke aanmelding!',
+        buttonLabel: 'Uitnodigen',
+      },
     },
     onlineAlert: {
       title: 'Info',
@@ -275,6 +310,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         title: 'Zarejestruj się i zabezpiecz konto',
         description: 'Zachowasz je także na nowym urządzeniu.',
         buttonLabel: 'Zarejestruj się',
+      },
+      friendInvite: {
+        title: 'Zaproś znajomych i zdobądź punkty',
+        description: 'Opowiedz znajomym o aplikacji i zdobywaj punkty za każdą rejestrację!',
+        buttonLabel: 'Zaproś',
       },
     },
     onlineAlert: {
@@ -312,6 +352,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         description: 'Assim mantém a conta quando mudar de dispositivo.',
         buttonLabel: 'Registar',
       },
+      friendInvite: {
+        title: 'Convide amigos e ganhe pontos',
+        description: 'Fale da aplicação aos seus amigos e ganhe pontos por cada registo!',
+        buttonLabel: 'Convidar',
+      },
     },
     onlineAlert: {
       title: 'Info',
@@ -347,6 +392,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         title: 'Înregistrează-te și protejează-ți contul',
         description: 'Îl păstrezi și când schimbi dispozitivul.',
         buttonLabel: 'Înregistrare',
+      },
+      friendInvite: {
+        title: 'Invită prieteni și primește puncte',
+        description: 'Spune-le prietenilor despre aplicație și primești puncte pentru fiecare înregistrare!',
+        buttonLabel: 'Invită',
       },
     },
     onlineAlert: {
@@ -384,6 +434,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         description: 'Račun ostane vaš tudi na novi napravi.',
         buttonLabel: 'Registracija',
       },
+      friendInvite: {
+        title: 'Povabite prijatelje in prejmite točke',
+        description: 'Povejte prijateljem za aplikacijo in prejmite točke za vsako registracijo!',
+        buttonLabel: 'Povabi',
+      },
     },
     onlineAlert: {
       title: 'Info',
@@ -420,6 +475,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         description: 'Nalog ostaje vaš i kada promenite uređaj.',
         buttonLabel: 'Registracija',
       },
+      friendInvite: {
+        title: 'Pozovite prijatelje i osvojite poene',
+        description: 'Recite prijateljima za aplikaciju i osvojite poene za svaku registraciju!',
+        buttonLabel: 'Pozovi',
+      },
     },
     onlineAlert: {
       title: 'Info',
@@ -455,6 +515,11 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         title: 'Registrera dig och skydda ditt konto',
         description: 'Då behåller du kontot även på en ny enhet.',
         buttonLabel: 'Registrera dig',
+      },
+      friendInvite: {
+        title: 'Bjud in vänner och få poäng',
+        description: 'Berätta för dina vänner om appen och få poäng för varje registrering!',
+        buttonLabel: 'Bjud in',
       },
     },
     onlineAlert: {
