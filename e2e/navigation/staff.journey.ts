@@ -13,7 +13,7 @@ test("a manager's button unfolds to what staff can do", async ({ app, page }) =>
   await app.signIn('greta')
   await app.open()
   await page.getByRole('button', { name: 'Menü' }).click()
-  for (const name of ['Dashboard', 'Push-Nachricht senden', 'Neue Prämie']) {
+  for (const name of ['Dashboard', 'Push Nachricht senden', 'Neue Prämie']) {
     await expect(page.getByRole('button', { name })).toBeVisible()
   }
   await page.getByTestId('fab.veil').click({ position: { x: 20, y: 100 } })

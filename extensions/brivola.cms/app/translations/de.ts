@@ -1,11 +1,11 @@
 export const de = {
   androidLocationPermissionTitle: 'Standort',
-  androidLocationPermissionMessage: 'Die App verwendet den Standort, um relevante Daten in der Nähe anzuzeigen',
+  androidLocationPermissionMessage: 'Die App verwendet den Standort um relevante Daten in der Nähe anzuzeigen',
   androidLocationPermissionDisabled:
-    'Die App hat keine Berechtigung, auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standortberechtigung in App-Info.',
+    'Die App hat keine Berechtigung auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standort/Location Berechtigung in App-Info.',
   androidLocationPermissionEnable: 'Aktivieren',
   iosLocationPermissionDisabled:
-    'Die App hat keine Berechtigung, auf den Standort zuzugreifen oder GPS ist deaktiviert. Möchtest du diese aktivieren?',
+    'Die App hat keine Berechtigung auf die Location zuzugreifen oder GPS ist deaktiviert. Möchtest du diese aktivieren?',
   iosLocationPermissionSettings: 'Zu den Einstellungen',
   cancelLocationPermissions: 'Abbrechen',
   locationPermissionsPrompt: 'Standort-Berechtigung',
@@ -14,7 +14,7 @@ export const de = {
   descriptionTitle: 'Information',
   mapTitle: 'Adresse',
   openHours: 'Öffnungszeiten',
-  emailButton: 'E-Mail',
+  emailButton: 'Email',
   phoneButton: 'Telefon',
   websiteButton: 'Zur Website',
   rsvpButton: 'RSVP',

@@ -3,5 +3,5 @@ import type { de } from './de'
 
 /** German that says "Sie" where `de` says "du". */
 export const formal: SomeTexts<typeof de> = {
-  noUrlMessage: 'Bitte hinterlegen Sie eine RSS-Feed-URL und starten Sie die App erneut.',
+  noUrlMessage: 'Bitte hinterlegen Sie eine RSS Feed URL und starten Sie die App erneut.',
 }

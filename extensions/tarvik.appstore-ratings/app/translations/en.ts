@@ -6,7 +6,7 @@ export const en = {
     confirmButtonText: 'Yes',
     skipButtonText: 'Skip',
     secondaryTitle: 'We want to be better!',
-    secondaryDescription: 'Give us your feedback to make the app better.',
+    secondaryDescription: 'Give as your feedback to make app better.',
     feedbackPlaceholder: 'Your feedback',
     sendButtonText: 'Send',
   },

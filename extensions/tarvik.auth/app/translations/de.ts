@@ -334,7 +334,7 @@ export const de: German = {
       state: 'Wien',
       street: 'Hauptstraße',
       gender: 'Geschlecht auswählen',
-      birthday: 'Datum auswählen',
+      birthday: '01.01.2000',
       phone: '+43123456',
       identifier: 'E-Mail oder Telefonnummer',
       identifierEmail: 'E-Mail',

@@ -45,13 +45,13 @@ export const en = {
     emailRepeatNotEqual: 'The email addresses do not match',
     invalidPassword: 'The password is not long enough. Minimum length is 8 characters',
     birthdayInFuture: 'The birthday is not valid',
-    birthdayMaxAge: 'The age is invalid. You cannot be older than 110 years',
+    birthdayMaxAge: 'The age is invalid. You can not be older than 110 years',
     tooOld: 'This is for everybody up to the age of {{age}}.',
     genderRequired: 'Please choose your gender',
     badPassword: 'Password must be at least 8 characters long',
     simplePassword:
       'The password is too simple. Better is a long one with capital and small letters, digits and special characters.',
-    badEmailAddress: 'Please enter a valid email address',
+    badEmailAddress: 'Please, enter valid E-Mail address',
     passwordRepeatNotEqual: 'Provided passwords do not match',
     badPhoneNumber: 'Phone number is not valid',
     tosMissing: 'Please agree to the general conditions of participation and data protection regulations.',
@@ -61,7 +61,7 @@ export const en = {
     accountNotFound: 'There is no account for this, and new ones cannot be created here. Is it spelled correctly?',
     unverifiedEmail:
       "The provided email address is already registered with another user account. Please use a different email address or log in with the existing account. If you don't have access to the existing account, please contact support.",
-    customerLoginInvalid: 'Customer id or birthday are wrong',
+    customerLoginInvalid: 'Customer id or birthday or wrong',
     magentoRequestError:
       'Unfortunately the login failed. The communication with the webshop was not successful. Please try the login again.',
     magentoResponseParseError:
@@ -71,7 +71,7 @@ export const en = {
     mergingNotEnabledTitle: 'Info',
     notMatching: 'No existing account could be found',
     notMatchingTitle: 'Customer id wrong?',
-    passwordAlreadySet: 'The account you are trying to connect is already connected with another account',
+    passwordAlreadySet: 'The account you are trying to connect, is already connected with another account',
     passwordAlreadySetTitle: 'Info',
   },
   errorTitles: {
@@ -104,7 +104,7 @@ export const en = {
   languageAlert: {
     title: 'Switch language?',
     message:
-      'The current app language: {{appLanguage}} does not match with the language on your user profile: {{userLanguage}}. Do you want to change the app language now?',
+      'The current app language: {{appLanguage}} does not match with the language on your user profile: {{userLanguage}}. Do you wanna change the app language now?',
     confirmText: 'Continue with {{userLanguage}}',
     cancelText: 'Continue with {{appLanguage}}',
   },
@@ -321,7 +321,7 @@ export const en = {
       state: 'England',
       street: 'Main Street',
       gender: 'Choose your gender',
-      birthday: 'Choose a date',
+      birthday: '01.01.2000',
       phone: '+43123456',
       identifier: 'Email or phone number',
       identifierEmail: 'Email',
@@ -347,7 +347,7 @@ export const en = {
   },
   customLoginScreen: { emptyFieldsTitle: 'Info', emptyFieldsText: 'Please fill out all fields' },
   fraudScreen: {
-    userPreviouslyDeletedTitle: 'An error occurred',
+    userPreviouslyDeletedTitle: 'An error ocurred',
     userPreviouslyDeletedDescription: 'A registration is not possible at the moment.',
     multipleDevicesUsedTitle: 'Multiple Accounts?',
     multipleDevicesUsedDescription: 'This account is already in use on another device.',
@@ -420,7 +420,7 @@ export const en = {
   tosModal: { title: 'Required', description: '' },
   friendInviteCodeAlert: {
     title: 'Error',
-    text: 'Your entered friend referral code is invalid. Please enter a valid code. You are also able to proceed without being invited by a friend.',
+    text: 'Your entered friend referal code is invalid. Please enter a valid code. You are also able to proceed without being invited by a friend.',
   },
   friendInviteCodeComponent: { checkboxDescription: 'I was invited by a friend' },
   userMergeScreen: {
@@ -442,7 +442,7 @@ export const en = {
     successMessage:
       'We have now successfully sent an E-Mail to {{mail}}. Please open the E-Mail in your mail program in order to reset your password.',
     errorTitle: 'Error',
-    errorMessage: 'While resetting your password an error occurred. Please try again',
+    errorMessage: 'While resetting your password an error ocurred. Please try again',
   },
   vrelDatePicker: { confirmButtonText: 'Confirm', cancelButtonText: 'Cancel' },
   countryPicker: { placeholder: 'Search country', buttonText: 'Select country' },
@@ -465,7 +465,7 @@ export const en = {
       'We have sent the code to your email address. If you do not receive an email, please check the address you entered.',
     verificationButtonText: 'Continue',
     otpRequestErrorTitle: 'Error',
-    otpRequestErrorMessage: 'An error occurred while trying to send an email.',
+    otpRequestErrorMessage: 'An error ocurred while trying to send an email.',
     verificationErrorTitle: 'Info',
     verificationErrorMessage: 'The given verification code is not valid and could not be verified',
   },

@@ -1,7 +1,7 @@
 const likesAndComments = '{{likes}} - {{comments}}'
 
 export const de = {
-  errorMessage: 'Der Facebook-Newsfeed ist zurzeit leider nicht verfügbar',
+  errorMessage: 'Der Facebook Newsfeed ist zurzeit leider nicht verfügbar',
   noPosts: 'Noch keine Beiträge',
   listPostView: { postLikesComments: likesAndComments },
   likes: { one: '{{count}} Like', other: '{{count}} Likes' },

@@ -20,5 +20,5 @@ export const de = {
   phoneNumberAdditionalText:
     'Bitte die Telefonnummer eingeben und auf Weiter klicken. Danach senden wir an die Nummer eine SMS mit einem Bestätigungscode, welcher dann im Anschluss eingegeben werden muss.',
   verificationCodeAdditionalText:
-    'Es wurde eine SMS mit einem Bestätigungscode an die angegebene Telefonnummer gesendet. Sollte keine SMS angekommen sein, bitte sicherstellen, dass die Telefonnummer korrekt eingegeben wurde.',
+    'Es wurde eine SMS mit einem Bestätigungscode an die angegebene Telefonnummer gesendet. Sollte keine SMS angekommen sein, bitte sicherstellen ob die Telefonnummer korrekt eingegeben wurde.',
 }

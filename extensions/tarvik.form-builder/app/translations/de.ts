@@ -29,7 +29,7 @@ export const de = {
     cancelButtonTitle: 'Abbrechen',
     permissionDenied: {
       title: 'Keine Berechtigung',
-      text: 'Die App hat keine Berechtigung, auf die Kamera und auf die Fotomediathek zuzugreifen',
+      text: 'Die App hat keine Berechtigung auf die Kamera und auf die Fotomediathek zuzugreifen',
     },
   },
   imageInput: {
@@ -42,7 +42,7 @@ export const de = {
     addFileButtonText: 'Neue Datei hinzufügen',
     addMoreFilesButtonText: 'Weitere Datei hinzufügen',
     maxFilesButtonText: {
-      one: 'Es kann maximal {{limit}} Datei hinzugefügt werden.',
+      one: 'Es kann maximal {{limit}} Datei hinzugefügt werde.',
       other: 'Es können maximal {{limit}} Dateien hinzugefügt werden.',
     },
     errorTitle: 'Fehler',

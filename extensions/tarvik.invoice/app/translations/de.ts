@@ -15,7 +15,7 @@ export const de = {
     rksvExpiredTitle: 'Rechnung abgelaufen',
     rksvExpiredText: 'Die Rechnung ist abgelaufen und daher nicht mehr gültig.',
     rksvRequireImageValidationTitle: 'Hinweis',
-    rksvRequireImageValidationText: 'Um {{pointNamePlural}} zu erhalten, sende uns bitte noch ein Foto des Belegs',
+    rksvRequireImageValidationText: 'Um {{pointNamePlural}} zu erhalten sende uns bitte noch ein Foto des Belegs',
     rksvSecurityCheckFailedTitle: 'Hinweis',
     rksvSecurityCheckFailedText: 'Sicherheitseinrichtung kurzfristig ausgefallen. Dein Beleg wird umgehend von uns überprüft.',
     rksvVerifyExceptionText: 'Es ist ein unerwarteter Fehler bei der Überprüfung des Belegs aufgetreten',
@@ -37,27 +37,27 @@ export const de = {
   },
   askForReceiptUploadAlertTitle: 'Hinweis',
   askForReceiptUploadAlertText:
-    'Der QR-Code konnte leider nicht gelesen werden! Um trotzdem {{pointNamePlural}} für einen gültigen Beleg zu bekommen, mach bitte ein Foto von der Rechnung',
+    'Der QR Code konnte leider nicht gelesen werden! Um trotzdem {{pointNamePlural}} für einen gültigen Beleg zu bekommen mach bitte ein Foto von der Rechnung',
   askForReceiptUploadAlertSubmit: 'Jetzt Foto hochladen',
   askForReceiptUploadAlertCancel: 'Abbrechen',
   codeNotSupportedTitle: 'Info',
-  codeNotSupportedMessage: 'Dieser QR-Code ist leider kein gültiger Registrierkassencode',
+  codeNotSupportedMessage: 'Dieser QR Code ist leider kein gültiger Registrierkassencode',
   rksvLimitReachedDialogTitle: 'Limit erreicht',
   rksvLimitReachedDialogText:
     'Das Limit an Rechnungsscans für den aktuellen Zeitraum wurde erreicht. Ausschlaggebend ist das Rechnungsdatum und nicht der Zeitpunkt des Scans.',
-  askForNoQrCodeConfirmationTitle: 'Kein QR-Code am Kaufbeleg?',
+  askForNoQrCodeConfirmationTitle: 'Kein QR Code am Kaufbeleg?',
   askForNoQrCodeConfirmationText:
     'Alternativ kann ein Foto vom Beleg eingesendet werden. Nach einer kurzen Überprüfung werden dann die {{pointNamePlural}} aufgebucht',
   askForNoQrCodeConfirmationSubmit: 'Jetzt Foto machen',
   askForNoQrCodeConfirmationCancel: 'Abbrechen',
-  askForCantScanQrCodeConfirmationTitle: 'Schwierigkeiten, den QR-Code zu scannen?',
+  askForCantScanQrCodeConfirmationTitle: 'Schwierigkeiten den QR Code zu scannen?',
   askForCantScanQrCodeConfirmationText:
     'Alternativ kann ein Foto vom Beleg eingesendet werden. Nach einer kurzen Überprüfung werden dann die {{pointNamePlural}} aufgebucht',
   askForCantScanQrCodeConfirmationSubmit: 'Jetzt Foto machen',
   askForCantScanQrCodeConfirmationCancel: 'Abbrechen',
-  noQRCodeOnReceiptButtonText: 'Kein QR-Code am Kaufbeleg?',
+  noQRCodeOnReceiptButtonText: 'Kein QR Code am Kaufbeleg?',
   qrCodeScanner: {
-    invoiceFallbackText: 'Bei Schwierigkeiten, den QR-Code zu scannen, bitte hier klicken.',
+    invoiceFallbackText: 'Bei Schwierigkeiten den QR Code zu scannen, bitte hier klicken.',
     animationUnderstoodText: 'Ok. Verstanden.',
   },
   invoiceOnboardingNextLabel: 'Weiter',
@@ -73,7 +73,7 @@ export const de = {
     onboardingSlide3Text: 'Stellen Sie sicher, dass der Text gut lesbar ist',
   },
   invoiceSubmitButtonText: 'Absenden',
-  invoiceProductCountText: 'Wie viele Produkte hast du gekauft?',
+  invoiceProductCountText: 'Wieviel Produkte hast du gekauft?',
   invoiceSubmitScreen: {
     invoiceUserMessageHeaderText: 'Kommentar',
     noProductCountTitle: 'Info',
@@ -87,17 +87,17 @@ export const de = {
     other: 'Du hast das Limit an Uploads erreicht. Nächster Upload möglich in {{count}} Tagen und {{waitTime}} Stunden.',
   },
   screenTitle: 'Beleg einreichen',
-  rksvScanTitle: 'Rechnung mit QR-Code scannen',
-  rksvScanButtonText: 'QR-Code scannen',
+  rksvScanTitle: 'Rechnung mit QR Code scannen',
+  rksvScanButtonText: 'QR Code scannen',
   orDividerText: 'oder',
-  invoiceScanTitle: 'Die Rechnung besitzt keinen QR-Code?',
+  invoiceScanTitle: 'Die Rechnung besitzt keinen QR Code?',
   invoiceScanButtonText: 'Beleg fotografieren',
   selectInvoiceTitle: 'Bestehendes Foto des Belegs hochladen?',
   selectInvoiceButtonText: 'Foto auswählen',
   noInvoiceFeaturesActivated: 'Es stehen zurzeit keine Funktionen zur Verfügung',
   permissionDenied: {
     title: 'Keine Berechtigung',
-    text: 'Die App hat keine Berechtigung, auf die Kamera und auf die Fotomediathek zuzugreifen',
+    text: 'Die App hat keine Berechtigung auf die Kamera und auf die Fotomediathek zuzugreifen',
   },
   imagePicker: {
     sheetImagePicker: 'Galerie öffnen',
@@ -122,13 +122,13 @@ export const de = {
     deleteErrorTitle: 'Fehler',
     deleteErrorMessage: 'Beim Löschen ist leider ein Fehler aufgetreten.',
     receiptListDescription:
-      'Nach dem Einkauf kann der Einkaufsbeleg hier abgelegt werden, um ihn in Zukunft dann z.\u00a0B. für Garantieansprüche verwenden zu können. Dazu einfach auf „Neuen Beleg archivieren“ klicken und anschließend ein Foto des Belegs hochladen.',
+      'Nach dem Einkauf kann der Einkaufsbeleg hier abgelegt werden, um ihn in Zukunft dann z.b. für Garantieansprüche verwenden zu können. Dazu einfach auf "Neuen Beleg archivieren" klicken und anschließend ein Foto des Belegs hochladen.',
   },
   receiptDetailsScreen: {
     vatRefundReceipt:
       'Der Beleg für diesen Einkauf kann nicht angezeigt werden. Die von Ihnen ausgewählte Zahlungsart wird beim digitalen Kassenbon nicht unterstützt oder Sie haben eine Mehrwertsteuer-Rückerstattung erhalten.',
     receiptNotLoadedErrorMessage:
-      'Ups. Der Beleg kann aktuell leider nicht angezeigt werden. Bitte versuchen Sie es später nochmal.',
+      'Opss. Der Beleg kann aktuell leider nicht angezeigt werden. Bitte versuchen Sie es später nochmal.',
   },
   receiptStatus: {
     valid: 'Gültig',
@@ -136,11 +136,11 @@ export const de = {
     processing: 'In Überprüfung',
   },
   savingsText: 'Ersparnis {{savings}}',
-  rksvScanText: 'Die Rechnung besitzt einen QR-Code? Dann scanne einfach den QR-Code und erhalte sofort {{pointNamePlural}}.',
+  rksvScanText: 'Die Rechnung besitzt einen QR Code? Dann scanne einfach den QR Code und erhalte sofort {{pointNamePlural}}.',
   invoiceScanText:
-    'Dann mache einfach ein Foto von dem Beleg. Bei einem gültigen Beleg werden wir nach einer kurzen Überprüfung die {{pointNamePlural}} aufbuchen',
+    'Dann mache einfach ein Foto von dem Beleg. Bei einem gültigen Beleg, werden wir nach einer kurzen Überprüfung die {{pointNamePlural}} aufbuchen',
   selectInvoiceText: 'Du hast bereits den Beleg als Foto am Handy hinterlegt? Dann lade direkt das Foto aus der Mediathek hoch.',
-  rksvScanInstructions: 'Bitte mit der Kamera den QR-Code am Kaufbeleg scannen.',
+  rksvScanInstructions: 'Bitte mit der Kamera den QR Code am Kaufbeleg scannen.',
   /** For screen readers. */
   accessibility: {
     explanation: 'So wird der Beleg fotografiert',

@@ -26,7 +26,7 @@ export const en: typeof de = {
   rksvScanCashboxNotFoundErrorText: 'The receipt is not connected to any valid cashbox',
   receiptUploadSuccessDialogTitle: 'Thank you',
   receiptUploadSuccessDialogText:
-    'The receipt was successfully uploaded. It will be checked for its validity as soon as possible.',
+    'The receipt was successfully uploaded. It will be checkd for its validity as soon as possible.',
   maybeUploadedText: 'The receipt may have arrived all the same. Please look at your receipts before you send it again.',
   maybeArchivedText: 'The receipt may have arrived all the same. Please look at the archive before you send it again.',
   favouriteReceipt: {
@@ -103,7 +103,7 @@ export const en: typeof de = {
     sheetDocumentPicker: 'Open files',
     sheetCancel: 'Cancel',
     errorTitle: 'Error',
-    errorMessage: 'An error occurred. Please try to select another image',
+    errorMessage: 'An errror occured. Please try to select another image',
     largeFileTitle: 'Error',
     largeFileMessage: 'Selected file is too large. File size limit is {{sizeLimit}} MB',
     fileNotSupportedTitle: 'Error',
@@ -121,12 +121,12 @@ export const en: typeof de = {
     deleteErrorTitle: 'Error',
     deleteErrorMessage: 'An error occurred while deleting the receipt.',
     receiptListDescription:
-      'After purchasing, the receipt can be stored here so that it can be used in the future, e.g. to use it for warranty claims. Simply click on “Archive new receipt” and then upload a photo of the receipt.',
+      'After purchasing, the receipt can be stored here so that it can be used in the future, e.g. to use it for warranty claims. Simply click on "Archive new Receipt " and then upload a photo of the receipt.',
   },
   receiptDetailsScreen: {
     vatRefundReceipt:
       'The receipt for this purchase cannot be shown. Either your payment method is not supported by the digital receipt or you got a VAT refund.',
-    receiptNotLoadedErrorMessage: 'Oops. Requested receipt cannot be shown. Please, try again later.',
+    receiptNotLoadedErrorMessage: 'Opss. Requested receipt can not be shown. Please, try again later.',
   },
   receiptStatus: {
     valid: 'Valid',

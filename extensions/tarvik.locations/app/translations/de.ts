@@ -6,7 +6,7 @@ export const de = {
     errorMessage: 'Fehler beim Laden der Daten',
   },
   errormessage: {
-    configError: 'Anhand der aktuellen Konfiguration kann leider kein Standort angezeigt werden.',
+    configError: 'Anhand der aktuell Konfiguration, kann leider keine Location angezeigt werden.',
   },
   loyaltyPlaceDetails: {
     bountyCaption: '{{shopName}} PRÄMIEN',
@@ -49,17 +49,17 @@ export const de = {
   navBarSearchPlaceholder: 'Suchbegriff',
   searchPlaceholder: 'Nach einer Filiale suchen',
   androidLocationPermissionDisabled:
-    'Die App hat keine Berechtigung, auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standortberechtigung in App-Info.',
+    'Die App hat keine Berechtigung auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standort/Location Berechtigung in App-Info.',
   androidLocationPermissionEnable: 'Aktivieren',
   iosLocationPermissionDisabled:
-    'Die App hat keine Berechtigung, auf den Standort zuzugreifen oder GPS ist deaktiviert. Möchtest du diese aktivieren?',
+    'Die App hat keine Berechtigung auf die Location zuzugreifen oder GPS ist deaktiviert. Möchtest du diese aktivieren?',
   iosLocationPermissionSettings: 'Zu den Einstellungen',
   cancelLocationPermissions: 'Abbrechen',
   locationPermissionsPrompt: 'Standort-Berechtigung',
   noLocationsProvidedErrorMessage: 'Keiner der Standorte hat eine Adressangabe',
   directionsButton: 'Adresse',
   openHours: 'Öffnungszeiten',
-  emailButton: 'E-Mail',
+  emailButton: 'Email',
   phoneButton: 'Telefon',
   websiteButton: 'Website',
   rsvpButton: 'RSVP',

@@ -20,7 +20,7 @@ test.each([
 
 test('every refusal is explained', () => {
   expect(getErrorText('BELOW_MINIMUM_REQUIRED', limits)).toBe('You have to send at least 1 Point')
-  expect(getErrorText('NOT_ENOUGH_POINTS', limits)).toBe('You do not have enough Points')
+  expect(getErrorText('NOT_ENOUGH_POINTS', limits)).toBe('You have not enough Points')
   expect(getErrorText('NO_POINTS_SPECIFIED', limits)).toBe('Could not send Points')
 })
 

@@ -149,7 +149,7 @@ export const de: typeof en = {
   friendInviteCodeInvalid: 'Der eingegebene Einladungscode ist leider falsch',
   friendInviteMissingCode: 'Beim Einlösen des Einladungscodes ist leider ein Fehler aufgetreten',
   friendInviteCannotRedeem: {
-    one: 'Das Einlösen des Einladungscodes ist leider nicht mehr möglich. Insgesamt kann nur 1 Einladungscode innerhalb der ersten 24 Stunden nach der Registrierung eingelöst werden.',
+    one: 'Das Einlösen des Einladungscodes ist leider nicht mehr möglich. Insgesamt kann nur 1 Einladungscode innerhalb der ersten 24h nach der Registrierung eingelöst werden.',
     other:
       'Das Einlösen des Einladungscodes ist leider nicht mehr möglich. Insgesamt kann nur 1 Einladungscode innerhalb der ersten {{count}} Tage nach der Registrierung eingelöst werden.',
   },
@@ -158,7 +158,7 @@ export const de: typeof en = {
     throttleLimitReached: 'Du kannst vorübergehend keine weiteren Belege scannen.',
     couponThrottleLimitReached: 'Du kannst vorübergehend keine weiteren Codes scannen.',
     bountyAlreadyParticipated: 'Du nimmst bereits an dem Gewinnspiel teil',
-    bountyNotParticipated: 'Du bist leider nicht berechtigt, an dem Gewinnspiel teilzunehmen',
+    bountyNotParticipated: 'Du bist leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
     checkinThrottleLimitReached: 'Du kannst nur einmal pro Tag einchecken',
     unexpectedError: 'Unerwarteter Fehler',
     alreadyRedeemed: 'Der Beleg wurde schon eingelöst',
@@ -175,17 +175,17 @@ export const de: typeof en = {
     emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
     couponNotActive: 'Der eingegebene Code ist nicht mehr gültig',
     checkinBeaconNotFound: 'Unbekannter Beacon',
-    checkinNotEnabled: 'Check-in-Funktion nicht aktiviert',
+    checkinNotEnabled: 'Checkin Funktion nicht aktiviert',
     couponNotValid: 'Der eingegebene Code ist abgelaufen',
     couponNotGiven: 'Bitte Code eingeben',
     couponBackendFaultyCredentilas:
-      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Zugangsdaten für die Validierung konnten nicht gefunden werden.',
+      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Zugangsdaten für die Validierung konnten nicht gefunden werden.',
     couponBackendFailedRequest:
-      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Anfrage zur Validierung konnte nicht verarbeitet werden.',
+      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Anfrage zur Validierung konnten nicht Verarbeitet werden.',
     couponBackendFaultyConfig:
-      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Konfiguration für die Validierung konnte nicht geladen werden.',
+      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Konfiguration für die Validierung konnte nicht geladen werden.',
     couponBackendNoMatchingBundle:
-      'Beim Einlösen des QR-Codes ist leider ein unerwarteter Fehler aufgetreten. Die Validierung konnte leider keinen passenden Artikel finden.',
+      'Beim Einlösen des QR Codes ist leider ein unerwarteter Fehler aufgetreten. Die Validierung konnte leider keinen passenden Artikel finden.',
   },
   errorTitles: {
     statusCode400: 'Hinweis',
@@ -775,7 +775,7 @@ export const de: typeof en = {
     logoutAlertCancel: 'Abbrechen',
     logoutAlertAccept: 'Abmelden',
     deleteAccountButtonText: 'Account löschen',
-    profileEmail: 'E-Mail: {{email}}',
+    profileEmail: 'Email: {{email}}',
     profileBirthday: 'Geburtstag: {{birthday}}',
     profileGender: 'Geschlecht: {{gender}}',
     profilePhoneNumber: 'Telefonnummer: {{phoneNumber}}',
@@ -835,7 +835,7 @@ export const de: typeof en = {
     errorTitle: 'Fehler',
     errorMessage: 'Ein Fehler ist aufgetreten, während deine Newsletter-Einstellungen aktualisiert wurden.',
   },
-  pushNotificationButtonLabel: 'App-Benachrichtigungen',
+  pushNotificationButtonLabel: 'App Benachrichtigungen',
   pushNotificationButtonText: 'Aktivieren',
   pushNotificationButtonDescription: '<p>App-Benachrichtigungen aktivieren</p>',
   sendPointsButtonText: '{{pointNamePlural}} senden',
@@ -995,12 +995,12 @@ export const de: typeof en = {
   // The staff’s button over the navigation.
   dashboardFab: {
     menu: 'Team-Menü',
-    push: 'Push-Nachricht senden',
+    push: 'Push Nachricht senden',
     reward: 'Neue Prämie',
     dashboard: 'Dashboard',
     digitalWallet: 'Gutschein scannen',
     reload: 'Vorschau aktualisieren',
-    closeDraftMode: 'Vorschau-Modus beenden',
-    enableDraftMode: 'Vorschau-Modus starten',
+    closeDraftMode: 'Vorschau Modus beenden',
+    enableDraftMode: 'Vorschau Modus starten',
   },
 }

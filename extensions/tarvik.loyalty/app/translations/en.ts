@@ -37,7 +37,7 @@ export const en = {
     },
     stamps: { zero: '', one: '{{prefix}} {{count}} Stamp', other: '{{prefix}} {{count}} Stamps' },
     placeholder: 'No {{pointNamePlural}} were collected so far!',
-    error: 'Error occurred while fetching data',
+    error: 'Error occured while fetching data',
   },
   activityFeedScreen: { tabRouteTitle: { all: 'History', receipt: 'Receipts' } },
   expiringPoints: {
@@ -115,7 +115,7 @@ export const en = {
   dontSendFacebookPostButtonText: 'Not now',
   facebookPostingDoneTitle: 'Congratulations',
   facebookPostingDoneText: {
-    zero: 'The Facebook posting was successful!',
+    zero: 'The Facebook posting was succcessful!',
     one: 'You collected {{count}} additional {{pointNameSingular}}!',
     other: 'You collected {{count}} additional {{pointNamePlural}}!',
   },
@@ -126,7 +126,7 @@ export const en = {
   },
   continueAfterSuccessfullFacebookPosting: 'Done',
   unsuccessfullFacebookPostingAlertTitle: 'Info',
-  unsuccessfullFacebookPostingAlertText: 'Unfortunately the Facebook Posting cannot be done at the moment',
+  unsuccessfullFacebookPostingAlertText: 'Unfortunately the Facebook Posting can not be done at the moment',
   facebookExtensionError: 'Facebook Extension not installed',
 
   // Redeeming a code, and what can go wrong with codes, receipts and passwords.
@@ -145,7 +145,7 @@ export const en = {
     other: 'Limit of allowed scans reached. Next scan possible in {{count}} days and {{waitTime}} hours.',
   },
   friendInviteCodeInvalid: 'The invite code is not correct',
-  friendInviteMissingCode: 'Unfortunately an error occurred while redeeming the invite code',
+  friendInviteMissingCode: 'Unfortunately an error occured while redeeming the invite code',
   friendInviteCannotRedeem: {
     one: 'Unfortunately the invite code is not valid anymore. Overall, it is only possible to redeem 1 invite code within the first 24 hours after signing up.',
     other:
@@ -154,7 +154,7 @@ export const en = {
   errorMessages: {
     userBlocked: 'You were blocked due to submitting invalid receipts',
     throttleLimitReached: 'In the meantime you cannot scan any more receipts',
-    couponThrottleLimitReached: 'In the meantime you cannot scan any more codes',
+    couponThrottleLimitReached: 'In the meantime you can not scan any more codes',
     bountyAlreadyParticipated: 'You are already participating in this contest',
     bountyNotParticipated: 'Unfortunately you are not allowed to take part in the contest',
     checkinThrottleLimitReached: 'You are allowed to Check-In only once a day',
@@ -162,12 +162,12 @@ export const en = {
     alreadyRedeemed: 'The receipt was already redeemed',
     cashboxNotFound: 'The receipt is not connected with a valid cashbox',
     invalidSignature: 'The receipt is not valid',
-    rksvVerifyException: 'Unfortunately an error occurred while validating the receipt',
+    rksvVerifyException: 'Unfortunately an error occured while validating the receipt',
     notValid: 'The receipt could not be verified',
     couponDoesNotExist: 'The entered code does not exist',
     couponAlreadyRedeemed: 'The code was already redeemed',
     invalidPassword: 'The new password has to contain a minimum of 8 characters',
-    missingPasswordParams: 'An error occurred',
+    missingPasswordParams: 'An error occured',
     newPasswordsNoMatch: 'The new passwords do not match',
     incorrectCurrentPassword: 'The current password was not entered correctly',
     emptyFields: 'Please fill out all fields',
@@ -177,7 +177,7 @@ export const en = {
     couponNotValid: 'The entered code is expired',
     couponNotGiven: 'Please enter the code',
     couponBackendFaultyCredentilas:
-      'Unfortunately, an unexpected error occurred while redeeming the QR code. The provided credentials are not correct.',
+      'Unfortunately, an unexpected error occurred while redeeming the QR code. Provided access are not correct.',
     couponBackendFailedRequest:
       'Unfortunately, an unexpected error occurred while redeeming the QR code. Validation request could not be processed.',
     couponBackendFaultyConfig:
@@ -209,7 +209,7 @@ export const en = {
   invoiceRksvScanButtonText: 'Scan Receipt',
   invoiceRksvScanCardSectionTitle: 'Scan Receipt',
   invoiceRksvScanCardSectionDescription:
-    'Scan the QR Code on your receipt. The more you consume, the more {{pointNamePlural}} you will get.',
+    'Scan the QR Code on your receipt. The more you consumed, the more {{pointNamePlural}} you will get.',
   invoiceRksvScanCardSectionAction: 'SCAN QR CODE',
   qrCodeLinkScanButtonText: 'Scan Link',
   couponScanButtonText: 'Scan QR Code',
@@ -223,11 +223,11 @@ export const en = {
   checkinButtonText: 'Check-In',
   checkinCardSectionTitle: 'Check-In',
   checkinCardSectionAction: 'CHECK-IN NOW',
-  checkinCardSectionDescription: 'Every time you visit us you can Check-In and collect {{pointNamePlural}}.',
+  checkinCardSectionDescription: 'Everytime you visit us you can Check-In and collect {{pointNamePlural}}.',
   friendInviteButtonText: 'Invite Friends',
   friendInviteCardSectionTitle: 'Invite friends',
   friendInviteCardSectionDescription:
-    'Tell your friends about our app. For every friend that signs up you will be awarded additional {{pointNamePlural}}.',
+    'Tell your friends from our App. For every friend that signs up you will be awarded with additional {{pointNamePlural}}.',
   friendInviteCardSectionAction: 'SEND INVITE',
   instagramCardSectionTitle: 'Post on Instagram',
   instagramCardSectionDescription: {
@@ -343,7 +343,7 @@ export const en = {
     deactivate: 'DEACTIVATE',
     errors: {
       title: 'Error',
-      deactivation: 'This reward cannot be deactivated because {{pointNamePlural}} were redeemed for it',
+      deactivation: 'This reward can not be deactivated because {{pointNamePlural}} were redeemed for it',
       fetchActivation: 'Unfortunately there was an error, please try again later',
       fetchDeactivation: 'Unfortunately there was an error, please try again later',
       alwaysActive: 'This reward is automatically redeemed. Therefore, it cannot be deactivated.',
@@ -414,7 +414,7 @@ export const en = {
     participationDeadlineText: 'Deadline: {{deadline}}',
     expiredButtonText: 'Expired',
     startSoon: 'Soon',
-    cannotParticipateButtonText: 'You cannot yet participate',
+    cannotParticipateButtonText: 'You can not yet participate',
   },
   requiredPointsTextInShopBounty: {
     zero: 'Redeemable without {{pointNamePlural}}',
@@ -502,11 +502,11 @@ export const en = {
     redeemSuccessAlertText: 'Your reward will be shipped to you shortly!',
     redeemSuccessAlertConfirmText: 'OK',
     alertTitleError: 'Error',
-    alertBountyNotRedeemable: 'Unfortunately the reward cannot be redeemed',
+    alertBountyNotRedeemable: 'Unfortunately the reward can not be redeemed',
     alertBountyNotValid: 'Unfortunately the reward is not valid anymore',
     limitReachedError: 'You have reached the maximum number of redemptions',
     alertUnknowError: 'An unexpected error happened, try again later',
-    addressCaption: 'Address information:',
+    addressCaption: 'Address informations:',
     placeholderStreet: 'Street',
     placeholderPostcode: 'Postcode',
     placeholderCity: 'City',
@@ -607,7 +607,7 @@ export const en = {
   qeCodeLinkScanScreen: {
     instructions: 'Scan QR Code link now!',
     invalidQrCodeAlertTitle: 'Info',
-    invalidQrCodeAlertText: "The QR Code is not valid or doesn't contain a valid link.",
+    invalidQrCodeAlertText: "The QR Code ist not valid or doesn't contain a valid link.",
   },
 
   // Inviting friends, and redeeming an invitation.
@@ -621,7 +621,7 @@ export const en = {
     zero: 'Tell your friends about our app.',
     one: 'Tell your friends about our app. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
     other:
-      'Tell your friends about our app. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+      'Tell your friends from our App. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
   },
   friendInviteModalButtonText: 'Send invite',
   friendInviteShareSubject: 'Invite to {{clientName}} app',
@@ -671,7 +671,7 @@ export const en = {
     'The invite was successfully redeemed. Please sign up and verify your email address in order to get {{pointNamePlural}} for the invite.',
   friendInviteCongratsNeedsPurchaseVerificationTitle: 'Info',
   friendInviteCongratsNeedsPurchaseVerificationText:
-    'The invite was successfully redeemed. The {{pointNamePlural}} will be awarded after your first purchase.',
+    'The invite was successfully redeemed. The {{pointNamePlural}} will be awareded after your first purchase.',
   friendInviteScreen: {
     buttonText: 'Invite friends',
     navBarTitle: 'Invite friends',
@@ -709,7 +709,7 @@ export const en = {
         one: 'You have to send at least {{minPointsToSend}} {{pointNameSingular}}',
         other: 'You have to send at least {{minPointsToSend}} {{pointNamePlural}}',
       },
-      NOT_ENOUGH_POINTS: 'You do not have enough {{pointNamePlural}}',
+      NOT_ENOUGH_POINTS: 'You have not enough {{pointNamePlural}}',
       NOT_ENOUGH_REMAINING_POINTS: {
         one: 'At least {{minPointsLeft}} {{pointNameSingular}} has to be left on your account',
         other: 'At least {{minPointsLeft}} {{pointNamePlural}} have to be left on your account',
@@ -882,12 +882,12 @@ export const en = {
   },
   materialEditProfileScreen: {
     addressInfoText: {
-      zero: 'Complete your address and benefit from offers in your region',
+      zero: 'Complete your address and benefit vom offers in your region',
       one: 'Complete your address and get another additional {{count}} {{pointNameSingular}}',
       other: 'Complete your address and get another additional {{count}} {{pointNamePlural}}',
     },
     birthdayInfoText: {
-      zero: 'Complete your birthday and we will surprise you on your birthday',
+      zero: 'Complete your birthday and we will suprise you on your birthday',
       one: 'Complete your birthday and get another additional {{count}} {{pointNameSingular}}',
       other: 'Complete your birthday and get another additional {{count}} {{pointNamePlural}}',
     },
@@ -940,7 +940,7 @@ export const en = {
   genericListScreen: {
     dataNotAvailableText: 'There is no data to show at the moment',
     nothingChosenText: 'Nothing matches this choice',
-    dataErrorText: 'Error occurred while fetching data',
+    dataErrorText: 'Error occured while fetching data',
     filterWindowTitle: 'Filter',
     filterButtonText: 'Filter',
     sortButtonText: 'Sorting',
@@ -989,7 +989,7 @@ export const en = {
     },
     requirementForPublicAccountText: '* In order to get {{pointNamePlural}}, your Instagram profile needs to be public.',
     requirementPostPerDayText: '* You can get {{pointNamePlural}} for an Instagram posting once per day.',
-    notEnabled: 'Stay tuned! The Instagram posting is not yet activated',
+    notEnabled: 'Stay tuned! The instagram posting is not yet activated',
     unlinkText: 'Unlink',
     editText: 'Edit',
   },

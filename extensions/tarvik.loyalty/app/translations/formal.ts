@@ -70,7 +70,7 @@ export const formal: SomeTexts<typeof en> = {
     throttleLimitReached: 'Sie können vorübergehend keine weiteren Belege scannen.',
     couponThrottleLimitReached: 'Sie können vorübergehend keine weiteren Codes scannen.',
     bountyAlreadyParticipated: 'Sie nehmen bereits an dem Gewinnspiel teil',
-    bountyNotParticipated: 'Sie sind leider nicht berechtigt, an dem Gewinnspiel teilzunehmen',
+    bountyNotParticipated: 'Sie sind leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
     checkinThrottleLimitReached: 'Sie können nur einmal pro Tag einchecken',
   },
   loyaltyScreen: {

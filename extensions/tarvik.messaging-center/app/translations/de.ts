@@ -8,8 +8,8 @@ export const de = {
   alertConfirmButtonText: 'Anzeigen',
   alertDismissButtonText: 'Schließen',
   callToActionButtonText: 'Öffnen',
-  manualPushAlertTitle: 'App-Benachrichtigungen',
-  manualPushAlertMessage: 'Um App-Benachrichtigungen zu erhalten, müssen diese in den Einstellungen aktiviert werden',
+  manualPushAlertTitle: 'App Benachrichtigungen',
+  manualPushAlertMessage: 'Um App Benachrichtigungen zu erhalten, müssen diese in den Einstellungen aktiviert werden',
   manualPushAlertCancleText: 'Später',
   manualPushAlertSettingsText: 'Benachrichtigungen aktivieren',
   mostRecentPush: {

@@ -28,8 +28,8 @@ export const en = {
   pushNotificationDialog: {
     title: "Don't miss anything",
     infoUpdate: '<p>We always keep you up to date</p>',
-    infoSweepstake: '<p>Get information about new <b>sweepstakes</b></p>',
-    infoCoupons: '<p>Notifications about new <b>coupons</b></p>',
+    infoSweepstake: '<p>Get informations about new <b>sweepstakes</b></p>',
+    infoCoupons: '<p>Notifications about new <b>coupon</b></p>',
     buttonText: 'Activate notifications',
     linkToSettingsExplanationText: 'You will be redirected to the settings',
     neverAskAgainText: 'Do not ask again',

@@ -1,5 +1,5 @@
 export const en = {
-  defaultPlaceholderMessage: 'The page cannot be loaded',
+  defaultPlaceholderMessage: 'The page can not be loaded',
   userPageNoPermissionErrorMessage: 'You have no permission to access this page',
   pagesListScreen: {
     dataFetchErrorMessage: 'Error occurred while fetching data. Please, try again later.',

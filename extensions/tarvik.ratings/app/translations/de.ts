@@ -8,7 +8,7 @@ export const de = {
   sendRatingButtonText: 'Bewertung abgeben',
   sendRatingLaterText: 'Später',
   hintDialogTitle: 'Hinweis',
-  missingRatingDialogText: 'Wähle vorher eine Bewertung zwischen 1 und 5 Sternen',
+  missingRatingDialogText: 'Wähle vorher eine Bewertung zwischen 1 und 5 Sterne',
   finishedRatingDialogTitle: 'Danke!',
   finishedRatingDialogText: 'Deine Bewertung wurde gespeichert',
   ratingScalePlaceholderText: 'Hier Bewertung auswählen ...',

@@ -5,7 +5,7 @@ export const formal = {
     other: 'Geben Sie uns jetzt eine Bewertung und erhalten Sie weitere {{points}} {{pointNamePlural}}',
   },
   feedbackPlacholderText: 'Optional: Ihr Feedback ...',
-  missingRatingDialogText: 'Wählen Sie vorher eine Bewertung zwischen 1 und 5 Sternen',
+  missingRatingDialogText: 'Wählen Sie vorher eine Bewertung zwischen 1 und 5 Sterne',
   finishedRatingDialogText: 'Ihre Bewertung wurde gespeichert',
   ratingsReferralTitle: 'Möchten Sie uns noch eine Bewertung auf Facebook oder Google geben?',
   ratingsReferralGoogleTitle: 'Möchten Sie uns noch eine Bewertung auf Google geben?',

@@ -22,7 +22,7 @@ export const de: typeof en = {
   },
   termsComponent: {
     tosModalTitle: 'Teilnahmebedingungen',
-    acceptTosButtonText: 'Jetzt teilnehmen',
+    acceptTosButtonText: 'Jetzt Teilnehmen',
     tosModalRejectText: 'Ablehnen',
     acceptTermsText: '<p>Ich habe die Teilnahmebedingungen gelesen und stimme ihnen zu</p>',
     tosNotAcceptedText: 'Bitte stimme zuerst den Teilnahmebedingungen zu',

@@ -72,7 +72,7 @@ export const en = {
   htmlToggle: { showMoreText: 'Show more', showLessText: 'Show less' },
   onlineAlert: {
     title: 'Info',
-    message: 'The app is now online. Do you want to switch into the online mode?',
+    message: 'The app is now online. Do you wanna switch into the online mode?',
     yesButtonLabel: 'Yes',
     noButtonLabel: 'No',
   },
