@@ -47,7 +47,7 @@ test('what is no receipt leads to a photo, or back', async ({ app, page, custome
   await app.open()
   await customer.openScanner()
   customer.desk.hold('https://dorva.example/')
-  await expect(customer.alert).toContainText('Der QR Code konnte leider nicht gelesen werden')
+  await expect(customer.alert).toContainText('Der QR-Code konnte leider nicht gelesen werden')
   await customer.answer('Abbrechen')
   await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()
 
