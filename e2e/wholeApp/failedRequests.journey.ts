@@ -63,6 +63,8 @@ for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
     await app.open()
     for (const address of await requestsOf(app, page, title)) {
       await test.step(address.source, async () => {
+        // The app would store anew what it holds as it is left.
+        await app.open('/icon.svg')
         await page.evaluate(() => {
           localStorage.clear()
           sessionStorage.clear()
