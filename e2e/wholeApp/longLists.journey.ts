@@ -34,7 +34,8 @@ async function expectFewRows(page: Page) {
     new PerformanceObserver(list => found.push(...list.getEntries().map(entry => entry.duration))).observe({ type: 'longtask' })
     return found
   })
-  await expect.poll(() => scrollOn(page), { intervals: [100] }).toBeGreaterThan(8)
+  // A list goes on when it has rested for a moment.
+  await expect.poll(() => scrollOn(page), { intervals: [300] }).toBeGreaterThan(8)
   expect(await page.locator('*').count()).toBeLessThan(5000)
   expect(Math.max(0, ...(await pauses.jsonValue()))).toBeLessThan(2000)
 }
