@@ -45,6 +45,8 @@ test('of two ways in the one that was taken last counts, whichever answer comes 
   await login.field('login').click()
   await page.goBack()
   await expect(page.getByTestId('screen.login.email')).toHaveCount(0)
+  // A second tap on the same link within this time counts as the first.
+  await page.waitForTimeout(400)
   await login.openEmailLogin()
   await login.fill({ email: 'jonas@dorva.example', password: samplePassword })
   await login.field('login').click()

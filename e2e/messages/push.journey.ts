@@ -103,7 +103,7 @@ test.describe('a link that wants draft mode', () => {
     await app.signIn('mila')
     await app.open(`/?data=${encodeURIComponent('{"open_type":"enable_draft_mode_for_app_editor_v2"}')}`)
     const alert = page.getByRole('alertdialog')
-    await expect(alert).toContainText('Vorschau-Modus starten')
+    await expect(alert).toContainText('Vorschau Modus starten')
     await alert.getByRole('button', { name: 'Abbrechen' }).click()
     await expect(alert).toBeHidden()
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/draft[^"]*":"true/i)

@@ -57,6 +57,8 @@ test.describe('a reward that says nothing but its price', () => {
     await leaveOnly(page, /bounties-list/, 'in_shop', ...toBeHad)
     await app.open()
   })
+  // What the app still asks for at the end finds no server.
+  test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }))
 
   test('is redeemed in the shop', async ({ page }) => {
     await redeem(page, 'Melange')

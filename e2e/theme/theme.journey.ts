@@ -85,7 +85,9 @@ test.describe('on a device that prefers dark colours', () => {
     await app.open()
     await expectGround(page, evening)
     await page.getByRole('radio', { checked: false }).click()
+    const restarted = page.waitForEvent('load')
     await page.getByRole('alertdialog').getByRole('button').click()
+    await restarted
     await expectGround(page, day)
     await page.reload()
     await expectGround(page, day)
