@@ -1,5 +1,5 @@
 import { cardLogin } from '../../dev/api/features/controls/cardLogin'
-import { answersTo, expect, german, test } from './loginTest'
+import { answersTo, expect, german, type Login, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', cardLogin))
 
@@ -37,26 +37,25 @@ test('a customer card opens the app; an unknown one leads to a new card, or back
   expect(await answersTo(app, 'POST /users/customer-login/')).toEqual([400, 400, 200])
 })
 
-test('who has an unknown card reads so where the client has no screen for that', async ({ app, page, login }) => {
+async function signInWithUnknownCard(login: Login) {
+  await login.page.getByTestId('cardLogin.number').fill('77009999')
+  await login.page.getByTestId('cardLogin.birthday').click()
+  await login.page.locator('input[type=date]').fill('1990-05-17')
+  await login.page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
+  await login.page.getByTestId('cardLogin.submit').click()
+  await login.acceptTerms()
+}
+
+test('who has an unknown card reads so where the client has no screen for that', async ({ app, login }) => {
   await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: { screens: null } } })
   await app.open()
-  await page.getByTestId('cardLogin.number').fill('77009999')
-  await page.getByTestId('cardLogin.birthday').click()
-  await page.locator('input[type=date]').fill('1990-05-17')
-  await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
-  await page.getByTestId('cardLogin.submit').click()
-  await login.acceptTerms()
+  await signInWithUnknownCard(login)
   await login.answerAlert(german.errorMessages.accountNotFound)
 })
 
 test('who has no card yet registers with what he has entered', async ({ app, page, login }) => {
   await app.open()
-  await page.getByTestId('cardLogin.number').fill('77009999')
-  await page.getByTestId('cardLogin.birthday').click()
-  await page.locator('input[type=date]').fill('1990-05-17')
-  await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
-  await page.getByTestId('cardLogin.submit').click()
-  await login.acceptTerms()
+  await signInWithUnknownCard(login)
   await page.getByTestId('cardLogin.register').click()
   await expect(login.field('email')).toBeVisible()
 })

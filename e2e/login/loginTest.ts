@@ -17,7 +17,7 @@ export const spoken = [
 export const samplePassword = 'sternenkaffee'
 
 /** What a customer does on the way into the app, whatever his language. */
-class Login {
+export class Login {
   private readonly said: string[] = []
 
   constructor(readonly page: Page) {
