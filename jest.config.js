@@ -2,6 +2,8 @@ const preset = require('jest-expo/ios/jest-preset')
 
 // The tests know the sample client's values, whatever client is chosen.
 process.env.CLIENT = 'dorva'
+// Expo's own `fetch` would lie over the one that tests bring.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
 
 const translated = ['@?react-native', '@?expo', '@react-navigation']
 /** Jest reads no ES modules: these packages have nothing else. */
@@ -9,7 +11,7 @@ const esModules = ['character-entities', 'kdbush', 'lucide', 'react-redux', 'str
 
 module.exports = {
   preset: 'jest-expo/ios',
-  resolver: 'react-native-worklets/jest/resolver.js',
+  resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.ts'],
   // In a fresh clone the first test of a file waits until all its modules are translated.
   testTimeout: 20_000,

@@ -19,7 +19,8 @@ export function WebView({ options, ref, ...props }: WebViewProps): ReactElement 
     post: (message, origin) => view.current?.injectJavaScript(postScript(message, origin)),
   }))
   return (
-    <SystemWebView
+    // Without the type the package takes none of its own properties.
+    <SystemWebView<object>
       {...(platform.os === 'android' && forAndroid())}
       {...options}
       ref={view}

@@ -16,6 +16,11 @@ import { useListRole } from './listRole'
 import { PullToRefresh } from './PullToRefresh'
 import { scrolling } from './ScrollView'
 
+// React Native has dropped it, its version for browsers has not.
+declare module 'react-native' {
+  const InteractionManager: { setDeadline(ms: number): void }
+}
+
 export type ListProps<T> = Kit<FlatListProps<T>>
 
 /** Few rows at a time, and five screens of them on each side: the list answers the thumb in between. */

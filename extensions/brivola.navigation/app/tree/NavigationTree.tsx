@@ -63,10 +63,9 @@ function RootStack({ firstShortcut, shortcuts, ...props }: NavigationTreeProps) 
 
 export function NavigationTree(props: NavigationTreeProps) {
   const Stack = mainStack('outer')
-  const { statusBarStyle, default: header } = HeaderStyles ?? {}
   return (
     <>
-      <StatusBar animated barStyle={statusBarStyle} backgroundColor={header?.headerStyle?.backgroundColor} />
+      <StatusBar animated barStyle={HeaderStyles?.statusBarStyle} />
       <Stack.Navigator screenOptions={{ presentation: 'modal', headerShown: false, ...slideFromRight }}>
         <Stack.Screen name={ROOT_STACK}>{() => <RootStack {...props} />}</Stack.Screen>
         <Stack.Screen name={MODAL} getId={nestedRouteKey}>

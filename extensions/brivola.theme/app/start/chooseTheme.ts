@@ -14,7 +14,7 @@ import { getAllThemes, getSelectedThemeId, getTheme } from '../state/selectors'
 function automaticChoice(state: State): string | undefined {
   const { autoSelectEnabled, darkThemeId, lightThemeId } = getExtensionSettings(state, 'brivola.theme')
   const scheme = Appearance.getColorScheme()
-  if (!autoSelectEnabled || !scheme || scheme === 'unspecified') return undefined
+  if (!autoSelectEnabled || !scheme) return undefined
   return scheme === 'dark' ? darkThemeId : lightThemeId
 }
 
