@@ -16,7 +16,7 @@ async function packagesInBundle(platform) {
   const maps = readdirSync(folder, { recursive: true }).filter(file => file.endsWith('.map'))
   const sources = maps.flatMap(file => readJson(join(folder, file)).sources)
   rmSync(folder, { recursive: true })
-  return sources.flatMap(source => source.match(/node_modules\/(?:.*node_modules\/)?(?:@[^/]+\/)?[^/]+(?=\/)/)?.[0] ?? [])
+  return sources.flatMap(source => source?.match(/node_modules\/(?:.*node_modules\/)?(?:@[^/]+\/)?[^/]+(?=\/)/)?.[0] ?? [])
 }
 
 /** The licence as its package tells it; some have no file for it. */
