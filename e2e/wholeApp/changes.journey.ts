@@ -63,7 +63,8 @@ test.describe('in lists that stay as they are otherwise', () => {
   const links = entry('Links', 'tarvik.loyalty.SendPointsScreen')
   const codes = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
   const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
-  test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
+  const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
+  test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, rewards, languages()]) } })
 
   test('the language', ({ app, page }) =>
     expectBothLanguages(app, page, [
@@ -71,6 +72,7 @@ test.describe('in lists that stay as they are otherwise', () => {
       ['Links', 'sendPoints.list', 'verfügbar', 'available'],
       ['Codes', 'screen.promoCodeList', /Aktiv.*Gültig bis/, /Activ.*Valid until/],
       ['Belege', 'genericList', 'Ersparnis', 'Savings'],
+      ['Prämien', 'bountyList.rewards', 'Sterne: 100', 'Stars: 100'],
     ]))
 })
 

@@ -1,10 +1,14 @@
 import { after, LanguageContext, priorities, setPriority } from '@app/framework'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { selectors } from './state'
 
+/** The client's word for points comes from the server, later than the language: texts that name it are drawn anew then. */
 export function LocalizationProvider({ children }: { children: ReactNode }) {
-  return <LanguageContext value={useSelector(selectors.getSelectedLocale)}>{children}</LanguageContext>
+  const locale = useSelector(selectors.getSelectedLocale)
+  const { point_name_singular, point_name_plural } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+  return <LanguageContext value={[locale, point_name_singular, point_name_plural].join()}>{children}</LanguageContext>
 }
 
 export const renderProvider = (children: ReactNode) => <LocalizationProvider>{children}</LocalizationProvider>

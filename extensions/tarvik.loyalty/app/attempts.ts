@@ -1,3 +1,4 @@
+import { ageOf } from '@app/device/clock'
 import { storage } from '@app/device/storage'
 import { inTurn } from '@app/device/turns'
 import { readJson, timeLimitOf } from '@app/resources'
@@ -24,7 +25,6 @@ export interface Attempt {
 
 type Read<Kind> = () => Promise<Kind[]>
 
-export const DAY_MS = 86_400_000
 const INTERVAL_S = 3
 
 /** Gives whether it could be stored. Where that fails the request may be sent all the same. */
@@ -52,6 +52,14 @@ async function readOpen<Kind extends Attempt>({ key }: Kind): Promise<Kind | und
 
 export const isOpen = async (attempt: Attempt): Promise<boolean> => (await readOpen(attempt)) !== undefined
 
+/** One that was noted by a clock that was ahead counts as one whose answer has just failed to come. */
+function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
+  if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
+  const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()) }
+  keepAttempt(dated)
+  return dated
+}
+
 /** Those of one kind that are the customer's own, the oldest first. Without an outcome they end after a time. */
 export async function readAttempts<Kind extends Attempt>(kind: string, lifetime: number, userId?: Id): Promise<Kind[]> {
   try {
@@ -59,11 +67,11 @@ export async function readAttempts<Kind extends Attempt>(kind: string, lifetime:
     const entries = keys.length ? await storage.multiGet(keys) : []
     const attempts = entries.flatMap(([key, text]) => {
       const attempt = parse(text)
-      if (!attempt || (!attempt.isPaid && Date.now() - attempt.time > lifetime)) {
+      if (!attempt || (!attempt.isPaid && ageOf(attempt.time) > lifetime)) {
         dropAttempt({ key })
         return []
       }
-      return attempt.userId === undefined || isSameId(attempt.userId, userId) ? [{ ...attempt, key }] : []
+      return attempt.userId === undefined || isSameId(attempt.userId, userId) ? [withKnownAge({ ...attempt, key })] : []
     })
     return attempts.sort((a, b) => a.time - b.time) as Kind[]
   } catch {
@@ -71,9 +79,8 @@ export async function readAttempts<Kind extends Attempt>(kind: string, lifetime:
   }
 }
 
-/** Whether its answer may still come. A clock that was set back keeps nobody waiting. */
-export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) =>
-  !isOver && Math.abs(Date.now() - time) < timeLimit
+/** Whether its answer may still come. */
+export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) => !isOver && ageOf(time) < timeLimit
 
 /** Whoever changes attempts does it in his turn: two tabs would give out twice what was paid for once. */
 export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Result> => inTurn('attempts', task)
@@ -90,7 +97,7 @@ const wishOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf('
 /** Whether another tab has paid for the same in the moment in which the customer has pressed here, or since. */
 export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
   const last = parse<{ wish: string; time: number; tab: number }>(await storage.getItem(LAST_PAID).catch(() => null))
-  return last !== undefined && last.wish === wishOf(attempt) && last.time > attempt.time - MOMENT_MS && last.tab !== TAB
+  return last?.wish === wishOf(attempt) && last.tab !== TAB && ageOf(last.time) < ageOf(attempt.time) + MOMENT_MS
 }
 
 /** Keeps one that is about to be sent, unless another tab was faster: two presses in the same moment pay once. */
@@ -158,7 +165,7 @@ export const endDecided = <Kind extends Attempt>(
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
       const outcome = judge(attempt)
-      const isLate = (loadedAt ?? 0) - attempt.time > bookedWithin(attempt)
+      const isLate = ageOf(attempt.time) - ageOf(loadedAt ?? 0) > bookedWithin(attempt)
       if (outcome === 'paid') await pay(attempt)
       else if (isLate && outcome !== 'unasked') await dropAttempt(attempt)
       else continue

@@ -1,3 +1,4 @@
+import { ageOf } from '@app/device/clock'
 import { storage } from '@app/device/storage'
 
 /** What one tab stores reaches the others a moment later, on a busy machine as well. */
@@ -52,13 +53,16 @@ function waitForLock(name: string, use: () => Promise<void>): Promise<void> {
 
 /** Old browsers, and pages without https, have no locks: there the tab that has noted its wish first comes first. */
 async function waitInLine(name: string, use: () => Promise<void>): Promise<void> {
-  const noteOf = (time: number) => `${name}:${time}`
-  const own = noteOf(Date.now() + Math.random())
-  await storage.setItem(own, '')
+  const own = Date.now() + Math.random()
+  const note = `${name}:${own}`
+  await storage.setItem(note, '')
   await pause(SPREAD_MS)
   // Notes of tabs that were closed count no longer.
-  const isAhead = (note: string) => note < own && note > noteOf(Date.now() - PATIENCE_MS)
+  const isAhead = (key: string) => {
+    const time = key.startsWith(`${name}:`) ? Number(key.slice(name.length + 1)) : Number.NaN
+    return time < own && ageOf(time) < PATIENCE_MS
+  }
   while ((await storage.getAllKeys()).some(isAhead)) await pause(SPREAD_MS / 5)
   await use()
-  await storage.removeItem(own)
+  await storage.removeItem(note)
 }

@@ -1,11 +1,12 @@
+import { ageOf } from '@app/device/clock'
 import { CLEAR, EXPIRE, FAILURE, INVALIDATE, REQUEST, SUCCESS } from '../requests/actions'
 import type { Load, Meta, Options } from '../types'
 
 export const neverAsked: Load = { busy: false, initialized: false, valid: false, error: false, changedAt: null, expiresAt: null }
 
-/** Its time is over; or it was found at a time that has not come yet, by a clock that was ahead. */
+/** Its time is over, or nothing tells how old it is. */
 export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
-  expiresAt !== null && (expiresAt < Date.now() || (changedAt ?? 0) > Date.now())
+  expiresAt !== null && (expiresAt < Date.now() || Number.isNaN(ageOf(changedAt ?? 0)))
 
 /** Only the newest request may change a container: an overtaken answer comes too late. Without a request anything may. */
 export const isCurrent = (load: Load, { request }: Meta) => request === undefined || load.busy === request

@@ -1,6 +1,6 @@
+import { ageOf, DAY_MS } from '@app/device/clock'
 import type { ProfilingSettings } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
-import dayjs from 'dayjs'
 
 const STORAGE_KEY = 'progressive_profiling'
 
@@ -45,7 +45,7 @@ export function shouldEnforceProgressiveProfiling(
   const askings = askingsOf(isCustomField)
   const { askCount = 0, askedAt } = Object.hasOwn(askings, name) ? askings[name]! : {}
   if (profiling.maxAskCount && askCount >= profiling.maxAskCount) return false
-  return !askedAt || dayjs().diff(askedAt, 'day') >= profiling.askAgainAfter
+  return !askedAt || !(ageOf(askedAt) < profiling.askAgainAfter * DAY_MS)
 }
 
 const countAsking = (askings: Record<string, Asking> = {}, names: string[]): Record<string, Asking> => ({

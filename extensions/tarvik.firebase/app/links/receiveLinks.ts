@@ -1,3 +1,4 @@
+import { ageOf } from '@app/device/clock'
 import { platform } from '@app/device/platform'
 import { dynamicLinks, receivedLinks } from '@app/device/received-links'
 import { storage } from '@app/device/storage'
@@ -10,7 +11,7 @@ import { setDynamicLinkReceived } from './state'
 /** Some systems report the link that started the app a second time, as if it had just been tapped. */
 const REPEAT_MS = 5000
 /** The system still knows the start link when the app restarts after a logout: it is not meant again. */
-const AFTER_LOGOUT_S = 30
+const AFTER_LOGOUT_MS = 30_000
 
 function getOwnDomains(): string[] {
   const { clientSlug, isStagingBuild, linkDomains } = getBuildConfig()
@@ -27,7 +28,7 @@ export function isOwnLink(link: string): boolean {
 
 async function hasJustLoggedOut(): Promise<boolean> {
   const time = await storage.getItem('LAST_RESTART_TIME').catch(() => null)
-  return Math.abs(Date.now() - Number.parseInt(time ?? '', 10)) / 1000 <= AFTER_LOGOUT_S
+  return ageOf(Number.parseInt(time ?? '', 10)) <= AFTER_LOGOUT_MS
 }
 
 const receive = (link?: string | null) => void (link && getStore().dispatch(setDynamicLinkReceived(link)))

@@ -1,3 +1,4 @@
+import { DAY_MS } from '@app/device/clock'
 import { isLost, kindOf, type State, statusOf, type Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
@@ -5,7 +6,6 @@ import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type Attempt,
   changeAttempts,
-  DAY_MS,
   dropAttempt,
   endDecided,
   follow,

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { ageOf } from '@app/device/clock'
 import { checkNotifications, openSettings, RESULTS, requestNotifications } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
@@ -50,7 +51,8 @@ interface DialogRule {
 
 function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: DialogRule): boolean {
   if (!lastDialog || !value || isNeverAgain) return false
-  return dayjs().diff(lastDialog, unit as ManipulateType) > value
+  const isUnknown = Number.isNaN(ageOf(Date.parse(lastDialog)))
+  return isUnknown || dayjs().diff(lastDialog, unit as ManipulateType) > value
 }
 
 /** Asks for push messages after a login and at each start: in the client's own words first, when he wants that. */

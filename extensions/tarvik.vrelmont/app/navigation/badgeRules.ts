@@ -1,3 +1,4 @@
+import { ageOf } from '@app/device/clock'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { NavigationItem } from 'brivola.navigation/app/items/navigationItem'
 import dayjs from 'dayjs'
@@ -11,8 +12,9 @@ export interface ResourceUpdate {
 
 type Items = Record<string, NavigationItem>
 
-const isNews = (update: ResourceUpdate | undefined, lastVisit: string) =>
-  Boolean(update?.changed) || (Boolean(update?.timestamp) && dayjs(update?.timestamp).isAfter(lastVisit))
+/** What has changed since the last visit. Where nobody knows when that was, the customer had better look. */
+const isNews = ({ changed, timestamp }: Partial<ResourceUpdate> = {}, lastVisit: string) =>
+  Boolean(changed) || (Boolean(timestamp) && (dayjs(timestamp).isAfter(lastVisit) || Number.isNaN(ageOf(Date.parse(lastVisit)))))
 
 /** The entries of the shortcuts and of everything below them: who has news, and since when he was last looked at. */
 export function buildNavigationItems(

@@ -1,4 +1,5 @@
-import { bookedWithin, DAY_MS, type Outcome } from '../../attempts'
+import { DAY_MS } from '@app/device/clock'
+import { bookedWithin, type Outcome } from '../../attempts'
 import { type Activity, ActivityClass, timeOf } from '../../history/activities'
 import { type Bounty, type BountyLists, PointPoolType } from '../../records'
 import { findReward, getCustomerRelationshipPoints } from '../rewardRules'

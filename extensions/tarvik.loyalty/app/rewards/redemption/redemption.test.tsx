@@ -310,6 +310,40 @@ test('an attempt of another customer or of last month holds up nobody, and his o
   expect((await storage.getAllKeys()).filter(key => key.startsWith('redeeming:'))).toEqual(['redeeming:5:1'])
 })
 
+describe('with a clock that was a day ahead and is right again', () => {
+  const ahead = () => Date.now() + 24 * HOUR
+
+  test('a reward that another tab has paid for then can be had again', async () => {
+    const server = start({ books: 0 })
+    await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), tab: 1 }))
+    await (await open()).redeem()
+    await wait(1000)
+    expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
+  })
+
+  test('a redemption whose answer was lost then is found', async () => {
+    const server = start()
+    await leave({ time: ahead(), chosen: {} })
+    server.redeemed++
+    await refresh()
+    await wait(100)
+    expect([await attempts(), (await vouchers()).length]).toEqual([0, 1])
+  })
+
+  test('one that was never booked then ends after two minutes, and holds nobody up until then', async () => {
+    const server = start({ books: 0 })
+    await leave({ time: ahead() })
+    const screen = await open()
+    expect(screen.isBusy()).toBe(false)
+    await wait(120_000)
+    await refresh()
+    expect(await attempts()).toBe(0)
+    await screen.redeem()
+    await wait(1000)
+    expect(server.sent()).toBe(1)
+  })
+})
+
 test('where nothing can tell, the customer hears where to look', async () => {
   start()
   await leave({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })

@@ -1,4 +1,5 @@
-import { type Attempt, DAY_MS, readAttempts } from '../../attempts'
+import { DAY_MS } from '@app/device/clock'
+import { type Attempt, readAttempts } from '../../attempts'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { getCustomerRelationshipPoints, isPromoCode, isSameId } from '../rewardRules'
 import type { VoucherRecord } from '../voucher/voucherRecord'

@@ -1,3 +1,4 @@
+import { ageOf } from '@app/device/clock'
 import type { Bounty } from '../../records'
 import { countVoucher, readVoucher, type VoucherRecord } from './voucherRecord'
 
@@ -17,16 +18,13 @@ export interface ActiveVoucher extends Omit<VoucherRecord, 'voucherStart' | 'use
 
 const inSeconds = (milliseconds: number) => Math.round(milliseconds / 1000)
 
-/** Phones correct their clocks by so much on their own. */
-const TOLERANCE_S = 5
-
 /** The customer's voucher of a reward, also when its time is over. Rejects with `NoVoucher`, else when the store fails. */
 export async function getActiveVoucher({ id }: Pick<Bounty, 'id'>, overallSeconds: number): Promise<ActiveVoucher> {
   const { voucherStart, used = 0, wasSetBack, ...about } = await readVoucher(String(id))
-  const passed = inSeconds(Date.now()) - Number.parseInt(voucherStart, 10)
-  const isSetBack = passed < -TOLERANCE_S
+  const passed = inSeconds(ageOf(Number.parseInt(voucherStart, 10) * 1000))
+  const isSetBack = Number.isNaN(passed)
   // A clock that is put right goes back once. At the second time the voucher ends: else it could be kept running for days.
-  const remainingSeconds = isSetBack && wasSetBack ? 0 : overallSeconds - used - Math.max(0, passed)
+  const remainingSeconds = isSetBack && wasSetBack ? 0 : overallSeconds - used - (isSetBack ? 0 : passed)
   if (isSetBack && !wasSetBack) await countVoucher(id, { used, wasSetBack: true })
   const bounty = about.fetchedBounty?.bounty ?? { id }
   return { ...about, bounty, overallSeconds, remainingSeconds, readAt: performance.now() }
