@@ -71,8 +71,8 @@ export function RatingPicker(props: RatingPickerProps) {
         <Question title={t('ratingsModal.secondaryTitle')} description={t('ratingsModal.secondaryDescription')}>
           <View style={frame}>
             <TextInput
+              kind="longText"
               testID="input.internalFeedback"
-              multiline
               style={{ height: 100 }}
               accessibilityLabel={t('ratingsModal.feedbackPlaceholder')}
               placeholder={t('ratingsModal.feedbackPlaceholder')}

@@ -33,8 +33,7 @@ function useCode(confirm: CodeParams['confirm']) {
   const [isBusy, setBusy] = useState(false)
   const [isRefused, setRefused] = useState(false)
 
-  async function change(text: string) {
-    const digits = text.replace(/\D/g, '')
+  async function change(digits: string) {
     setCode(digits)
     setRefused(false)
     if (digits.length !== CODE_LENGTH || isBusy) return
@@ -75,13 +74,8 @@ function CodeVerificationScreen({
           <TextInput
             {...style.textInputProps}
             ref={input}
+            kind="oneTimeCode"
             editable={!isBusy}
-            keyboardType="number-pad"
-            returnKeyType="done"
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="one-time-code"
-            textContentType="oneTimeCode"
             maxLength={CODE_LENGTH}
             testID="input.otp"
             accessibilityLabel={t('verificationCodeHeadline')}

@@ -1,4 +1,4 @@
-import { bindStyle, KeyboardAwareScrollView, Screen, type Styled, Text, TextInput, Title, View } from '@app/kit'
+import { bindStyle, isPhoneNumber, KeyboardAwareScrollView, Screen, type Styled, Text, TextInput, Title, View } from '@app/kit'
 import { getPhoneAuthCountry, getPhoneAuthCountryCodes } from '@app/settings/selectors'
 import { getRouteParams, readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -9,9 +9,6 @@ import { ext } from './names'
 import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
 import { type PhoneNumberParams, useClosingOnceSignedIn, usePhoneSignIn } from './usePhoneSignIn'
-
-const MINIMUM_LENGTH = 6
-const MAXIMUM_LENGTH = 20
 
 /** Sends a code to the number of the customer. It stays open under the screen for the code, and signs him in. */
 function PhoneNumberScreen({
@@ -27,7 +24,7 @@ function PhoneNumberScreen({
   const { input, focus } = useLateFocus()
   useClosingOnceSignedIn(isBusy)
 
-  const isLongEnough = phoneNumber.length >= MINIMUM_LENGTH
+  const isReady = isPhoneNumber(phoneNumber)
   const line = { borderBottomWidth: 1, borderBottomColor: style.textInputStyle?.color, height: 43 }
   return (
     <Screen>
@@ -44,20 +41,14 @@ function PhoneNumberScreen({
           <TextInput
             {...style.textInputProps}
             ref={input}
+            kind="phone"
             editable={!isBusy}
-            keyboardType="phone-pad"
-            returnKeyType="done"
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="tel"
-            textContentType="telephoneNumber"
-            maxLength={MAXIMUM_LENGTH}
             testID="input.phonenumber"
             accessibilityLabel={t('phoneNumberPlaceholder')}
             placeholder={t('phoneNumberPlaceholder')}
             value={phoneNumber}
-            onChangeText={(text: string) => setPhoneNumber(text.replace(/\D/g, ''))}
-            onSubmitEditing={() => isLongEnough && sendCode(phoneNumber, country)}
+            onChangeText={setPhoneNumber}
+            onSubmitEditing={() => isReady && sendCode(phoneNumber, country)}
             style={{ ...style.textInputStyle, ...line, flex: 1, minWidth: 0, marginLeft: 7, opacity: isBusy ? 0.3 : 1 }}
           />
         </View>
@@ -66,7 +57,7 @@ function PhoneNumberScreen({
           fullWidth
           testID="firebase-phone-auth.nextButton"
           loading={isBusy}
-          disabled={!isLongEnough}
+          disabled={!isReady}
           onPress={() => sendCode(phoneNumber, country)}
         >
           <Text>{t('nextButtonText')}</Text>

@@ -98,8 +98,8 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
       </View>
       <View style={{ padding: 15, gap: 15 }}>
         <TextInput
+          kind="longText"
           testID="input.feedback"
-          multiline
           numberOfLines={5}
           maxLength={1024}
           accessibilityLabel={t('feedbackPlacholderText')}

@@ -17,10 +17,9 @@ export const SearchField = bindStyle('brivola.ui.SearchField')<SearchFieldProps>
     <View style={[leafStyle(style), style.container && leafStyle(style.container)]}>
       <Icon name="search" style={style.icon} />
       <TextInput
+        kind="search"
         accessibilityRole="search"
         accessibilityLabel={props.placeholder}
-        autoCorrect={false}
-        returnKeyType="search"
         {...props}
         testID={testID}
         value={value}

@@ -9,11 +9,14 @@ import {
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Style } from '../style/merge'
+import { type Kind, kinds } from '../typed'
 import { forScreenReaders, type Kit } from './kitProps'
 import { textDefaults } from './Text'
 import { View } from './View'
 
 export type TextInputProps = Kit<NativeTextInputProps> & {
+  /** What is typed here. What else the field is told wins over what follows from that. */
+  kind?: Kind
   /** Frames the field by `withBorder` while it has the focus and by `withoutBorder` otherwise. */
   focusHighlight?: boolean
 }
@@ -26,8 +29,33 @@ const places: Record<string, string> = { 'postal-address-locality': 'address-lev
 const asInBrowsers = (name: TextInputProps['autoComplete']) =>
   Platform.OS === 'web' && places[name!] ? (places[name!] as typeof name) : name
 
+/** The customer sees what he has typed, the owner of the field gets what counts of it. */
+function useTypedText(kind: Kind, { value, maxLength, onChangeText }: NativeTextInputProps): NativeTextInputProps {
+  const { clean, isShownClean } = kinds[kind]
+  const [typed, setTyped] = useState('')
+  // The limit counts what is left: a code of six digits may be pasted with a blank.
+  if (isShownClean) {
+    return { value, maxLength: undefined, onChangeText: text => onChangeText?.(clean(text).slice(0, maxLength)) }
+  }
+  return {
+    // What somebody else makes of it wins.
+    value: value !== undefined && clean(typed) === value ? typed : value,
+    maxLength,
+    onChangeText(text) {
+      setTyped(text)
+      onChangeText?.(clean(text))
+    },
+  }
+}
+
+/** Below this size the browsers of iPhones enlarge the whole page at each field. */
+const LEAST_IN_BROWSERS = 16
+const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize: Math.max(fontSize ?? 0, LEAST_IN_BROWSERS) }
+
 export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
-  ({ focusHighlight, style, styleName, onFocus, onBlur, ...props }) => {
+  ({ kind = 'text', focusHighlight, style, styleName, onFocus, onBlur, ...given }) => {
+    const props = { ...kinds[kind].typing, ...given }
+    const text = useTypedText(kind, given)
     const [isFocused, setFocused] = useState(false)
     const border: Style | undefined = isFocused ? style.withBorder : style.withoutBorder
     return (
@@ -37,6 +65,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
         underlineColorAndroid={style.underlineColorAndroid}
         {...textDefaults()}
         {...forScreenReaders(props)}
+        {...text}
         autoComplete={asInBrowsers(props.autoComplete)}
         onFocus={event => {
           setFocused(true)
@@ -46,7 +75,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
           setFocused(false)
           onBlur?.(event)
         }}
-        style={[leafStyle(style), isFocused && focusRing, focusHighlight && border && leafStyle(border)]}
+        style={[leafStyle(style), inBrowsers(style), isFocused && focusRing, focusHighlight && border && leafStyle(border)]}
       />
     )
   },

@@ -15,7 +15,7 @@ export function useSearch() {
   const [searchText, setSearchText] = useState('')
   const [search, setSearch] = useState('')
   useEffect(() => {
-    const timer = setTimeout(() => setSearch(searchText.trim()), searchText ? SEARCH_PAUSE_MS : 0)
+    const timer = setTimeout(() => setSearch(searchText), searchText ? SEARCH_PAUSE_MS : 0)
     return () => clearTimeout(timer)
   }, [searchText])
   return { searchText, setSearchText, search: searchText ? search : '' }

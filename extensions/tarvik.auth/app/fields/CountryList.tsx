@@ -50,10 +50,7 @@ export function CountryList({ countries, style, onChoose, onClose, hasSearch = t
   const [search, setSearch] = useState('')
   const list = useRef<FlatList<Country>>(null)
   const { backgroundColor, dividerColor, placeholderTextColor, ...text } = style
-  const found = useMemo(
-    () => countries.filter(({ name }) => searchable(name).includes(searchable(search.trim()))),
-    [countries, search],
-  )
+  const found = useMemo(() => countries.filter(({ name }) => searchable(name).includes(searchable(search))), [countries, search])
   const placeholder = options.searchPlaceholder ?? t('countryPicker.placeholder')
   const height = Math.round(ROW_HEIGHT * Math.max(1, fontScale))
   const renderCountry = ({ item }: { item: Country }) => (
@@ -87,7 +84,7 @@ export function CountryList({ countries, style, onChoose, onClose, hasSearch = t
           {hasSearch && (
             <TextInput
               autoFocus
-              autoCorrect={false}
+              kind="search"
               testID="countryList.search"
               accessibilityLabel={placeholder}
               placeholder={placeholder}

@@ -1,8 +1,9 @@
-import type { TextInput } from '@app/kit'
+import type { Kind, TextInput } from '@app/kit'
 import type { ComponentProps } from 'react'
 import type { Mark } from './useFaults'
 
-export type FieldType = 'text' | 'number' | 'email' | 'password' | 'phone' | 'date' | 'select' | 'bool' | 'location' | 'country'
+/** A text field says what is typed there. */
+export type FieldType = Kind | 'date' | 'select' | 'bool' | 'location' | 'country'
 
 export interface Choice {
   title: string

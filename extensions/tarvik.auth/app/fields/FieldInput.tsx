@@ -1,4 +1,4 @@
-import { type AnyComponent, Divider, DropDownMenu, FormGroup, Switch, View, variable } from '@app/kit'
+import { type AnyComponent, Divider, DropDownMenu, FormGroup, isKind, type Kind, Switch, View, variable } from '@app/kit'
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import dayjs from 'dayjs'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -74,12 +74,7 @@ const CountryField = ({ field, value, onChange, style }: FieldInputProps<Country
   />
 )
 
-const inputs: Record<FieldType, AnyComponent> = {
-  text: TextField,
-  number: TextField,
-  email: TextField,
-  password: TextField,
-  phone: TextField,
+const inputs: Record<Exclude<FieldType, Kind>, AnyComponent> = {
   select: ChoiceField,
   bool: SwitchField,
   date: DateField,
@@ -113,7 +108,7 @@ function isFilled(field: Field, value: unknown): boolean {
 /** One field of any form: what it is for, the input, what is wrong with it. */
 export function FieldInput(props: FieldInputProps) {
   const { field, value, error } = props
-  const Input = inputs[field.type]
+  const Input: AnyComponent | undefined = isKind(field.type) ? TextField : inputs[field.type]
   if (!Input || (field.type === 'location' && !(field.category && getPlacePicker()))) return null
   const { divider = 'line' } = field
   return (

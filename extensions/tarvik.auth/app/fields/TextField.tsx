@@ -1,24 +1,10 @@
-import { TextInput } from '@app/kit'
-import type { ComponentProps } from 'react'
-import type { FieldInputProps, FieldType } from './Field'
-
-type TextProps = Partial<ComponentProps<typeof TextInput>>
-
-/** What helps to type each kind of text. */
-export const textProps: Partial<Record<FieldType, TextProps>> = {
-  number: { keyboardType: 'numeric' },
-  email: { keyboardType: 'email-address', autoComplete: 'email', textContentType: 'emailAddress' },
-  password: { secureTextEntry: true, autoComplete: 'new-password', textContentType: 'newPassword' },
-  phone: { keyboardType: 'phone-pad', autoComplete: 'tel', textContentType: 'telephoneNumber' },
-}
+import { isKind, TextInput } from '@app/kit'
+import type { FieldInputProps } from './Field'
 
 /** A text, alone or as a field of a form (`FieldInput`). Login screens need no more than this. */
 export const TextField = ({ field, value, onChange, error, style }: FieldInputProps<string>) => (
   <TextInput
-    autoCapitalize="none"
-    autoCorrect={false}
-    returnKeyType="done"
-    {...textProps[field.type]}
+    kind={isKind(field.type) ? field.type : 'text'}
     {...field.inputProps}
     testID={field.testID}
     accessibilityLabel={field.label}

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { isEmailAddress, isPhoneNumber } from '@app/kit'
 import { type AuthSettings, OLDEST } from '@app/settings/server'
 import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { Validators } from 'brivola.application/app/customer/types'
@@ -14,9 +15,6 @@ const PHONE_NUMBER_LENGTH = 8
 
 /** Nothing when the value may be sent, else what to tell the customer: a code of the error tables or texts. */
 export type Verdict = undefined | string | { title: string; message: string }
-
-const isEmailAddress = (email: string): boolean => !email.trim() || /\S+@\S+\.\S+/.test(email)
-const isPhoneNumber = (phone: string) => !phone.trim() || (/^\+?\d+$/.test(phone) && phone.length >= PHONE_NUMBER_LENGTH)
 
 export function checkPassword(password: string, { password_validator: validator }: AuthSettings): Verdict {
   const { regex = '.*', alert: { title = '', message = '' } = {} } = validator ?? {}
@@ -48,10 +46,10 @@ function checkBirthday(birthday: string, settings: AuthSettings): Verdict {
 
 /** What the app itself asks of a value, whatever the client's settings say. */
 const checks: Partial<Record<FieldName, (value: string, settings: AuthSettings) => Verdict>> = {
-  email: email => (isEmailAddress(email) ? undefined : 'BAD_EMAIL_ADDRESS'),
+  email: email => (!email || isEmailAddress(email) ? undefined : 'BAD_EMAIL_ADDRESS'),
   password: checkPassword,
   birthday: checkBirthday,
-  phone: phone => (isPhoneNumber(phone) ? undefined : 'BAD_PHONE_NUMBER'),
+  phone: phone => (!phone || (isPhoneNumber(phone) && phone.length >= PHONE_NUMBER_LENGTH) ? undefined : 'BAD_PHONE_NUMBER'),
 }
 const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEAT_NOT_EQUAL' }
 

@@ -8,8 +8,6 @@ interface ProfileField {
   type: FieldType
   text: Parameters<typeof t>[0]
   testID: string
-  /** What the device may fill in, how long it may be, which keyboard helps. */
-  inputProps?: Field['inputProps']
   divider?: string
   /** Its name in the profile and in requests, where that is another one. */
   sentAs?: 'phone_number'
@@ -23,14 +21,6 @@ interface ProfileField {
 const VISIBLE = 'line visibility-fix'
 const address = { isInAddress: true } as const
 
-type Hints = NonNullable<Field['inputProps']>
-/** A name or place that the device may know: on iOS by the first word, elsewhere by the second. */
-const filledIn = (textContentType: Hints['textContentType'], autoComplete: Hints['autoComplete']): Hints => ({
-  autoCapitalize: 'sentences',
-  textContentType,
-  autoComplete,
-})
-
 /** Everything that customers can be asked about themselves, besides the client's own fields. */
 const table = {
   email: { type: 'email', text: 'registerScreen.placeholderEmail', testID: 'email', divider: VISIBLE },
@@ -41,9 +31,9 @@ const table = {
     divider: VISIBLE,
     repeats: 'email',
   },
-  password: { type: 'password', text: 'registerScreen.placeholderPassword', testID: 'password', divider: VISIBLE },
+  password: { type: 'newPassword', text: 'registerScreen.placeholderPassword', testID: 'password', divider: VISIBLE },
   password_repeat: {
-    type: 'password',
+    type: 'newPassword',
     text: 'registerScreen.placeholderPasswordRepeat',
     testID: 'passwordRepeat',
     divider: VISIBLE,
@@ -51,53 +41,27 @@ const table = {
     repeats: 'password',
   },
   first_name: {
-    type: 'text',
+    type: 'firstName',
     text: 'registerScreen.placeholderFirstName',
     testID: 'firstName',
     divider: VISIBLE,
     ruledBy: 'name',
-    inputProps: filledIn('givenName', 'given-name'),
   },
   last_name: {
-    type: 'text',
+    type: 'lastName',
     text: 'registerScreen.placeholderLastName',
     testID: 'lastName',
     divider: VISIBLE,
     ruledBy: 'name',
-    inputProps: filledIn('familyName', 'family-name'),
   },
   gender: { type: 'select', text: 'registerScreen.placeholderGender', testID: 'gender' },
   birthday: { type: 'date', text: 'registerScreen.placeholderBirthday', testID: 'birthday', divider: VISIBLE },
-  customer_id: { type: 'text', text: 'customerIdPlaceholder', testID: 'customerId' },
-  city: {
-    type: 'text',
-    text: 'cityPlaceholder',
-    testID: 'city',
-    ...address,
-    inputProps: filledIn('addressCity', 'postal-address-locality'),
-  },
-  city_code: {
-    type: 'number',
-    text: 'cityCodePlaceholder',
-    testID: 'cityCode',
-    ...address,
-    inputProps: { textContentType: 'postalCode', autoComplete: 'postal-code' },
-  },
-  street: {
-    type: 'text',
-    text: 'streetPlaceholder',
-    testID: 'street',
-    ...address,
-    inputProps: filledIn('fullStreetAddress', 'street-address'),
-  },
+  customer_id: { type: 'cardNumber', text: 'customerIdPlaceholder', testID: 'customerId' },
+  city: { type: 'city', text: 'cityPlaceholder', testID: 'city', ...address },
+  city_code: { type: 'postcode', text: 'cityCodePlaceholder', testID: 'cityCode', ...address },
+  street: { type: 'street', text: 'streetPlaceholder', testID: 'street', ...address },
   street_number: { type: 'text', text: 'streetNumberPlaceholder', testID: 'streetNumber', ...address },
-  state: {
-    type: 'text',
-    text: 'statePlaceholder',
-    testID: 'state',
-    ...address,
-    inputProps: filledIn('addressState', 'postal-address-region'),
-  },
+  state: { type: 'state', text: 'statePlaceholder', testID: 'state', ...address },
   phone: { type: 'phone', text: 'registerScreen.placeholderPhoneNumber', testID: 'phone', sentAs: 'phone_number' },
   country: { type: 'country', text: 'countryPicker.buttonText', testID: 'countryPicker', ...address },
 } satisfies Record<string, ProfileField>
@@ -159,14 +123,14 @@ function cardKeyboard(settings: AuthSettings): Field['inputProps'] {
 
 /** What an input has to know about a field of the profile. `settings` are the client's "auth" settings. */
 export function describeField(name: FieldName, settings: AuthSettings, isMarked = false): Field {
-  const { type, text, testID, inputProps, divider } = profileFields[name]
+  const { type, text, testID, divider } = profileFields[name]
   const label = t(text) + (isMarked ? ' *' : '')
   return {
     type,
     label,
     divider,
     testID: `auth.input.${testID}`,
-    inputProps: name === 'customer_id' ? cardKeyboard(settings) : inputProps,
+    inputProps: name === 'customer_id' ? cardKeyboard(settings) : undefined,
     ...(name === 'gender' && { options: [{ title: label, value: 0 }, ...gendersOf(settings)] }),
   }
 }

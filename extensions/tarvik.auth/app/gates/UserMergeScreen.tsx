@@ -85,7 +85,7 @@ function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.
         <Divider styleName="line" />
         <TextField
           field={{
-            type: 'text',
+            type: 'cardNumber',
             label: t('customerIdPlaceholder'),
             testID: 'auth.input.customerId',
             inputProps: { onSubmitEditing: merge },

@@ -93,7 +93,7 @@ const EmailForm = ({ form, style, isLarge }: EmailFormProps) => (
         type: 'email',
         label: t('emailLoginScreen.placeholderEmail'),
         testID: 'auth.input.email',
-        inputProps: { autoFocus: true, autoComplete: 'username', textContentType: 'username' },
+        inputProps: { autoFocus: true, autoComplete: 'username' },
       }}
       value={form.username}
       onChange={form.setUsername}
@@ -102,10 +102,10 @@ const EmailForm = ({ form, style, isLarge }: EmailFormProps) => (
     <Divider styleName="line" />
     <TextField
       field={{
-        type: 'password',
+        type: 'currentPassword',
         label: t('emailLoginScreen.placeholderPassword'),
         testID: 'auth.input.password',
-        inputProps: { autoComplete: 'current-password', textContentType: 'password', onSubmitEditing: form.performLogin },
+        inputProps: { onSubmitEditing: form.performLogin },
       }}
       value={form.password}
       onChange={form.setPassword}

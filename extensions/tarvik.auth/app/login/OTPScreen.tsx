@@ -1,6 +1,7 @@
 import {
   bindStyle,
   Divider,
+  isEmailAddress,
   KeyboardAwareScrollView,
   Screen,
   type Styled,
@@ -19,7 +20,7 @@ import { MailedCode } from '../loginFlow/code/MailedCode'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
-import { CODE_LENGTH, isEmailValid, type OneTimeCode, type OTPParams, useOneTimeCode } from './useOneTimeCode'
+import { CODE_LENGTH, type OneTimeCode, type OTPParams, useOneTimeCode } from './useOneTimeCode'
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
 
@@ -50,7 +51,7 @@ const EmailStep = ({ otp, style }: { otp: OneTimeCode; style: Look }) => (
         type: 'email',
         label: t('otpScreen.placeholderEmail'),
         testID: 'auth.input.email',
-        inputProps: { autoFocus: true, onSubmitEditing: () => isEmailValid(otp.email) && otp.requestCode() },
+        inputProps: { autoFocus: true, onSubmitEditing: () => isEmailAddress(otp.email) && otp.requestCode() },
       }}
       value={otp.email}
       onChange={otp.setEmail}
@@ -58,7 +59,7 @@ const EmailStep = ({ otp, style }: { otp: OneTimeCode; style: Look }) => (
     />
     <Divider styleName="line" />
     <Text styleName="md-gutter">{t('otpScreen.description')}</Text>
-    <VrelButton testID="otp.request" disabled={!isEmailValid(otp.email)} loading={otp.isBusy} onPress={otp.requestCode}>
+    <VrelButton testID="otp.request" disabled={!isEmailAddress(otp.email)} loading={otp.isBusy} onPress={otp.requestCode}>
       <Text>{t('otpScreen.getOtpButtonText')}</Text>
     </VrelButton>
   </>
@@ -84,15 +85,10 @@ const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: OneTimeCode; 
     </TouchableOpacity>
     <TextField
       field={{
-        type: 'number',
+        type: 'oneTimeCode',
         label: t('otpScreen.verificationPlaceholder'),
         testID: 'auth.input.code',
-        inputProps: {
-          autoFocus: true,
-          autoComplete: 'one-time-code',
-          textContentType: 'oneTimeCode',
-          keyboardType: 'number-pad',
-        },
+        inputProps: { autoFocus: true, maxLength: CODE_LENGTH },
       }}
       value={otp.code}
       onChange={otp.changeCode}

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { bindStyle, Divider, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
+import { bindStyle, Divider, isEmailAddress, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
 import { kindOf, path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
@@ -60,7 +60,7 @@ function usePasswordReset({ navigation, route }: ResetProps) {
     }
   }
   function reset() {
-    if (!/\S+@\S+\.\S+/.test(email)) return showAlert(t('errorTitles.badEmailAddress'), t('errorMessages.badEmailAddress'))
+    if (!isEmailAddress(email)) return showAlert(t('errorTitles.badEmailAddress'), t('errorMessages.badEmailAddress'))
     run(send)
   }
   return { email, setEmail, isLoading: isBusy, reset }

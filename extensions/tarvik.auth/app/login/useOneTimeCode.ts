@@ -22,8 +22,6 @@ export interface OTPParams {
   loginOnly?: boolean
 }
 
-export const isEmailValid = (email: string) => /.+@.+\..+/.test(email)
-
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
 /** Signing in with a code from an e-mail: asking for it, then trying it. */
@@ -79,8 +77,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     }
   }
 
-  function changeCode(text: string) {
-    const digits = text.replace(/\D+/g, '').slice(0, CODE_LENGTH)
+  function changeCode(digits: string) {
     setCode(digits)
     if (digits.length === CODE_LENGTH) submit(digits)
   }

@@ -31,10 +31,10 @@ export const FriendInviteCode = bindStyle(ext('FriendInviteCode'))<FriendInviteC
       {isCheckboxChecked && (
         <TextField
           field={{
-            type: 'text',
+            type: 'inviteCode',
             label: t('registerScreen.placeholderFriendInviteCode'),
             testID: 'auth.input.inviteCode',
-            inputProps: { focusHighlight: true, autoCapitalize: 'characters' },
+            inputProps: { focusHighlight: true },
           }}
           value={textValue}
           onChange={text => onChangeText?.(text)}

@@ -140,7 +140,8 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ birthday: '01.01.1800' }, {}, 'BIRTHDAY_MAX_AGE'],
   [{ phone: '+1234567' }, {}, undefined],
   [{ phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
-  [{ phone: '0664 1234567' }, {}, 'BAD_PHONE_NUMBER'],
+  [{ phone: '0664 1234567' }, {}, undefined],
+  [{ phone: '0664 12345G7' }, {}, 'BAD_PHONE_NUMBER'],
 ])('%j with the settings %j is judged', (entered, settings, verdict) => {
   expect(findInvalidField(entered, settings)?.verdict).toEqual(verdict)
 })

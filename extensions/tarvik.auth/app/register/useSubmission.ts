@@ -61,7 +61,7 @@ function askedIn(steps: SignupStep[]): FieldNames {
 
 /** Nobody waits for it, and a code that is refused does not undo the registration. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
-  if (!checked || !value.trim()) return
+  if (!checked || !value) return
   redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))
 }
 

@@ -9,7 +9,7 @@ export type EntryValues = AnyRecord
 
 const types: Partial<Record<CmsField['type'], FieldType>> = {
   text: 'text',
-  'multiline-text': 'text',
+  'multiline-text': 'longText',
   number: 'number',
   date: 'date',
   select: 'select',
@@ -35,7 +35,6 @@ export const describeCmsField = (field: CmsField, stored?: unknown): Field => ({
   label: labelOf(field),
   keepsLabel: true,
   testID: `cms.input.${field.key}`,
-  inputProps: { autoCapitalize: 'sentences' },
   ...(field.type === 'select' && { options: optionsOf(field, stored) }),
 })
 

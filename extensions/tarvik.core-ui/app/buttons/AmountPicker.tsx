@@ -59,10 +59,9 @@ export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProp
         )}
         <TextInput
           ref={input}
+          kind="number"
           testID={props.testID}
           accessibilityLabel={props.accessibilityLabel ?? (amount || '0')}
-          keyboardType="numeric"
-          returnKeyType="done"
           placeholder={placeholder}
           placeholderTextColor={style.inputPlaceholderColor}
           value={amount}

@@ -120,9 +120,9 @@ function ProductCounter({ count, onChange, style }: CounterProps) {
       <View styleName="horizontal v-center h-center">
         {stepButton('−', -1)}
         <TextInput
+          kind="count"
           testID="receipt.count"
           accessibilityLabel={label}
-          keyboardType="number-pad"
           value={typed ?? count}
           placeholder={count}
           onFocus={() => setTyped('')}
@@ -140,10 +140,10 @@ const Comment = ({ text, onChange }: { text: string; onChange: (text: string) =>
   <>
     <SectionHeader>{t('invoiceSubmitScreen.invoiceUserMessageHeaderText')}</SectionHeader>
     <TextInput
+      kind="longText"
       testID="receipt.comment"
       accessibilityLabel={t('invoiceSubmitScreen.invoiceUserMessageHeaderText')}
       placeholder={t('invoiceSubmitScreen.invoiceUserMessagePlaceholderText')}
-      multiline
       numberOfLines={3}
       value={text}
       onChangeText={onChange}

@@ -18,12 +18,11 @@ export function SearchBox({ value, onClear, style, ...input }: SearchBoxProps) {
     <View styleName="horizontal v-center" style={{ paddingHorizontal: 12, ...style.searchBarContainer }}>
       <VrelIcon iconName="search" defaultIcon="search" color={color} />
       <TextInput
+        kind="search"
         testID="locations.searchBox"
         accessibilityLabel={t('searchPlaceholder')}
         placeholder={t('searchPlaceholder')}
-        autoCorrect={false}
         keyboardAppearance="dark"
-        returnKeyType="done"
         value={value}
         {...input}
         style={style.searchBarTextInput}

@@ -48,7 +48,7 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
   }, [isByDistance, checkPermissionStatus])
 
   const [searchText, setSearchText] = useState('')
-  const search = useThrottled(searchText, SEARCH_PAUSE_MS).trim()
+  const search = useThrottled(searchText, SEARCH_PAUSE_MS)
 
   const isReady = (isFiltered || choice.category !== undefined) && !(isByDistance && currentLocation === undefined)
   const key = isFiltered ? generateFilterKey(activeFilter) : choice.category

@@ -63,7 +63,7 @@ interface Options {
 export function usePickablePlaces({ queryParams, preferredShops, text, position, enabled }: Options) {
   const [search, setSearch] = useState('')
   useEffect(() => {
-    const timer = setTimeout(() => setSearch(text.trim()), SEARCH_DELAY_MS)
+    const timer = setTimeout(() => setSearch(text), SEARCH_DELAY_MS)
     return () => clearTimeout(timer)
   }, [text])
 
@@ -77,7 +77,7 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
   const places = useMemo(() => {
     // A preferred place stays at the top when the list names it again.
     const single = withoutRepeats(list.items)
-    return text.trim() ? single.filter(place => filterLocation(place, text.trim())) : single
+    return text ? single.filter(place => filterLocation(place, text)) : single
   }, [list.items, text])
   return { list, places }
 }

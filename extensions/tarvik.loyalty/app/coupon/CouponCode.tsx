@@ -60,14 +60,12 @@ export const CouponCode = drawnWhenChanged((props: CouponCodeProps) => {
     <View style={styles.bar}>
       <View style={styles.frame}>
         <TextInput
+          kind="coupon"
           testID="input.couponCode"
           accessibilityLabel={placeholder}
           value={code}
           placeholder={placeholder}
           maxLength={MAX_LENGTH}
-          autoCapitalize="none"
-          autoCorrect={false}
-          returnKeyType="done"
           underlineColorAndroid="transparent"
           selectionColor={withAlpha(variable('text.color'), 0.4)}
           onChangeText={setCode}

@@ -93,15 +93,13 @@ const CodeInput = ({ code, setCode, autoFocus, onSubmit, style }: CodeInputProps
   <View style={{ alignSelf: 'stretch' }}>
     <Divider styleName="line" style={style.divider} />
     <TextInput
+      kind="inviteCode"
       testID="friendInviteRedeem.input"
       accessibilityLabel={t('friendInviteRedeemPlacholderText')}
       value={code}
       autoFocus={autoFocus}
-      autoCapitalize="none"
-      autoCorrect={false}
       placeholder={t('friendInviteRedeemPlacholderText')}
       placeholderTextColor={style.placeholderText?.color}
-      returnKeyType="done"
       onChangeText={setCode}
       onSubmitEditing={onSubmit}
       style={{

@@ -100,12 +100,10 @@ function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style
   return (
     <>
       <TextInput
+        kind="userName"
         testID="instagram.input"
         accessibilityLabel={placeholder}
         placeholder={linked || placeholder}
-        autoCapitalize="none"
-        autoCorrect={false}
-        returnKeyType="done"
         value={text}
         onChangeText={name.setText}
         style={{ ...style.textInputStyle, ...style.textInputStyle?.style }}

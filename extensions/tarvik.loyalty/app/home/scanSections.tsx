@@ -21,6 +21,7 @@ export const CouponField = bindStyle(ext('LoyaltyScreen'))<SectionProps>(({ home
   return (
     <View style={{ ...row, width }}>
       <TextInput
+        kind="coupon"
         testID="loyalty.input.couponCode"
         accessibilityLabel={t('couponTextInputPlaceholder')}
         value={home.coupon}
@@ -28,9 +29,6 @@ export const CouponField = bindStyle(ext('LoyaltyScreen'))<SectionProps>(({ home
         placeholder={t('couponTextInputPlaceholder')}
         placeholderTextColor={withAlpha(color, 0.5)}
         selectionColor={color}
-        autoCapitalize="none"
-        autoCorrect={false}
-        returnKeyType="done"
         onChangeText={home.setCoupon}
         onSubmitEditing={home.redeemCoupon}
         style={{ borderWidth: 2, ...textInputStyle, height, paddingHorizontal: 15, minWidth: 0 }}

@@ -6,13 +6,9 @@ import { loginProviderOf, type PasswordFieldName } from './passwordRules'
 import type { PasswordFormState } from './usePasswordForm'
 
 const inputs = {
-  oldPassword: { text: 'passwordChange.placeholderoldPW', autoComplete: 'current-password', textContentType: 'password' },
-  newPassword: { text: 'passwordChange.placeholdernewPW', autoComplete: 'new-password', textContentType: 'newPassword' },
-  newPasswordRepeat: {
-    text: 'passwordChange.placeholdernewPWRepeat',
-    autoComplete: 'new-password',
-    textContentType: 'newPassword',
-  },
+  oldPassword: { type: 'currentPassword', text: 'passwordChange.placeholderoldPW' },
+  newPassword: { type: 'newPassword', text: 'passwordChange.placeholdernewPW' },
+  newPasswordRepeat: { type: 'newPassword', text: 'passwordChange.placeholdernewPWRepeat' },
 } as const
 
 interface PasswordFormProps {
@@ -25,11 +21,11 @@ interface PasswordFormProps {
 /** The fields for a new password, and the button that saves it. */
 export function PasswordForm({ form, title = '', buttonStyleName }: PasswordFormProps) {
   const renderInput = (name: PasswordFieldName) => {
-    const { text, ...inputProps } = inputs[name]
+    const { type, text } = inputs[name]
     return (
       <FieldInput
         key={name}
-        field={{ type: 'password', label: t(text), testID: `input.${name}`, keepsLabel: true, inputProps }}
+        field={{ type, label: t(text), testID: `input.${name}`, keepsLabel: true }}
         value={form.input[name]}
         error={form.faults[name]}
         onChange={value => form.type(name, String(value))}

@@ -24,12 +24,7 @@ const labels = {
 
 export const labelOf = (name: FieldName): string => (name in labels ? t(labels[name as keyof typeof labels]) : '')
 
-const typing: Field['inputProps'] = {
-  autoCorrect: false,
-  keyboardAppearance: 'dark',
-  returnKeyType: 'done',
-  maxFontSizeMultiplier: 2,
-}
+const typing: Field['inputProps'] = { keyboardAppearance: 'dark', maxFontSizeMultiplier: 2 }
 
 /** Stands first in a list as long as nothing is chosen, and is no answer. */
 const withPlaceholder = (title: string, options: Choice[], value: unknown): Choice[] =>
@@ -38,14 +33,13 @@ const withPlaceholder = (title: string, options: Choice[], value: unknown): Choi
 /** A field of the profile as its form asks for it. */
 export function describeFormField(name: FieldName, settings: AuthSettings, value: unknown, label = labelOf(name)): Field {
   const field = describeField(name, settings)
-  const capitals = name === 'email' ? 'none' : 'sentences'
   return {
     ...field,
     label,
     testID: `input.${name}`,
     divider: 'line',
     dateFormat: getDateFormat().date,
-    inputProps: { autoCapitalize: capitals, maxLength: 160, ...field.inputProps, ...typing },
+    inputProps: { maxLength: 160, ...field.inputProps, ...typing },
     ...(name === 'gender' && {
       options: withPlaceholder(t('editProfileScreen.genderSelection.placeholder'), gendersOf(settings), value),
     }),

@@ -76,10 +76,9 @@ const Search = ({ item, value, onChange, style }: ControlProps<string>) => (
       <VrelIcon defaultIcon="search" />
     </View>
     <TextInput
+      kind="search"
       testID={`filter.${item.attribute}`}
       accessibilityLabel={item.label || t('genericFilter.searchFilterPlaceholder')}
-      autoCapitalize="none"
-      autoCorrect={false}
       placeholder={t('genericFilter.searchFilterPlaceholder')}
       value={value}
       onChangeText={onChange}
@@ -103,11 +102,9 @@ function RangeInputs({ item, value, onChange, style }: ControlProps<Range>) {
   const input = (bound: keyof Range, placeholder: string, further?: object) => (
     <TextInput
       focusHighlight
+      kind="count"
       testID={`filter.${item.attribute}.${bound}`}
       accessibilityLabel={`${item.label ?? ''} ${placeholder}`.trim()}
-      keyboardType="number-pad"
-      autoCapitalize="none"
-      autoCorrect={false}
       placeholder={placeholder}
       // A default may be a number, and phones draw texts only.
       value={String(value[bound] ?? '')}

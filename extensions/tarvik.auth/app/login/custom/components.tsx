@@ -9,16 +9,15 @@ const fontOf = ({ fontFamily, fontWeight }: Entry = {}) => getFontStyles(fontFam
 const Input = ({ entry, custom, style }: Context & { entry: Entry }) => (
   <TextInput
     {...style.textInputStyle}
-    autoCorrect={false}
+    kind="compact"
     autoCapitalize={entry['auto-capitalize'] ?? 'sentences'}
     keyboardType={entry['keyboard-type']}
     secureTextEntry={entry['secure-text-entry'] ?? false}
-    returnKeyType="done"
     testID={entry.testID}
     accessibilityLabel={entry.placeholder}
     placeholder={entry.placeholder}
     value={custom.valueOf(entry['state-key'], entry.value)}
-    onChangeText={(text: string) => custom.change(entry['state-key'], entry.value, text.replace(/\s/g, ''))}
+    onChangeText={(text: string) => custom.change(entry['state-key'], entry.value, text)}
     style={{ ...(entry.materialDesign && style.materialTextInput), ...entry.style }}
   />
 )

@@ -39,8 +39,7 @@ export function CodeInput({
   const { form } = useFlowScreen()
   const isResting = useFormState(state => state.isResting)
 
-  function change(text: string) {
-    const digits = text.replace(/\s/g, '').slice(0, codeLength)
+  function change(digits: string) {
     setOwn(digits)
     const isComplete = digits.length === codeLength
     if (!isOwn) form.setCode({ text: digits, isComplete })
@@ -71,11 +70,8 @@ export function CodeInput({
       ))}
       <TextInput
         autoFocus
-        autoCorrect={false}
-        autoComplete="one-time-code"
-        textContentType="oneTimeCode"
-        keyboardType="number-pad"
-        returnKeyType="done"
+        kind="oneTimeCode"
+        maxLength={codeLength}
         caretHidden
         testID={testID}
         accessibilityLabel={t('loginFlow.phoneOtpScreenTitle')}

@@ -1,21 +1,13 @@
 import { platform } from '@app/device/platform'
-import { LINEHEIGHT_FACTOR, TextInput, variable, withAlpha } from '@app/kit'
+import { isKind, type Kind, LINEHEIGHT_FACTOR, TextInput, variable, withAlpha } from '@app/kit'
 import { entry } from '@app/resources'
 import type { ComponentProps } from 'react'
 import { profileFields } from '../../fields/profileFields'
-import { textProps } from '../../fields/TextField'
 import { useSubmit } from '../form/Form'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 
 type Settings = Partial<ComponentProps<typeof TextInput>>
-
-/** On these screens a password is a known one as often as a new one. */
-const byType: Record<string, Settings> = {
-  ...textProps,
-  text: { autoCapitalize: 'sentences' },
-  password: { secureTextEntry: true },
-}
 
 const limits: Record<string, Settings> = { city_code: { maxLength: 16 }, street_number: { maxLength: 32 } }
 
@@ -41,7 +33,7 @@ function inputStyle(fault?: object) {
 }
 
 export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'testID'> {
-  /** "text", "email", "password", "number" or "phone". */
+  /** What is typed there; the field's own kind when absent. */
   type?: string
   defaultValue?: string
   inputStyle?: object
@@ -49,12 +41,17 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
   faultsOf?: string
 }
 
-/** Nobody reads along, also where a client's own step does not say what is typed there. */
-const usualType = (name: string) => (name.startsWith('password') ? 'password' : 'text')
+/** A client's own step need not say what is typed there. A password may be a known one as well as a new one. */
+function kindOf(name: string, type?: string): Kind {
+  if (isKind(type) && type !== 'text') return type
+  if (name.startsWith('password')) return 'password'
+  const usual = entry(profileFields, name)?.type
+  return isKind(usual) ? usual : 'text'
+}
 
 /** A text of the form. Without a `name` it is its owner who keeps the text. */
 export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
-  const { name = '', faultsOf = name, label = '', labelProps, containerStyle, type = usualType(name), ...own } = props
+  const { name = '', faultsOf = name, label = '', labelProps, containerStyle, type, ...own } = props
   const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(faultsOf)
   const submit = useSubmit()
@@ -63,16 +60,12 @@ export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...prop
     <FieldFrame {...{ name: faultsOf, label, labelProps, containerStyle }}>
       <TextInput
         focusHighlight
-        autoCorrect={false}
-        autoCapitalize="none"
-        returnKeyType="done"
+        kind={kindOf(name, type)}
         accessibilityLabel={label || placeholder}
         aria-invalid={Boolean(fault)}
         editable={!name || !isResting}
         value={String(value ?? '')}
         onChangeText={enter}
-        {...(entry(byType, type) ?? byType.text)}
-        {...entry(profileFields, name)?.inputProps}
         {...entry(limits, name)}
         {...withoutSheet(own)}
         onSubmitEditing={onSubmitEditing}

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { isEmailAddress, isPhoneNumber } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { Validators } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
@@ -19,12 +20,6 @@ interface ValidatorGroup {
   errorTitle: string
   errorMessage: string
 }
-
-/** Without what phones and people write between the digits. */
-export const compactNumber = (text: string): string => text.replace(/[\s()/-]/g, '')
-
-export const isEmail = (value: unknown): boolean => /\S+@\S+\.\S+/.test(String(value ?? ''))
-export const isPhoneNumber = (value: unknown): boolean => /^\+?\d{6,15}$/.test(compactNumber(String(value ?? '')))
 
 const passwordVerdict = (value: unknown) =>
   checkPassword(String(value ?? ''), getVrelSettings(getStore().getState(), 'auth') ?? {})
@@ -58,7 +53,7 @@ function configuredValidators(rules: Validators = {}): ValidatorGroup | undefine
   if (Number.isInteger(min)) validators.push(value => (lengthOf(value) ?? -1) > min!)
   if (Number.isInteger(youngest)) validators.push(value => withText(isBefore(value, yearsAgo(youngest!)), texts.minimum_age))
   if (Number.isInteger(oldest)) validators.push(value => withText(isAfter(value, yearsAgo(oldest! + 1)), texts.maximum_age))
-  if (rules.email) validators.push(isEmail)
+  if (rules.email) validators.push(isEmailAddress)
   if (rules.phone_number) validators.push(isPhoneNumber)
   if (!validators.length) return undefined
   const { errorTitle, errorMessage } = tableTexts('EMPTY_FIELDS')
@@ -74,10 +69,13 @@ function passwordGroup(value: unknown): ValidatorGroup {
 
 /** What the app itself asks of a field, whatever the client's settings say. */
 const predefined = new Map<string, (value: unknown) => ValidatorGroup>([
-  ['email', () => ({ validators: [isEmail], ...tableTexts('BAD_EMAIL_ADDRESS') })],
+  ['email', () => ({ validators: [isEmailAddress], ...tableTexts('BAD_EMAIL_ADDRESS') })],
   ['birthday', () => ({ validators: [value => isBefore(value)], ...tableTexts('BIRTHDAY_IN_FUTURE') })],
   ['phone', () => ({ validators: [isPhoneNumber], ...tableTexts('BAD_PHONE_NUMBER') })],
-  ['identifier', () => ({ validators: [value => isPhoneNumber(value) || isEmail(value)], ...tableTexts('INVALID_IDENTIFIER') })],
+  [
+    'identifier',
+    () => ({ validators: [value => isPhoneNumber(value) || isEmailAddress(value)], ...tableTexts('INVALID_IDENTIFIER') }),
+  ],
   ['password', passwordGroup],
 ])
 

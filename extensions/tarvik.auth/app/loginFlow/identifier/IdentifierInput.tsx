@@ -8,7 +8,6 @@ import { t } from '../../texts'
 import { FlowTextInput, type TextInputProps } from '../fields/FlowTextInput'
 import { useFlowScreen } from '../flowScreen'
 import type { LoginFlowFieldSettings } from '../form/flowForm'
-import { compactNumber, isPhoneNumber } from '../form/isFormValid'
 import { selectEmailAuthEnabled, selectPhoneAuthStatus } from '../screens/flowScreens'
 import { getUserFieldTranslation } from '../texts'
 import { CallingCode } from './CallingCode'
@@ -42,13 +41,8 @@ const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> =
   }),
 }
 
-/** Digits alone are a number in the country that stands beside them, unless they begin with the code of one. */
-export const isPhoneEntry = (text: string) => /^(?!00)[0-9]+$/.test(compactNumber(text))
-function identifierOf(text: string, callingCode: string): string {
-  const number = compactNumber(text).replace(/^00/, '+')
-  if (isPhoneEntry(text)) return `+${callingCode}${number}`
-  return isPhoneNumber(number) ? number : text.trim()
-}
+/** Digits alone are a number in the country that stands beside them. */
+const isPhoneEntry = (text: string) => /^\d+$/.test(text)
 
 const lastEmail = () => AsyncStorageUtils.getCachedItem<{ email?: string }>('USER_DATA')?.email ?? ''
 
@@ -90,7 +84,7 @@ export function IdentifierInput({
     return form.ask('identifier', { settings: { required: true, validators: mode && rules[mode]?.() } })
   }, [form, mode])
   useEffect(() => {
-    const identifier = identifierOf(text, callingCode)
+    const identifier = isPhoneEntry(text) ? `+${callingCode}${text}` : text
     if (identifier === form.state().values.identifier) return
     // Both belong to the address or number that stood here before.
     form.forget('email', 'password')
@@ -110,9 +104,7 @@ export function IdentifierInput({
         <FlowTextInput
           autoFocus
           faultsOf="identifier"
-          type="email"
-          autoComplete="username"
-          textContentType="username"
+          type="identifier"
           accessibilityLabel={label}
           label={label}
           placeholder={getUserFieldTranslation(mode, 'placeholders')}

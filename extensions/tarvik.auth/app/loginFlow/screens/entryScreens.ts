@@ -102,10 +102,9 @@ const intro = (screen: string, name: string) => [
 export function passwordScreen(): LoginFlowScreen {
   const screen = 'login_screen_2'
   const input = node(`${screen}.input.password`, 'TextInput', {
-    type: 'password',
+    type: 'currentPassword',
     name: 'password',
     autoFocus: true,
-    autoComplete: 'current-password',
   })
   const field = {
     name: 'password',

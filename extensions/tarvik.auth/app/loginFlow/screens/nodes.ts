@@ -57,9 +57,7 @@ const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
   gender: ['GenderPicker'],
   birthday: ['Date'],
   country: ['CountryPicker'],
-  phone: ['TextInput', { type: 'phone' }],
-  email: ['TextInput', { type: 'email' }],
-  customer_id: ['TextInput', { type: 'number' }],
+  customer_id: ['TextInput', { keyboardType: 'numeric' }],
 }
 
 /** A field of the profile with its input, whose id says so: "register_screen_0.input.city". */

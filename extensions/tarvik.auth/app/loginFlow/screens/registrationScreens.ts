@@ -50,7 +50,7 @@ export function personalDataScreen(): LoginFlowScreen {
   const screen = 'register_screen_0'
   const field = (name: FieldName) => guarded(screen, name, [userField(screen, name)])
   const names = [userField(screen, 'first_name'), userField(screen, 'last_name')]
-  const password = userField(screen, 'password', { type: 'password', autoComplete: 'new-password' }, newPassword)
+  const password = userField(screen, 'password', { type: 'newPassword' }, newPassword)
   const content = [
     progressStep(),
     sectionTitle(`${screen}.text.personalDataSectionTitle`, 'loginFlow.personalDataSectionTitle'),

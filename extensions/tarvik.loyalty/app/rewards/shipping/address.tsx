@@ -61,9 +61,9 @@ export function useTypedAddress({ id }: Bounty) {
 }
 
 const inputs = [
-  { name: 'street', type: 'text', text: 'placeholderStreet', inputProps: { autoComplete: 'street-address' } },
-  { name: 'city_code', type: 'number', text: 'placeholderPostcode', inputProps: { autoComplete: 'postal-code', maxLength: 5 } },
-  { name: 'city', type: 'text', text: 'placeholderCity', inputProps: {} },
+  { name: 'street', type: 'street', text: 'placeholderStreet' },
+  { name: 'city_code', type: 'postcode', text: 'placeholderPostcode' },
+  { name: 'city', type: 'city', text: 'placeholderCity' },
 ] as const
 
 interface AddressInputsProps {
@@ -75,17 +75,12 @@ interface AddressInputsProps {
 export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) => (
   <View styleName="md-gutter-horizontal">
     <Caption>{t('redeemShippingRewardScreen.addressCaption')}</Caption>
-    {inputs.map(({ name, type, text, inputProps }, index) => (
+    {inputs.map(({ name, type, text }, index) => (
       <Fragment key={name}>
         {index > 0 && <Divider styleName="line" />}
         <Labelled label={t(`redeemShippingRewardScreen.${text}`)} isFilled={address[name] !== ''} style={{ left: 0 }}>
           <TextField
-            field={{
-              type,
-              label: t(`redeemShippingRewardScreen.${text}`),
-              testID: `address.${name}`,
-              inputProps: { autoCapitalize: 'sentences', ...inputProps },
-            }}
+            field={{ type, label: t(`redeemShippingRewardScreen.${text}`), testID: `address.${name}` }}
             value={address[name]}
             onChange={typed => onChange({ [name]: typed })}
             style={{ textInputStyle: { ...style.textInputStyle, ...style.textInputStyle?.style } }}

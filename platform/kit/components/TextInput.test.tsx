@@ -1,0 +1,49 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import type { Kind } from '../typed'
+import { TextInput } from './TextInput'
+
+interface FormProps {
+  kind: Kind
+  maxLength?: number
+  onChange?: (text: string) => void
+}
+
+function Form({ onChange, ...props }: FormProps) {
+  const [value, setValue] = useState('')
+  const change = (text: string) => {
+    setValue(text)
+    onChange?.(text)
+  }
+  return <TextInput testID="field" value={value} onChangeText={change} {...props} />
+}
+
+const field = () => screen.getByTestId('field')
+
+test('the customer sees what he has typed, the form has what counts of it', () => {
+  const onChange = jest.fn()
+  render(<Form kind="phone" onChange={onChange} />)
+  fireEvent.changeText(field(), '+43 (0) 660/123 45 67')
+  expect(onChange).toHaveBeenLastCalledWith('+436601234567')
+  expect(field().props.value).toBe('+43 (0) 660/123 45 67')
+})
+
+test('what somebody else makes of a text takes the place of what was typed', () => {
+  const Emptied = () => <TextInput kind="coupon" testID="field" value="" onChangeText={() => undefined} />
+  render(<Emptied />)
+  fireEvent.changeText(field(), 'STERN5 ')
+  expect(field().props.value).toBe('')
+})
+
+test('a pasted code loses its blank, not its last digit', () => {
+  render(<Form kind="oneTimeCode" maxLength={6} />)
+  fireEvent.changeText(field(), '123 456 7')
+  expect(field().props.value).toBe('123456')
+  expect(field().props.maxLength).toBeUndefined()
+})
+
+test('what a field is told wins over what its kind suggests', () => {
+  render(<TextInput kind="email" testID="field" autoComplete="username" keyboardType={undefined} />)
+  expect(field().props).toMatchObject({ autoComplete: 'username', autoCapitalize: 'none' })
+  expect(field().props.keyboardType).toBeUndefined()
+})
