@@ -74,6 +74,23 @@ test('an account whose deletion was not answered is gone, and nobody is asked to
   await expect(account.alert).toHaveCount(0)
 })
 
+const reason = 'Bitte löse zuerst deine Gutscheine ein.'
+for (const [answer, refusal, text] of [
+  ['the server', { json: { message: reason } }, reason],
+  ['a page of somebody else', { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
+] as const) {
+  test(`an account whose deletion is refused by ${answer} after a lost request is still there`, async ({ page, account }) => {
+    const headers = { 'access-control-allow-origin': '*' }
+    await page.route(/users\/delete/, route => route.fulfill({ status: 403, headers, ...refusal }))
+    await page.route(/users\/delete/, route => route.abort(), { times: 1 })
+    await page.getByTestId('button.cancelAccount').click()
+    await page.getByTestId('button.deleteAccount').click()
+    await account.answerAlert(text)
+    await page.reload()
+    await expect(page.getByTestId('button.cancelAccount')).toBeVisible()
+  })
+}
+
 test('a button in every header opens the account, its form and the password, and leads back', async ({ app, page, account }) => {
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [{ extension: 'tarvik.loyalty' }] } })
   await page.reload()

@@ -1,3 +1,4 @@
+import type { App } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
 
@@ -68,15 +69,21 @@ test('when the server is down an error view brings the content back', async ({ a
   await expect(club.points).toHaveText('350 Sterne')
 })
 
-test('a customer who could not be loaded comes with the next refresh', async ({ app, page }) => {
-  await app.control('POST', 'rules', { match: 'GET users/profile*', status: 500 })
-  await app.open()
-  await expect(page.getByText('Melange').first()).toBeVisible()
-  await expect(page.getByText('Mila Berger')).toHaveCount(0)
-  await app.control('DELETE', 'rules')
-  await app.refresh()
-  await expect(page.getByText('Mila Berger').first()).toBeVisible()
-})
+for (const [way, load] of [
+  ['the next refresh', (app: App) => app.refresh()],
+  ['the button that stands in her place', (app: App) => app.page.getByRole('button', { name: 'Erneut versuchen' }).click()],
+] as const) {
+  test(`a customer who could not be loaded comes with ${way}`, async ({ app, page }) => {
+    await app.control('POST', 'rules', { match: 'GET users/profile*', status: 500 })
+    await app.open()
+    await expect(page.getByText('Melange').first()).toBeVisible()
+    await expect(page.getByText('Das lässt sich gerade nicht anzeigen')).toBeVisible()
+    await app.control('DELETE', 'rules')
+    await load(app)
+    await expect(page.getByText('Mila Berger').first()).toBeVisible()
+    await expect(page.getByTestId('button.loyaltyCard')).toBeVisible()
+  })
+}
 
 test.describe('with the newer look of rewards', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })

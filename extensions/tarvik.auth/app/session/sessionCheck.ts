@@ -17,15 +17,15 @@ export const sessionCheck = {
   isEnding: false,
 }
 
-/** Only the server's own word ends a session; a server in trouble, or a hotspot's page, signs nobody out. */
-async function isSessionOver(dispatch: Dispatch, usePrefetch: boolean): Promise<boolean> {
+/** Only the server's own word ends a session; a server in trouble, or a hotspot's page, signs nobody out: then nothing is known. */
+export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Promise<boolean | undefined> {
   try {
     const { payload } = await dispatch(fetchValidateSession(usePrefetch))
     return payload?.valid === false
   } catch (error) {
     console.log('The session could not be checked', kindOf(error))
     const { status } = readFailure(error)
-    return status === 401 || status === 403
+    return status === 401 || status === 403 || undefined
   }
 }
 

@@ -8,15 +8,21 @@ import { apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequ
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
-import { sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
+import { isSessionOver, sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
 import { getDocuments, linkTarget } from 'tarvik.auth/app/terms/documents'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
-import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
 import { PAUSE_SECONDS } from './LogoutComponent'
+
+/** Unless the server gives a reason. */
+const failureTexts = {
+  errorTitles: { UNEXPECTED_ERROR: ext('accountCancelComponent.alertRequestErrorTitle') },
+  errorMessages: { UNEXPECTED_ERROR: ext('accountCancelComponent.alertRequestErrorMessage') },
+}
 
 const openOutside = (url: string) => void openUrl(url)
 
@@ -43,9 +49,14 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
     try {
       await apiRequest('/users/delete/', { method: 'DELETE' })
     } catch (error) {
-      // Who was deleted by a request whose answer was lost is refused from then on.
-      if (isUnheard.current && [401, 403].includes(readFailure(error).status ?? 0)) return
       isUnheard.current ||= isLost(error)
+      const isRefused = [401, 403].includes(readFailure(error).status ?? 0)
+      if (isUnheard.current && isRefused) {
+        // Who was deleted by a request whose answer was lost is signed in no more.
+        const isGone = await isSessionOver(dispatch)
+        if (isGone) return
+        isUnheard.current = isGone === undefined
+      }
       throw error
     }
   }
@@ -62,9 +73,8 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       console.warn('Error occurred trying to delete account -> ', kindOf(error))
       // He has read that the account may be gone: a refused session tells him nothing new.
       sessionCheck.isEnding = isUnheard.current
-      const title = t('accountCancelComponent.alertRequestErrorTitle')
-      if (isUnheard.current) showAlert(title, t('accountCancelComponent.alertMaybeDeletedMessage'))
-      else showAlert(...wordsFor(error, title, t('accountCancelComponent.alertRequestErrorMessage')))
+      if (!isUnheard.current) alertError(error, failureTexts)
+      else showAlert(t('accountCancelComponent.alertRequestErrorTitle'), t('accountCancelComponent.alertMaybeDeletedMessage'))
       return undefined
     }
   }

@@ -8,6 +8,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
+import { CustomerFailure, isProfileMissing } from '../points/CustomerFailure'
 import { ProfileComponent } from '../points/ProfileComponent'
 import { VrelProfile } from '../points/VrelProfile'
 import { t } from '../texts'
@@ -19,10 +20,12 @@ const SMALL_PHOTO = 85
 
 /** The customer's name, photo and points. */
 export function ProfileSection({ home }: SectionProps) {
-  const isSignedIn = useSelector(getUser) !== undefined
+  const isKnown = useSelector(getUser) !== undefined
+  const isMissing = useSelector(isProfileMissing)
   const statuses = useSelector(getUserStatus)
   const { profileComponentLayout: layout } = home.screen
-  if (!isSignedIn || !['big', 'small'].includes(layout)) return null
+  if (!['big', 'small'].includes(layout)) return null
+  if (!isKnown) return isMissing ? <CustomerFailure /> : null
 
   const actions = { openAccountScreen: home.openAccountScreen, openActivityFeedModal: home.openActivityFeed }
   const photo = (imageHeight: number, userStatus?: UserStatus[]) => () => (
