@@ -45,6 +45,6 @@ const rows = sorted.map(({ name, version, license, text }) => ({ name, version, 
 
 writeFileSync(
   join(root, 'extensions/tarvik.license/app/packages.json'),
-  `${JSON.stringify({ texts, packages: rows }, null, 1)}\n`,
+  `${JSON.stringify({ texts, packages: rows }, null, 2)}\n`,
 )
 console.log(`${rows.length} packages, ${texts.length} texts`)

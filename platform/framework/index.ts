@@ -13,6 +13,7 @@ export {
   type TreeDependency,
   type TreeNode,
 } from './screens/parseGenericTree'
+export { useTreeDependencies } from './screens/useTreeDependencies'
 export { AppBuilder } from './start/AppBuilder'
 export {
   createPersistence,

@@ -1,9 +1,9 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle } from '@app/kit'
 import { isMissing } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { type ComponentProps, useEffect } from 'react'
+import type { ComponentProps } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
 import { fetchAppPages, getPages } from './pages'
@@ -19,11 +19,8 @@ export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>
   const { pageId = '', componentMounted, tryAgain, ...text } = props
   const dispatch = useDispatch()
   const pages = useSelector(state => getPages(state))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
-  useEffect(() => {
-    const func = () => dispatch(fetchAppPages())
-    if (pageId) componentMounted?.(true, [{ name: `fetchAppPages${pageId}`, func }])
-  }, [])
+  const func = () => dispatch(fetchAppPages())
+  useTreeDependencies(componentMounted, pageId !== '' && { name: `fetchAppPages${pageId}`, func })
   if (isMissing(pages)) return <MissingPart data={pages} tryAgain={tryAgain} />
   const info = pages.find(({ id }) => id === pageId)?.info
   return info ? <VrelHtml {...text} html={info} /> : null

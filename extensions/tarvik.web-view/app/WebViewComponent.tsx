@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { type Page, type Source, WebView } from '@app/device/web-view'
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged } from '@app/framework'
-import { useEffect, useRef } from 'react'
+import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
+import { useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
 interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMounted'> {
@@ -45,11 +45,8 @@ export const WebViewComponent = drawnWhenChanged((props: WebViewComponentProps) 
   const { source, id = '', testID = id, componentMounted, platformSpecificProps, style, ...others } = props
   const page = useRef<Page>(null)
   const hasLoaded = useRef(false)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: registered once; the page is looked up at each refresh
-  useEffect(() => {
-    const func = () => hasLoaded.current && page.current?.reload()
-    componentMounted?.(true, [{ name: `reload-webview-component-${id}`, func }])
-  }, [])
+  const func = () => hasLoaded.current && page.current?.reload()
+  useTreeDependencies(componentMounted, { name: `reload-webview-component-${id}`, func })
   if (!source) return null
   return (
     // A web view fills what lies around it: only there a height has an effect.

@@ -1,9 +1,8 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../names'
@@ -32,8 +31,7 @@ const Header = bindStyle(ext('ProfileHeader'))<ProfileHeaderProps>(props => {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const isForDevice = isDeviceUser(user)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
-  useEffect(() => componentMounted?.(true, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }]), [])
+  useTreeDependencies(componentMounted, { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
 
   const photo = user?.photos?.[0]?.photo_url
   return (

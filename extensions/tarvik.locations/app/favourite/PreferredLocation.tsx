@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged } from '@app/framework'
+import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
 import { Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -95,13 +95,10 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
   const [selectedId, setSelectedId] = useState<Id | undefined>(favourite.locationId)
   const styles = useMemo(() => createStyles(style), [style])
   const { data: place, isError, isFetching, refetch } = usePlaceById(selectedId)
-  const latest = useRef({ refetch, selectedId })
-  latest.current = { refetch, selectedId }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
-  useEffect(() => {
-    const refresh = async () => latest.current.selectedId !== undefined && latest.current.refetch({ throwOnError: true })
-    componentMounted?.(true, [{ name: 'fetchPreferredLocation', func: refresh }])
-  }, [])
+  const selected = useRef(selectedId)
+  selected.current = selectedId
+  const func = async () => selected.current !== undefined && refetch({ throwOnError: true })
+  useTreeDependencies(componentMounted, { name: 'fetchPreferredLocation', func })
   useEffect(() => {
     if (favourite.locationId !== undefined) setSelectedId(favourite.locationId)
   }, [favourite.locationId])

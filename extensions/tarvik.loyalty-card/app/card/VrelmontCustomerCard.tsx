@@ -1,11 +1,11 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged } from '@app/framework'
+import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
 import { bindStyle, Spinner, type Styled, View } from '@app/kit'
 import type { State } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
 import { withAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
@@ -47,17 +47,14 @@ const Card = drawnWhenChanged((props: VrelmontCustomerCardProps & Styled<'tarvik
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const partnerCardNumber = useSelector((state: State) => state['tarvik.partner-card']?.partnerCardNumber)
-  const isOnline = useSelector(getIsInternetAvailable)
+  const isOnline = useSelector(getIsInternetAvailable) === true
   const hasNoProfile = useSelector(isProfileMissing)
   const picture = getFaceImage(front, useSelector(getUserStatus)) || undefined
   const hasPicture = Boolean(picture || back.background_image)
   const size = useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation: front.orientation, hasPicture })
   const transfer = useTransferToken(has('transfer_token'))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    if (isOnline) componentMounted?.(true, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }])
-  }, [])
+  useTreeDependencies(componentMounted, isOnline && { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
 
   if (hasNoProfile) return <CustomerFailure {...props} />
   if (transfer.state === 'failed') return <TokenFailure size={size.box} retry={transfer.load} />

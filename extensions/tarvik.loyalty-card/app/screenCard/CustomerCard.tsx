@@ -1,12 +1,12 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged } from '@app/framework'
+import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
 import { bindStyle, View } from '@app/kit'
 import { type Dispatch, shouldRefresh } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
@@ -48,8 +48,7 @@ export const CustomerCard = drawnWhenChanged(
     const hasNoProfile = useSelector(isProfileMissing)
     useAutoBrightness({ autoBrightnessEnabled })
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-    useEffect(() => componentMounted?.(true, [{ name: 'fetchLoyaltyCard', func: loadIfNeeded(dispatch) }]), [])
+    useTreeDependencies(componentMounted, { name: 'fetchLoyaltyCard', func: loadIfNeeded(dispatch) })
 
     const face = definition?.front
     if (!face) return null

@@ -1,11 +1,10 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Divider, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { entry } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { t } from '../texts'
 import { type AccountAction, accountActions } from './accountActions'
@@ -52,10 +51,7 @@ export function ActionList({ containerStyle, actionListOrder, componentMounted }
   const order = Array.isArray(actionListOrder) ? actionListOrder : Object.keys(accountActions)
   const shown = order.filter((type): type is ActionType => Boolean(entry(allowed, type)))
   const hasRows = shown.length > 0
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen's function is a new one at each drawing
-  useEffect(() => {
-    componentMounted?.(hasRows, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }])
-  }, [hasRows])
+  useTreeDependencies(componentMounted, hasRows && { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
   if (!hasRows) return null
   return (
     <View testID="profileActions" style={containerStyle}>

@@ -1,10 +1,9 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Button, Divider, Icon, Text, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
 import { isLoginFlowEnabled } from 'tarvik.auth/app/login/loginScreens'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
@@ -53,10 +52,7 @@ export function ProfileDetails(props: ProfileDetailsProps) {
   const { isDeviceUser } = useIsDeviceUser()
   const rows = useRows(props.userFieldsOrder)
   const isMissing = useSelector(isProfileMissing)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    componentMounted?.(true, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }])
-  }, [])
+  useTreeDependencies(componentMounted, { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
   if (isMissing) return <CustomerFailure tryAgain={tryAgain} />
   if (!rows.length) return null
 

@@ -2,7 +2,7 @@ import type { TreeComponentProps } from '@app/framework'
 import { Text, View } from '@app/kit'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
@@ -17,21 +17,18 @@ interface ListProps extends TreeComponentProps {
   rows?: number
   shouldRender?: boolean
 }
-const noNeeds: string[] = []
 
-function List({ needs = noNeeds, rows, shouldRender = true, componentMounted, reportData, testID }: ListProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told when the rows change
+function List({ needs = [], rows, shouldRender = true, componentMounted, reportData, testID }: ListProps) {
+  const load = (name: string) => async () => {
+    loads.push(name)
+    if (name === 'broken') throw new Error('The server is down')
+  }
+  const dependencies = needs.map(name => ({ name, func: load(name) }))
+  const announce = useEffectEvent(() => componentMounted?.(shouldRender, dependencies))
+  useEffect(() => announce(), [])
   useEffect(() => {
-    const load = (name: string) => async () => {
-      loads.push(name)
-      if (name === 'broken') throw new Error('The server is down')
-    }
-    componentMounted?.(
-      shouldRender,
-      needs.map(name => ({ name, func: load(name) })),
-    )
     if (rows !== undefined) reportData?.(rows > 0)
-  }, [rows])
+  }, [reportData, rows])
   return <Text testID={testID}>{`${rows ?? 'no'} rows`}</Text>
 }
 const Box = ({ children }: { children?: ReactNode }) => <View>{children}</View>

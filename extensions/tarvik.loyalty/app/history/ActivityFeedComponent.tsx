@@ -1,10 +1,10 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle, getFontStyles, type StyleOf, Text, View } from '@app/kit'
 import { isMissing } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
@@ -49,11 +49,8 @@ export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<Act
   const dispatch = useDispatch()
   const activities: Entry[] = useSelector(getActivityFeed)
   const { points } = useSelector(getCustomerRelationship)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    const func = () => dispatch(fetchActivityFeed())
-    componentMounted?.(true, [{ name: 'fetchActivityFeed', func, showsPoints: true }])
-  }, [])
+  const func = () => dispatch(fetchActivityFeed())
+  useTreeDependencies(componentMounted, { name: 'fetchActivityFeed', func, showsPoints: true })
 
   const entries = useMemo(
     () => (hasEnds ? [end('head_item', points), ...activities, end('tail_item')] : activities),

@@ -1,10 +1,9 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle, Caption, Heading, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { getAppSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -17,17 +16,6 @@ interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, '
   testID?: string
 }
 
-function useDependencies(componentMounted: ProfileComponentProps['componentMounted']) {
-  const dispatch = useDispatch()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    componentMounted?.(true, [
-      { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) },
-      { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
-    ])
-  }, [])
-}
-
 /** Greets the customer and tells him his points. */
 export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileComponentProps>(props => {
   const { layoutType = '', testID = 'profileComponent', style } = props
@@ -35,7 +23,12 @@ export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileCompon
   const hasPicture = Boolean(useSelector(getAppSettings)?.enable_profile_picture)
   const { points: count = 0 } = useSelector(getCustomerRelationship)
   const isMissing = useSelector(isCustomerMissing)
-  useDependencies(props.componentMounted)
+  const dispatch = useDispatch()
+  useTreeDependencies(
+    props.componentMounted,
+    { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) },
+    { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
+  )
 
   if (isMissing) return <CustomerFailure {...props} />
   if (layoutType === 'simple') {

@@ -1,10 +1,10 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Spinner, type Styled, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { type AnyRecord, isMissing } from '@app/resources'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { getTestProps } from '../analytics/debugging'
@@ -46,8 +46,7 @@ export function BannerSwiperT({
   const { bannerHeight, measureAgain } = useBannerHeight(bannerData, slideWidth)
 
   const load = () => props.actions?.fetchBannerData(collectionKey).finally(measureAgain)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: announced once
-  useEffect(() => props.componentMounted?.(true, [{ name: `fetchBannerData${collectionKey}`, func: load }]), [])
+  useTreeDependencies(props.componentMounted, { name: `fetchBannerData${collectionKey}`, func: load })
   if (isMissing(bannerData)) {
     return <MissingPart data={bannerData} tryAgain={props.tryAgain ?? load} />
   }

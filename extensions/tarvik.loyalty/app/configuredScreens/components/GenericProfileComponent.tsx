@@ -1,4 +1,4 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Icon, type Style, Subtitle, Text, Title, TouchableOpacity, View, variable, withFont } from '@app/kit'
 import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
@@ -7,7 +7,7 @@ import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { filterEmptyStatusIcons, noPhoto } from 'tarvik.auth/app/profile/ProfileImage'
 import { withChangeProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
@@ -70,10 +70,7 @@ function Profile(props: GenericProfileProps) {
   const { points } = useSelector(getCustomerRelationship)
   const isMissing = useSelector(isCustomerMissing)
   const openAccount = useOpenAccount(action)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    componentMounted?.(true, [{ name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) }])
-  }, [])
+  useTreeDependencies(componentMounted, { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) })
 
   const isForDevice = isDeviceUser(user)
   const texts = isForDevice ? 'genericProfileComponent.deviceLogin' : 'genericProfileComponent'

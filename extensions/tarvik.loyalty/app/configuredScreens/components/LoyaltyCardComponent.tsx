@@ -1,11 +1,11 @@
-import type { TreeComponentProps, TreeDependency } from '@app/framework'
-import { getExtension } from '@app/framework'
+import type { TreeComponentProps } from '@app/framework'
+import { getExtension, useTreeDependencies } from '@app/framework'
 import { type AnyComponent, Text } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getLoyaltyCard } from '../../home/slots'
@@ -27,15 +27,12 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
   const isOffered = Boolean(Panel && Card && definition)
   const isShown = Boolean(isOffered && user?.customer_id)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told when it shows
-  useEffect(() => {
-    const needed: TreeDependency[] = [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }]
-    // The card's picture follows from the customer's status.
-    if (definition?.front?.background_images?.key === 'user_status') {
-      needed.push({ name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) })
-    }
-    componentMounted?.(isShown, needed)
-  }, [isShown])
+  const showsStatus = definition?.front?.background_images?.key === 'user_status'
+  useTreeDependencies(
+    componentMounted,
+    isShown && { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
+    isShown && showsStatus && { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) },
+  )
 
   const layer = useMemo(
     () =>

@@ -1,4 +1,4 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
 import type { UserStatus } from 'brivola.application/app/customer/relationship'
@@ -66,12 +66,9 @@ export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraCompon
     enabled: statusKey !== '',
     retry: false,
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    // The request that this component starts with counts as the screen's.
-    const func = () => refetch({ cancelRefetch: false, throwOnError: true })
-    componentMounted?.(statusKey !== '', [{ name: `fetchLumerraStatusData${statusKey}`, func }])
-  }, [])
+  // The request that this component starts with counts as the screen's.
+  const func = () => refetch({ cancelRefetch: false, throwOnError: true })
+  useTreeDependencies(componentMounted, statusKey !== '' && { name: `fetchLumerraStatusData${statusKey}`, func })
 
   if (isError && !data) return <LoadFailure isPart isLoading={isFetching} onRetry={refetch} />
   const images = sortStatusImages(Array.isArray(data?.images) ? data.images : [])

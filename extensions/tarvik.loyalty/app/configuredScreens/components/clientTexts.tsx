@@ -1,9 +1,8 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { type AnyProps, bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
 import { isMissing } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { HelpRow, useHelp } from '../../home/HelpSection'
@@ -62,11 +61,8 @@ export function PointPoolComponent(props: PointPoolComponentProps) {
   const id = pointPoolId || point_pool_id || ''
   const dispatch = useDispatch()
   const relationships = useSelector(getPointPoolRelationships)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    const func = () => dispatch(fetchPointPoolRelationships())
-    componentMounted?.(id !== '', [{ name: 'fetchPointPoolRelationships', func, showsPoints: true }])
-  }, [])
+  const func = () => dispatch(fetchPointPoolRelationships())
+  useTreeDependencies(componentMounted, id !== '' && { name: 'fetchPointPoolRelationships', func, showsPoints: true })
 
   if (isMissing(relationships)) return <MissingPart data={relationships} tryAgain={tryAgain} />
   const relationship = relationships.find(({ point_pool }) => isSameId(point_pool?.id, id))

@@ -1,6 +1,6 @@
 import { useReducedMotion } from '@app/device/reduced-motion'
 import type { TreeComponentProps } from '@app/framework'
-import { getExtension } from '@app/framework'
+import { getExtension, useTreeDependencies } from '@app/framework'
 import { type AnyComponent, bindStyle, type Styled, type StyleOf, Text, View } from '@app/kit'
 import { isBusy, isInitialized, isMissing, kindOf } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
@@ -82,10 +82,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
   const favourites = useSelector(getFavouriteRewards)
   const { points = 0 } = useSelector(getCustomerRelationship)
   const loaded = useAnimation(animation, forceAnimationDownload)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    componentMounted?.(true, [{ name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) }])
-  }, [])
+  useTreeDependencies(componentMounted, { name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) })
 
   if (isMissing(favourites)) return <MissingPart data={favourites} tryAgain={tryAgain} />
   const favourite = favourites[0]

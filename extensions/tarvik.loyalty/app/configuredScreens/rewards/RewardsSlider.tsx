@@ -1,11 +1,10 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged } from '@app/framework'
+import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
 import { type AnyProps, bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
 import { isMissing } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
@@ -39,10 +38,8 @@ export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>
   const { width: windowWidth } = useWindowDimensions()
   const width = style.customItemWidth || windowWidth / 2
 
-  useEffect(() => {
-    const func = () => dispatch(fetchFilteredBounties({ filter }))
-    componentMounted?.(true, [{ name: `fetchFilteredBountiesCategory${category}`, func }])
-  }, [componentMounted, dispatch, category, filter])
+  const func = () => dispatch(fetchFilteredBounties({ filter }))
+  useTreeDependencies(componentMounted, { name: `fetchFilteredBountiesCategory${category}`, func })
 
   if (isMissing(rewards)) return <MissingPart data={rewards} tryAgain={tryAgain} />
   if (!rewards.length) return null

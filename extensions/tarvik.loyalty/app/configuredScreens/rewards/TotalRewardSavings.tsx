@@ -1,5 +1,5 @@
 import { useReducedMotion } from '@app/device/reduced-motion'
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { getFontStyles, Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
@@ -67,11 +67,9 @@ function useSavings(componentMounted: TreeComponentProps['componentMounted']) {
     queryFn: fetchTotalRewardSavingsAmount,
     retry: false,
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    // The request that the tile starts with counts as the screen's.
-    componentMounted?.(true, [{ name: 'fetchTotalAmount', func: () => refetch({ cancelRefetch: false, throwOnError: true }) }])
-  }, [])
+  // The request that the tile starts with counts as the screen's.
+  const func = () => refetch({ cancelRefetch: false, throwOnError: true })
+  useTreeDependencies(componentMounted, { name: 'fetchTotalAmount', func })
   return { savings: data, isFetching, hasFailed: isError && !data, refetch }
 }
 

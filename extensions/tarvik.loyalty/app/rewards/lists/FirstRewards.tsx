@@ -1,4 +1,4 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { type AnyProps, View } from '@app/kit'
 import { isMissing } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
@@ -36,19 +36,15 @@ export function FirstRewards(props: FirstRewardsProps) {
   const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData, tryAgain } = props
   const dispatch = useDispatch()
   const lists = useSelector(getBounties)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
-    componentMounted?.(true, [{ name: 'fetchBounties', func: () => dispatch(fetchBounties()) }])
-  }, [])
+  useTreeDependencies(componentMounted, { name: 'fetchBounties', func: () => dispatch(fetchBounties()) })
 
   const bounties = useMemo(() => {
     const all = lists[bountyKind === 'contest' ? 'contest' : 'in_shop'] ?? []
     return inCategory(all.filter(Boolean), rewardsCategory, rewardsCategoryExcluded)
   }, [lists, bountyKind, rewardsCategory, rewardsCategoryExcluded])
   const hasFailed = isMissing(lists)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a changed list is news
-  useEffect(() => reportData?.(hasFailed || bounties.length > 0), [hasFailed, bounties])
+  const hasData = hasFailed || bounties.length > 0
+  useEffect(() => reportData?.(hasData), [reportData, hasData])
 
   if (hasFailed) return <MissingPart data={lists} tryAgain={tryAgain} />
   if (!bounties.length) return null
