@@ -6,7 +6,7 @@ import { t as appText } from 'brivola.application/app/texts'
 import type { MapMarker } from 'brivola.cms/app/details/MarkerMapScreen'
 import { t } from 'brivola.cms/app/texts'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { openWebLink } from 'brivola.web-view/app/openWebLink'
+import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { About } from './AboutScreen'
 import { ext } from './names'
@@ -79,7 +79,7 @@ export function FooterButtons({ about }: { about: About }) {
             styleName="stacked clear tight"
             testID={`about.${icon}`}
             accessibilityLabel={title}
-            onPress={() => (isOutside ? void openOutside(url) : openWebLink(url, title))}
+            onPress={() => (isOutside ? void openOutside(url) : openURL(url, title))}
           >
             <Icon name={icon} />
             <Text>{title}</Text>

@@ -3,19 +3,16 @@ import { share } from '@app/device/share'
 import { WebView } from '@app/device/web-view'
 import { AppContextProvider } from '@app/framework'
 import { Button, bindStyle, EmptyStateView, Icon, Screen, type Style, type StyleOf } from '@app/kit'
-import { getVrelSettings } from '@app/settings/selectors'
 import { useCurrentLocation } from 'brivola.cms/app/currentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect } from 'react'
-import { isFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
-import { mayGetToken } from 'tarvik.vrelmont/app/links/mayGetToken'
+import type { WebPage } from 'tarvik.vrelmont/app/links/webPage'
 import { NavigationToolbar } from './NavigationToolbar'
 import { ext } from './names'
 import { PdfPage } from './PdfPage'
 import { isAddress, isPdf, parseUrl } from './parseUrl'
-import { type BrowserSettings, pageSource, settingsOf, shownPage } from './settings'
+import { type BrowserSettings, type PageToShow, pageSource, usePageSettings } from './settings'
 import { t } from './texts'
 import { renderPageError, usePage, useTrackingPermission } from './usePage'
 
@@ -25,13 +22,13 @@ interface Session {
   user?: Record<string, unknown>
 }
 
-function Browser({ settings, session, mayKnowToken, style }: BrowserProps) {
+function Browser({ settings, session, shown, style }: BrowserProps) {
   const hasTracking = useTrackingPermission()
   const { page, navigation, onNavigation, ...actions } = usePage({ secrets: [session.accessToken] })
-  const { url, showNavigationToolbar, requireGeolocationPermission, webViewProps } = settings
+  const { url, showNavigationToolbar, webViewProps } = settings
   if (isPdf(url) && isPdf(parseUrl(url, session.user))) return <PdfPage url={url} style={style.pdfStyle} />
 
-  const token = settings.forwardAuthHeader && mayKnowToken ? session.accessToken : undefined
+  const token = settings.forwardAuthHeader && shown.mayKnowCustomer ? session.accessToken : undefined
   const options = {
     startInLoadingState: true,
     scalesPageToFit: true,
@@ -42,7 +39,6 @@ function Browser({ settings, session, mayKnowToken, style }: BrowserProps) {
     mixedContentMode: platform.os === 'ios' ? 'never' : 'compatibility',
     renderError: renderPageError(actions.reload),
     ...webViewProps,
-    ...(platform.os !== 'ios' && { geolocationEnabled: Boolean(requireGeolocationPermission) }),
   }
   const hasToolbar = showNavigationToolbar && (navigation.canGoBack || navigation.canGoForward)
   return (
@@ -51,6 +47,7 @@ function Browser({ settings, session, mayKnowToken, style }: BrowserProps) {
         ref={page}
         testID="webview"
         source={pageSource(settings, token)}
+        rights={shown.rights}
         options={options}
         onNavigation={onNavigation}
         style={style.container}
@@ -60,35 +57,27 @@ function Browser({ settings, session, mayKnowToken, style }: BrowserProps) {
   )
 }
 
-interface BrowserProps {
-  settings: BrowserSettings
+interface BrowserProps extends PageToShow {
   session: Session
-  /** Whether the page may learn who the customer is. */
-  mayKnowToken: boolean
   style: StyleOf<'brivola.web-view.WebViewScreen'>
 }
 
-function useWebViewScreen(
-  { navigation, ...props }: ScreenProps<BrowserSettings>,
-  getNavBarProps: (settings: BrowserSettings) => object,
-) {
+function useWebViewScreen({ navigation, ...props }: ScreenProps<BrowserSettings>, getButtons?: (shown: WebPage) => object) {
   const params = getRouteParams(props)
-  const settings = settingsOf(props.route && params)
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
-  const whitelist = useSelector(state => getVrelSettings(state, 'loyalty')?.link_token_whitelist)
-  const address = shownPage(settings.url)
+  const { settings, shown } = usePageSettings(params)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the header follows the page's address and title only
-  useLayoutEffect(() => navigation.setOptions(getNavBarProps(settings)), [settings.title, address])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons belong to the screen
+  useLayoutEffect(() => navigation.setOptions({ ...shown.bar, ...getButtons?.(shown) }), [shown])
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the screen as it was opened
   useEffect(() => {
     if (settings.requireGeolocationPermission && !currentLocation) void checkPermissionStatus()
   }, [])
-  return { settings, mayKnowToken: isFromSettings(params) || mayGetToken(address, whitelist) }
+  return { settings, shown }
 }
 
-function WebScreen({ settings, mayKnowToken, style }: Omit<BrowserProps, 'session'>) {
-  if (!isAddress(shownPage(settings.url))) {
+function WebScreen({ settings, shown, style }: Omit<BrowserProps, 'session'>) {
+  if (shown.opens !== 'inside' || !isAddress(shown.address)) {
     return (
       <Screen>
         <EmptyStateView testID="webView.noUrl" icon="error" message={t('noUrlErrorMessage')} />
@@ -98,7 +87,7 @@ function WebScreen({ settings, mayKnowToken, style }: Omit<BrowserProps, 'sessio
   return (
     <Screen testID="webView.screen">
       <AppContextProvider>
-        {context => <Browser {...{ settings, mayKnowToken, style }} session={context['brivola.auth'] ?? {}} />}
+        {context => <Browser {...{ settings, shown, style }} session={context['brivola.auth'] ?? {}} />}
       </AppContextProvider>
     </Screen>
   )
@@ -106,22 +95,21 @@ function WebScreen({ settings, mayKnowToken, style }: Omit<BrowserProps, 'sessio
 
 /** One web page or PDF inside the app. */
 export const WebViewScreen = bindStyle(ext('WebViewScreen'))<ScreenProps<BrowserSettings>>(props => (
-  <WebScreen {...useWebViewScreen(props, ({ title }) => ({ title }))} style={props.style} />
+  <WebScreen {...useWebViewScreen(props)} style={props.style} />
 ))
 
 /** The same, with a button in the header that hands the address on. */
 export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))<ScreenProps<BrowserSettings>>(props => (
-  <WebScreen {...useWebViewScreen(props, shareHeader)} style={props.style} />
+  <WebScreen {...useWebViewScreen(props, shareButton)} style={props.style} />
 ))
 
-const shareHeader = ({ title = '', url }: BrowserSettings) => ({
-  title,
+const shareButton = ({ address, bar }: WebPage) => ({
   headerRight: ({ tintColor }: { tintColor?: Style }) => (
     <Button
       styleName="clear"
       testID="webView.share"
       accessibilityLabel={t('accessibility.share')}
-      onPress={() => share({ title, url: shownPage(url) }).catch(() => undefined)}
+      onPress={() => share({ title: bar.title, url: address }).catch(() => undefined)}
     >
       <Icon name="share" style={tintColor} />
     </Button>

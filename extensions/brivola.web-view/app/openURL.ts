@@ -7,11 +7,13 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import type { Middleware } from 'redux'
+import { markAs } from 'tarvik.vrelmont/app/links/fromOutside'
+import { openPage } from 'tarvik.vrelmont/app/links/openPage'
 import { ext } from './names'
 import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
-/** Opens a page over the app. */
+/** Opens an address of the client's: a page over the app, anything else outside. `markAsFromSettings` in `extraParams` says that it is no text's. */
 export function openURL(
   url: string,
   title?: string,
@@ -21,14 +23,9 @@ export function openURL(
   extraParams?: RouteParams,
   { showSharing = true }: { showSharing?: boolean } = {},
 ): void {
-  openInModal(ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen'), {
-    url,
-    title,
-    showNavigationToolbar,
-    requireGeolocationPermission,
-    webViewProps,
-    ...extraParams,
-  })
+  const params = { url, title, showNavigationToolbar, requireGeolocationPermission, webViewProps }
+  const screen = ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen')
+  openPage({ ...markAs('texts', params), ...extraParams }, page => openInModal(screen, page))
 }
 
 export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER' as const

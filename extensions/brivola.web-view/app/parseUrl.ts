@@ -45,8 +45,8 @@ export function parseUrl(url: string, user: User = {}): string {
   return filled
 }
 
-/** Whether an address names something to show: "www.dorva.example" and "tel:1" do not. */
-export const isAddress = (url: string): boolean => /^(https?|file|blob):./i.test(url)
+/** Whether an address names a page: "tel:1" and one that begins with a placeholder do not. */
+export const isAddress = (url: string): boolean => /^https?:./i.test(url)
 
 /** A file to show as such; the host's name says nothing. */
 export function isPdf(url: unknown): url is string {

@@ -1,6 +1,9 @@
 import { dev } from '@app/device/dev'
 import { render } from '@testing-library/react-native'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { WebViewComponent } from './WebViewComponent'
+
+startStore()
 
 test('a refresh of the screen loads the page again, but leaves its first load alone', () => {
   const componentMounted = jest.fn()

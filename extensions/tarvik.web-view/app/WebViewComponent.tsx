@@ -4,6 +4,8 @@ import type { TreeComponentProps } from '@app/framework'
 import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
 import { useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
+import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 
 interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMounted'> {
   source?: Source
@@ -55,6 +57,7 @@ export const WebViewComponent = drawnWhenChanged((props: WebViewComponentProps) 
         ref={page}
         testID={testID}
         source={source}
+        rights={'uri' in source ? webPage(markAsFromSettings({ ...others, url: source.uri })).rights : undefined}
         options={{ ...options, ...('html' in source && htmlOptions()), ...platformSpecificProps?.[platform.os], ...others }}
         onLoadEnd={() => {
           hasLoaded.current = true

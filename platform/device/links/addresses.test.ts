@@ -1,4 +1,4 @@
-import { mapAddress, safeUrl } from './addresses'
+import { mapAddress, safeUrl, securely } from './addresses'
 
 test.each([
   'https://dorva.example/a?b=c#d',
@@ -25,15 +25,42 @@ const hostile = [
   'content://com.android.contacts/contacts/1',
   'blob:https://dorva.example/1',
   'intent://scan/#Intent;scheme=zxing;end',
-  '//dorva.example',
-  'dorva.example',
   'https:',
+  'https//dorva.example',
+  '#unten',
+  '/karte',
+  '3.50',
+  'siehe unten',
+  'a@b',
+  '-',
   '',
 ]
 test.each(hostile)('refuses %j, even when the settings name it', url => {
   expect(safeUrl(url)).toBeNull()
   expect(safeUrl(url, true)).toBeNull()
 })
+
+test.each([
+  ['www.dorva.example', 'https://www.dorva.example'],
+  [' dorva.example/karte?a=b@c#d ', 'https://dorva.example/karte?a=b@c#d'],
+  ['//dorva.example/', 'https://dorva.example/'],
+  ['dorva.example:8443/karte', 'https://dorva.example:8443/karte'],
+  ['bäckerei.example', 'https://bäckerei.example'],
+  ['hallo@dorva.example', 'mailto:hallo@dorva.example'],
+  ['hallo@dorva.example?subject=Hi', 'mailto:hallo@dorva.example?subject=Hi'],
+])('%j means %s', (text, address) => {
+  expect(safeUrl(text)).toBe(address)
+  expect(safeUrl(text, true)).toBe(address)
+})
+
+test.each([
+  ['http://www.dorva.example/a?b=http://c.example', 'https://www.dorva.example/a?b=http://c.example'],
+  ['HTTP://dorva.example:8080', 'https://dorva.example:8080'],
+  ['http://localhost:8081/a.b', 'http://localhost:8081/a.b'],
+  ['http://192.168.0.7/karte.html', 'http://192.168.0.7/karte.html'],
+  ['https://dorva.example', 'https://dorva.example'],
+  ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
+])('the app loads %s from %s', (url, address) => expect(securely(url)).toBe(address))
 
 test('only settings may open another app', () => {
   expect(safeUrl('whatsapp://send?text=Hi')).toBeNull()

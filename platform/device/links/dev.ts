@@ -1,7 +1,7 @@
 import { addControl } from '@app/device/dev'
 import { mapAddress, safeUrl } from './addresses'
 
-export { safeUrl } from './addresses'
+export { originOf, safeUrl, securely } from './addresses'
 
 export type Place = { latitude: number; longitude: number; label: string }
 

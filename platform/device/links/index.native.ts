@@ -3,7 +3,7 @@ import * as Linking from 'expo-linking'
 import { mapAddress, safeUrl } from './addresses'
 import type { Links, Place } from './dev'
 
-export { safeUrl } from './addresses'
+export { originOf, safeUrl, securely } from './addresses'
 export type { Links, Place } from './dev'
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {

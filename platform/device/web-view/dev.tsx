@@ -15,8 +15,18 @@ export type Source = { uri: string; headers?: Record<string, string>; method?: s
 
 export type Navigation = { url: string; title: string; loading: boolean; canGoBack: boolean; canGoForward: boolean }
 
+/** What a page may have of the device. */
+export type Rights = {
+  camera?: boolean
+  place?: boolean
+  /** Its own storage also where it lies on the app's own host: from there it could reach into the app. */
+  storage?: boolean
+}
+
 export type WebViewProps = {
   source: Source
+  /** None unless told, whatever `options` say. */
+  rights?: Rights
   /** A part of a screen that makes no sense outside the app: browsers offer no tab for it. */
   isPart?: boolean
   /** Further properties of phones, by the names of `react-native-webview`; those told here win. */

@@ -1,12 +1,19 @@
-import type { Navigation, Source } from './dev'
+import { originOf, securely } from '@app/device/links'
+import type { Navigation, Rights, Source } from './dev'
 
-const rights = 'allow-scripts allow-forms allow-popups allow-downloads'
+/** From a page with the app's own origin one could read what the app has stored, and change what it shows. */
+const mayReachApp = (uri: string) => ['', location.origin].includes(originOf(securely(uri)))
 
-/** A page with the app's own origin could reach into the app: it runs without one, as packed texts do. */
-export function sandboxOf(source: Source): string {
-  const isForeign = 'uri' in source && URL.canParse(source.uri) && new URL(source.uri).origin !== location.origin
-  // Browsers show no PDF file in a frame, nor in a tab with a frame's rights.
-  return isForeign ? `${rights} allow-same-origin allow-popups-to-escape-sandbox` : rights
+/** What the frame of a page is made with. Where it could reach into the app it has no origin, as packed texts have none. */
+export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
+  const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
+  const hasOrigin = 'uri' in source && (storage || !mayReachApp(source.uri))
+  return {
+    // Each name alone means the first page's origin: what the customer reaches from there has no such right.
+    allow: ['fullscreen', camera && 'camera', place && 'geolocation'].filter(Boolean).join('; '),
+    // Browsers show no PDF file in a frame, nor in a tab with a frame's rights.
+    sandbox: hasOrigin ? `${basic} allow-same-origin allow-popups-to-escape-sandbox` : basic,
+  }
 }
 
 type FrameReport = { message: string } | { page: Pick<Navigation, 'url' | 'title'> }

@@ -1,16 +1,17 @@
-import { openUrl } from '@app/device/links'
+import { openUrl, securely } from '@app/device/links'
 import { getDeviceLocale } from '@app/device/locale'
 import { platform } from '@app/device/platform'
-import { type ReactElement, useImperativeHandle, useRef } from 'react'
+import { type ReactElement, useImperativeHandle, useRef, useState } from 'react'
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
 import type { WebViewProps } from './dev'
 import { mayLoad, postScript } from './pages'
 
-export type { Navigation, Page, Source, WebViewProps } from './dev'
+export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 
-export function WebView({ options, ref, ...props }: WebViewProps): ReactElement {
+export function WebView({ options, ref, source, rights, ...props }: WebViewProps): ReactElement {
   const view = useRef<SystemWebView>(null)
+  const [life, setLife] = useState(0)
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -23,8 +24,15 @@ export function WebView({ options, ref, ...props }: WebViewProps): ReactElement 
     <SystemWebView<object>
       {...(platform.os === 'android' && forAndroid())}
       {...options}
+      key={life}
       ref={view}
-      source={props.source}
+      source={'uri' in source ? { ...source, uri: securely(source.uri) } : source}
+      // iPhones ask the customer for each page that may have the camera, and for every one that wants to know the place.
+      mediaCapturePermissionGrantType={rights?.camera ? 'prompt' : 'deny'}
+      geolocationEnabled={Boolean(rights?.place)}
+      // The systems end pages of apps that nobody looks at. On Android nothing brings the view of an ended page back.
+      onContentProcessDidTerminate={() => view.current?.reload()}
+      onRenderProcessGone={() => setLife(life + 1)}
       style={props.style}
       testID={props.testID}
       // The package hands any other scheme to the system unasked: here it asks for every address.

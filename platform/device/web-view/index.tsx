@@ -1,34 +1,34 @@
+import { securely } from '@app/device/links'
 import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Navigation, WebViewProps } from './dev'
-import { noVisits, readReport, sandboxOf, senderOf, waysFrom, withVisit } from './frame'
+import { frameRights, noVisits, readReport, senderOf, waysFrom, withVisit } from './frame'
 import { NewTabLine } from './NewTabLine'
 import { mayLoad } from './pages'
 
-export type { Navigation, Page, Source, WebViewProps } from './dev'
+export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 
 /** A frame: scripts, headers and the raw options of phones do nothing here. */
 export function WebView(props: WebViewProps): ReactElement {
   const { source, isPart, style, testID } = props
   const uri = 'uri' in source ? source.uri : ''
-  const address = mayLoad(uri) ? uri : undefined
+  const address = mayLoad(uri, true) ? securely(uri) : undefined
   const { frame, onLoad } = useFrame(props, address)
-  const sandbox = sandboxOf(source)
+  const rights = frameRights(source, props.rights)
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe
         // A frame takes up new rights only when it is made.
-        key={sandbox}
+        key={Object.values(rights).join()}
         ref={frame}
         title={testID ?? 'Web'}
         data-testid={testID}
-        allow="camera; geolocation; fullscreen"
-        sandbox={sandbox}
+        {...rights}
         onLoad={onLoad}
         style={{ flex: 1, width: '100%', border: 0 }}
         {...('html' in source ? { srcDoc: source.html } : { src: address })}
       />
-      {address && !isPart && <NewTabLine address={address} />}
+      {address && !isPart && <NewTabLine address={uri} />}
     </View>
   )
 }

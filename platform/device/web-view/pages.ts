@@ -1,5 +1,8 @@
-/** What a web view opens itself; everything else is an address for another app. */
-export function mayLoad(url: string, isTopFrame = true): boolean {
+/**
+ * What a web view opens itself; everything else is an address for another app. Pages make parts of theirs on the spot; Android
+ * doesn't tell whether an address is such a part's.
+ */
+export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   return /^(https?:|about:)/i.test(url) || (!isTopFrame && /^(blob|data):/i.test(url))
 }
 

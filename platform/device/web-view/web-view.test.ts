@@ -1,4 +1,28 @@
+import { frameRights } from './frame'
 import { mayLoad, postScript } from './pages'
+
+describe('the frame of a page', () => {
+  const page = (host: string) => ({ uri: `https://${host}/` })
+  beforeEach(() => void Object.assign(globalThis, { location: new URL('https://club.dorva.example/app') }))
+  afterEach(() => void Reflect.deleteProperty(globalThis, 'location'))
+
+  test.each([
+    ["on the app's own host", page('club.dorva.example'), {}, false],
+    ["on the app's own host, by http", { uri: 'http://club.dorva.example/' }, {}, false],
+    ["on the app's own host, written with its port", page('club.dorva.example:443'), {}, false],
+    ["on the app's own host, and may store", page('club.dorva.example'), { storage: true }, true],
+    ['on another host', page('dorva.example'), {}, true],
+    ['that is a packed text', { html: '<p>Hi</p>' }, { storage: true }, false],
+    ['without an address', { uri: '' }, {}, false],
+  ])('%s', (_, source, rights, hasOrigin) => {
+    expect(frameRights(source, rights).sandbox.includes('allow-same-origin')).toBe(hasOrigin)
+  })
+
+  test('camera and place are named only where the page has them', () => {
+    expect(frameRights(page('dorva.example')).allow).toBe('fullscreen')
+    expect(frameRights(page('dorva.example'), { camera: true, place: true }).allow).toBe('fullscreen; camera; geolocation')
+  })
+})
 
 test.each([
   ['https://dorva.example', true, true],
@@ -6,6 +30,7 @@ test.each([
   ['data:text/html,hi', true, false],
   ['data:text/html,hi', false, true],
   ['blob:https://dorva.example/1', false, true],
+  ['blob:https://dorva.example/1', undefined, true],
   ['javascript:alert(1)', false, false],
   ['intent://scan/#Intent;end', true, false],
   ['tel:+43660', true, false],

@@ -13,6 +13,8 @@ interface HeaderPresets {
   featured: HeaderOptions
   statusBarStyle: 'dark-content' | 'light-content'
   statusBarColor?: string
+  /** Without the client's picture: for what isn't his. */
+  titled: () => HeaderOptions
   shaded: () => HeaderOptions
   solidify: () => HeaderOptions
   boxing: () => HeaderOptions
@@ -131,6 +133,11 @@ function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPreset
     },
     statusBarStyle: bar.statusBar?.statusBarStyle?.dropdownValue === 'dark' ? 'dark-content' : 'light-content',
     statusBarColor: bar.statusBar?.backgroundColor,
+    titled: () => ({
+      ...standard,
+      headerTitleStyle: bar.title,
+      headerBackground: () => <HeaderBackground style={container} />,
+    }),
     shaded: () => ({
       headerTintColor: { ...icon, color: variable('imageOverlayTextColor') },
       headerTitleStyle: hidden,

@@ -4,7 +4,6 @@ import { bindStyle, ScrollView, Text, Title, TouchableOpacity, View } from '@app
 import { kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { SafeAreaView } from 'react-native-safe-area-context'
@@ -13,6 +12,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { openInGlobalModal, registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { loginWithDeviceUser } from '../login/signIn'
 import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUser'
@@ -64,8 +64,6 @@ function useConsent(onDone: () => void) {
 }
 
 const consents = { alignSelf: 'stretch', gap: 12 }
-const openDocument = (url: string, title?: string) =>
-  openInModal('brivola.web-view.WebViewScreen', { url, title, ignoreLoginProtection: true })
 
 /** Before the app is used without an account. */
 export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ navigation, style }) => {
@@ -91,7 +89,7 @@ export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ nav
           {links.map(
             ({ text, url }) =>
               url && (
-                <TouchableOpacity key={text} accessibilityRole="link" onPress={() => openDocument(url, text)}>
+                <TouchableOpacity key={text} accessibilityRole="link" onPress={() => openDocument({ url, title: text })}>
                   <Text style={style.link}>{text}</Text>
                 </TouchableOpacity>
               ),
@@ -99,7 +97,12 @@ export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ nav
         </View>
         {listed.length > 0 && (
           <View styleName="md-gutter-top" style={consents}>
-            <ConsentField rows={listed} isAccepted={isAccepted} onChange={setAccepted} onLinkPress={openDocument} />
+            <ConsentField
+              rows={listed}
+              isAccepted={isAccepted}
+              onChange={setAccepted}
+              onLinkPress={url => openDocument({ url })}
+            />
           </View>
         )}
       </ScrollView>

@@ -6,6 +6,7 @@ import type { Open } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType, ReactNode } from 'react'
+import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { ext } from '../names'
 import { t } from '../texts'
 import { isInstalled } from './loginOptions'
@@ -45,13 +46,7 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
             accessibilityRole="link"
             testID="auth.accessibilityStatement"
             style={style.accessibilityLink}
-            onPress={() =>
-              open('brivola.web-view.WebViewScreen', {
-                url: statement,
-                title: t('loginFlow.accessibilityStatementLinkText'),
-                ignoreLoginProtection: true,
-              })
-            }
+            onPress={() => openDocument({ url: statement, title: t('loginFlow.accessibilityStatementLinkText') })}
           >
             {t('loginFlow.accessibilityStatementLinkText')}
           </Text>

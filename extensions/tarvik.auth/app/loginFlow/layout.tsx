@@ -107,5 +107,6 @@ export function Link({ text, translationKey = '', actionType, actionData, textSt
 export function AccessibilityStatementLink({ actionData, ...props }: LinkProps) {
   const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
   const url = actionData?.params?.url || statement
-  return url ? <Link {...props} actionData={{ ...actionData, params: { ...actionData?.params, url } }} /> : null
+  const title = t('loginFlow.accessibilityStatementLinkText')
+  return url ? <Link {...props} actionData={{ ...actionData, params: { title, ...actionData?.params, url } }} /> : null
 }

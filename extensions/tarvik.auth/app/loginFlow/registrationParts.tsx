@@ -1,12 +1,12 @@
 import { safeUrl } from '@app/device/links'
 import { Text, View, variable } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { shallowEqual } from 'react-redux'
+import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { isFieldRequired } from '../profile/conditions'
 import { ConsentField, useListedConsents } from '../terms/Consents'
 import { type ConsentRow, getDocuments } from '../terms/documents'
@@ -108,8 +108,6 @@ interface TermsAndPrivacyProps {
   containerStyle?: object
 }
 
-const openDocument = (url: string) => openInModal('brivola.web-view.WebViewScreen', { url, ignoreLoginProtection: true })
-
 /** They begin anew each time they show, as a single box does. */
 function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
   const { isResting, enter } = useField<boolean>('tos', false)
@@ -117,7 +115,13 @@ function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'co
   useEffect(() => void enter(false), [])
   return (
     <View style={containerStyle}>
-      <ConsentField rows={rows} isAccepted={false} onChange={enter} onLinkPress={openDocument} disabled={isResting} />
+      <ConsentField
+        rows={rows}
+        isAccepted={false}
+        onChange={enter}
+        onLinkPress={url => openDocument({ url })}
+        disabled={isResting}
+      />
     </View>
   )
 }
@@ -128,9 +132,7 @@ export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacy
   const listed = useListedConsents()
   if (listed.length) return <ListedConsents rows={listed} containerStyle={containerStyle} />
   const link = (url: string, text: string) =>
-    safeUrl(url, true) ? (
-      <Link text={text} actionType="OPEN_LINK" actionData={{ params: { url, ignoreLoginProtection: true } }} />
-    ) : null
+    safeUrl(url, true) ? <Link text={text} actionType="OPEN_LINK" actionData={{ params: { url, title: text } }} /> : null
   return (
     <View style={containerStyle}>
       <FlowCheckBox name="tos" description={`${description || t('groupedRegisterScreen.tosDescription')}*`} />

@@ -4,6 +4,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -99,11 +100,11 @@ function GenderInput({ registration, style, look }: PartProps) {
 /** The client's documents may be made for what the customer has entered so far. */
 function useOpenDocument({ values }: Registration) {
   const isOutside = useSelector(state => getVrelSettings(state, 'application')?.disable_internal_link_handling)
-  return (url: string) => {
+  return (url: string, title?: string) => {
     const custom_fields = Object.entries(values.customUserFields).map(([key, value]) => ({ key, value: plainValue(value) }))
     const address = resolveUrlPlaceholders(url, { custom_fields } as object)
-    if (isOutside) void openUrl(address)
-    else navigateToWebviewScreen({ url: address, ignoreLoginProtection: true })
+    if (isOutside) void openUrl(address, true)
+    else navigateToWebviewScreen(markAsFromSettings({ url: address, title, ignoreLoginProtection: true }))
   }
 }
 
@@ -144,7 +145,7 @@ function TermsInput({ registration, style }: PartProps) {
                 testID={testID}
                 accessibilityRole="link"
                 style={{ ...style.highlightedText, paddingVertical: 12 }}
-                onPress={() => openDocument(url)}
+                onPress={() => openDocument(url, text)}
               >
                 {text}
               </Text>

@@ -1,4 +1,4 @@
-import { openUrl } from '@app/device/links'
+import { openUrl, originOf, securely } from '@app/device/links'
 import { type Page, WebView } from '@app/device/web-view'
 import { View } from '@app/kit'
 import { type AnyRecord, type AnyValue, type Dispatch, isExpired, isValid, kindOf } from '@app/resources'
@@ -9,7 +9,9 @@ import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useRef } from 'react'
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
 import { getTransferToken } from 'tarvik.auth/app/state/selectors'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 import type { CmsInstance } from '../models'
 
 interface CmsHTMLItemProps {
@@ -52,8 +54,6 @@ const answers: Record<string, Answer> = {
   },
 }
 
-const originOf = (url = '') => (URL.canParse(url) ? new URL(url).origin : undefined)
-
 function parse(data: string): AnyValue {
   try {
     return JSON.parse(data)
@@ -74,7 +74,7 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
     async ({ data, url }: { data: string; url: string }) => {
       // Pages that were reached by links get nothing.
       const origin = originOf(url)
-      if (!origin || origin !== originOf(uri)) return
+      if (!origin || origin !== originOf(securely(uri))) return
       const { action, payload, permission } = parse(data) ?? {}
       if (typeof action !== 'string' || !Object.hasOwn(answers, action)) return
       const token = permission?.length ? { token: await getToken(permission) } : undefined
@@ -87,7 +87,15 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
   return (
     <View style={{ height, flexGrow: 1, ...style }}>
       {/* Another entry, or other values in it: the page begins anew. */}
-      <WebView isPart key={JSON.stringify(webviewProps)} ref={page} source={{ uri }} onMessage={onMessage} style={{ flex: 1 }} />
+      <WebView
+        isPart
+        rights={webPage(markAsFromSettings({ url: uri })).rights}
+        key={JSON.stringify(webviewProps)}
+        ref={page}
+        source={{ uri }}
+        onMessage={onMessage}
+        style={{ flex: 1 }}
+      />
     </View>
   )
 }

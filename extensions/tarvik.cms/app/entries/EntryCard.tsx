@@ -1,6 +1,5 @@
 import { colourOver, Icon, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { openURL } from 'brivola.web-view/app/openURL'
-import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import type { CmsDefinition } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -53,7 +52,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
         {fields.map(field => {
           const text = textOf(field, instance, t('emptyFieldText'))
           if (text === undefined) return null
-          const open = field.type === 'url' && text ? () => openWebLink(text) : undefined
+          const open = field.type === 'url' && text ? () => openURL(text) : undefined
           return (
             <Text key={field.key} numberOfLines={onPress && MOST_LINES} style={{ ...look, ...style.name_text }}>
               {captionOf(field)}

@@ -19,7 +19,7 @@ import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
 import { TextsOnPicture } from 'brivola.cms/app/lists/ContentItem'
 import { t as contentText } from 'brivola.cms/app/texts'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { openWebLink } from 'brivola.web-view/app/openWebLink'
+import { openURL } from 'brivola.web-view/app/openURL'
 import type { ComponentType } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -59,7 +59,7 @@ const TextOnPicture: Part = ({ event }) => (
 
 const RsvpRow: Part = ({ event: { rsvpLink, name } }) =>
   rsvpLink ? (
-    <TouchableOpacity accessibilityRole="button" testID="event.rsvp" onPress={() => openWebLink(rsvpLink, name ?? '')}>
+    <TouchableOpacity accessibilityRole="button" testID="event.rsvp" onPress={() => openURL(rsvpLink, name ?? '')}>
       <Divider styleName="line" />
       <Row styleName="small">
         <Icon name="add-event" />

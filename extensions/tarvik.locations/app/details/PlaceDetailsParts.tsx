@@ -4,7 +4,7 @@ import { type Id, type State, useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { openWebLink } from 'brivola.web-view/app/openWebLink'
+import { openURL } from 'brivola.web-view/app/openURL'
 import type { ReactNode } from 'react'
 import { RewardList } from 'tarvik.loyalty/app/components'
 import { fetchShopBounties } from 'tarvik.loyalty/app/state/requests'
@@ -24,7 +24,7 @@ import { openMapLink } from './openMapLink'
 export const RsvpButton = ({ place }: { place: Place }) =>
   place.rsvpLink ? (
     <View styleName="horizontal h-center md-gutter">
-      <Button testID="placeDetails.rsvp" onPress={() => openWebLink(place.rsvpLink!, place.name)}>
+      <Button testID="placeDetails.rsvp" onPress={() => openURL(place.rsvpLink!, place.name)}>
         <Text>{t('rsvpButton')}</Text>
       </Button>
     </View>
@@ -145,7 +145,7 @@ export function PlaceLinks({ place, hasIds = true, textStyle }: { place: Place; 
         value={homepage}
         caption={t('websiteButton')}
         icon="web"
-        onPress={() => openWebLink(homepage, name)}
+        onPress={() => openURL(homepage, name)}
       />
       <LinkRow
         {...row('location')}

@@ -4,6 +4,7 @@ import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import type { Open } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openURL } from 'brivola.web-view/app/openURL'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { ext } from '../names'
 import { t } from '../texts'
 
@@ -36,8 +37,7 @@ export const openFromAccount = {
 /** Opens one of the client's legal texts inside the app. */
 function openDocument(address: string | undefined, settingName: string, text: AccountAction['text']) {
   const title = t(text)
-  const url = safeUrl(address ?? '', true)
-  if (url) openURL(url, title)
+  if (safeUrl(address ?? '', true)) openURL(address!, title, true, false, {}, markAsFromSettings({}))
   else console.log(`Can not show ${title}, the link is missing in auth settings: ${settingName}`)
 }
 

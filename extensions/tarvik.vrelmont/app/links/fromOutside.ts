@@ -62,14 +62,23 @@ export const mayOpen = (screen?: string): boolean => !screen?.startsWith('tarvik
 
 export const isWebView = (screen = ''): boolean => screen.includes('web-view')
 
-const webViewParams = ['url', 'title', 'showNavigationToolbar']
+const webViewParams = ['url', 'showNavigationToolbar']
 
 /** A web view takes only these from outside: the others give pages the token, scripts or rights. */
 export const plainWebViewParams = (params: unknown): Params =>
   Object.fromEntries(Object.entries(plainParams(params)).filter(([name]) => webViewParams.includes(name)))
 
-// Survives the copying of route parameters, and no text from outside can hold it.
-const fromSettings = Symbol("from the client's settings")
+/**
+ * Who has named an address: the client in his settings, the client in a text of his (news, places, events and the like), or
+ * anybody (a link, a push message, an inbox message, a web page, a scanned code).
+ */
+export type NamedBy = 'settings' | 'texts' | 'anybody'
 
-export const markAsFromSettings = <Value extends object>(params: Value): Value => ({ ...params, [fromSettings]: true })
-export const isFromSettings = (params: object): boolean => fromSettings in params
+// Survives the copying of route parameters, and no text from outside can hold it.
+const naming = Symbol('named by')
+
+export const markAs = <Value extends object>(source: NamedBy, params: Value): Value => ({ ...params, [naming]: source })
+export const markAsFromSettings = <Value extends object>(params: Value): Value => markAs('settings', params)
+
+export const namedBy = (params: object): NamedBy => (params as { [naming]?: NamedBy })[naming] ?? 'anybody'
+export const isFromSettings = (params: object): boolean => namedBy(params) === 'settings'

@@ -1,4 +1,3 @@
-import { safeUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
 import type { AnyProps } from '@app/kit'
 import { DASHBOARD_BASE_URL, getClientId } from '@app/settings'
@@ -9,10 +8,10 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import type { ParamsOf, ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { isWebView, markAsFromSettings, mayOpen, plainParams, plainPayload, plainWebViewParams } from './fromOutside'
-import { mayGetToken } from './mayGetToken'
 import { type DeepLinkAction, type DeepLinkPayload, listOf, locationIdentifierOf, recordOf } from './payload'
-import { addTokenPlaceholderOnWhiteListMatch, DASHBOARD_TOKEN, withoutTokenPlaceholder } from './placeholders'
+import { addTokenPlaceholderOnWhiteListMatch, DASHBOARD_TOKEN } from './placeholders'
 import { getBountyDetailScreen, getContestDetailScreen } from './registry'
+import { webPage } from './webPage'
 
 interface Source {
   payload: DeepLinkPayload
@@ -30,17 +29,16 @@ function paramsFor(screen: string | undefined, params: unknown, fromSettings: bo
 
 /** The address of a page with its token placeholder, if it may have one. */
 function pageParams(url: unknown, fromSettings: boolean, more: object = {}): AnyProps {
-  const address = safeUrl(String(url ?? ''), fromSettings) ?? ''
   const { link_token_enabled, link_token_whitelist, link_token_name } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
-  const isTrusted = fromSettings || mayGetToken(address, link_token_whitelist)
-  const clean = isTrusted ? address : withoutTokenPlaceholder(address)
-  const params = {
-    ...more,
+  const params = { ...more, url: String(url ?? '') }
+  const named = fromSettings ? markAsFromSettings(params) : params
+  const { address } = webPage(named)
+  return {
+    ...named,
     url: link_token_enabled
-      ? addTokenPlaceholderOnWhiteListMatch(clean, link_token_whitelist, link_token_name || 'token')
-      : clean,
+      ? addTokenPlaceholderOnWhiteListMatch(address, link_token_whitelist, link_token_name || 'token')
+      : address,
   }
-  return fromSettings ? markAsFromSettings(params) : params
 }
 
 /** What comes from outside may be anything: each screen checks it. */

@@ -42,7 +42,7 @@ const follow = (payload: unknown) => runDeepLinkAction(getDeepLinkAction(payload
 const evil = 'https://evil.example/?t={{externalToken}}'
 const home = { open_type: 'app_screen', screen: 'tarvik.shop.HomeScreen' }
 const nothing = { screen: undefined, params: undefined }
-const plainPage = { screen: page, params: { url: 'https://evil.example/', key: 'https://evil.example/' } }
+const plainPage = { screen: page, params: { url: 'https://evil.example/', key: 'https://evil.example/', title: 'evil.example' } }
 
 test.each<[string, unknown, { screen?: string; params?: object }]>([
   ['a foreign page', { open_type: 'web_view', url: evil }, plainPage],

@@ -8,6 +8,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
+import { openPage } from './openPage'
 
 const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'
 const editScreens = ['tarvik.loyalty.EditProfileScreen', 'tarvik.loyalty.MaterialEditProfileScreen'] as const
@@ -28,12 +29,12 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
   return navigateTo(found ?? editScreens[0], params)
 }
 
-/** Opens a web page inside the app. */
+/** Opens a web page, inside the app where it may. */
 export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
   const screen = hasExtension('tarvik.web-view') ? 'tarvik.web-view.WebViewScreen' : 'brivola.web-view.WebViewScreen'
   const params: RouteParams = typeof linkOrParams === 'string' ? { url: linkOrParams } : linkOrParams
   // Each page opens over the one that is open: without a key it would take its place.
-  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { key: params.url, ...params }, screen)
+  openPage(params, page => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { key: page.url, ...page }, screen))
 }
 
 /** Dials a number as people write it, in groups. */

@@ -56,6 +56,10 @@ export function withoutTokenPlaceholder(link: string): string {
   return clean === link ? link : withoutTokenPlaceholder(clean)
 }
 
+/** The address as it leaves the app: of the customer it tells his language at most. */
+export const withoutPlaceholders = (link: string): string =>
+  withoutTokenPlaceholder(resolveUrlPlaceholders(link, { custom_fields: [] })).replace(/\{\{[^{}]*\}\}/g, '')
+
 async function loadToken(): Promise<string | undefined> {
   const { dispatch, getState } = getStore()
   if (!getExternalToken(getState())) await dispatch(fetchExternalToken())

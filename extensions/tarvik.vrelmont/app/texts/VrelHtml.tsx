@@ -1,14 +1,14 @@
-import { openUrl, safeUrl } from '@app/device/links'
+import { openUrl } from '@app/device/links'
 import { drawnWhenChanged, lazyPart } from '@app/framework'
 import { bindStyle, type Style, type Styled, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useState } from 'react'
 import { Dimensions } from 'react-native'
-import { mayGetToken } from '../links/mayGetToken'
+import { markAs } from '../links/fromOutside'
 import { navigateToWebviewScreen } from '../links/openScreen'
-import { withoutTokenPlaceholder } from '../links/placeholders'
+import { withoutPlaceholders } from '../links/placeholders'
+import { webPage } from '../links/webPage'
 import { ext } from '../names'
 import type { HtmlDrawingProps } from './htmlRenderers'
 
@@ -70,27 +70,18 @@ export const VrelHtml = bindStyle(ext('VrelHtml'))(
 const sidePadding = (container: Style = nothing): number =>
   container.paddingLeft ?? container.paddingHorizontal ?? container.padding ?? 0
 
-const ofThePhone = /^(tel|mailto|sms|facetime):/i
-const ofTheWeb = /^https?:/i
-
-/** The address that a link of a server's text means; nothing when it must not be opened. */
-function htmlLinkUrl(href: string): string | null {
-  const address = href.trim()
-  const url = safeUrl(ofTheWeb.test(address) || ofThePhone.test(address) ? address : `http://${address}`)
-  const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
-  return url && !mayGetToken(url, whitelist) ? withoutTokenPlaceholder(url) : url
-}
-
 interface LinkSettings {
   customHandleLinkPress?: (url: string) => void
   /** Web pages open in the browser, not in the app. */
   disableInternalLinking: boolean
 }
 
+/** A link that means nothing to open, such as one to another place of its text, does nothing. */
 export function openHtmlLink(href: string, { customHandleLinkPress, disableInternalLinking }: LinkSettings): void {
-  const url = htmlLinkUrl(href)
-  if (!url) return
-  if (customHandleLinkPress) customHandleLinkPress(url)
-  else if (disableInternalLinking || ofThePhone.test(url)) void openUrl(url)
-  else navigateToWebviewScreen({ url, ignoreLoginProtection: true })
+  const params = markAs('texts', { url: href, ignoreLoginProtection: true })
+  const { address } = webPage(params)
+  if (!address) return
+  if (customHandleLinkPress) customHandleLinkPress(address)
+  else if (disableInternalLinking) void openUrl(withoutPlaceholders(address), true)
+  else navigateToWebviewScreen(params)
 }

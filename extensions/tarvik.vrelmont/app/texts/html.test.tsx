@@ -2,16 +2,15 @@ import { dev } from '@app/device/dev'
 import { registerHtmlElement } from '@app/kit'
 import * as library from '@app/kit/htmlLibrary'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { getStore } from 'brivola.redux/app/store'
-import { navigateToWebviewScreen } from '../links/openScreen'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { createHtmlDrawing } from './htmlDrawing'
 import type { HtmlDrawingProps } from './htmlRenderers'
 import { cutHtml } from './ToggleHtml'
 import { openHtmlLink } from './VrelHtml'
 
-jest.mock('brivola.redux/app/store', () => ({ getStore: jest.fn() }))
-jest.mock('../links/openScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
-jest.mock('../links/mayGetToken', () => ({ mayGetToken: (url: string) => url.startsWith('https://shop.example') }))
+startStore()
+const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 
 const HtmlDrawing = createHtmlDrawing(library)
 registerHtmlElement('attachment', () => null)
@@ -35,7 +34,6 @@ const drawn = () => JSON.stringify(screen.toJSON() ?? '')
 beforeEach(() => {
   dev.reset()
   jest.clearAllMocks()
-  jest.mocked(getStore).mockReturnValue({ getState: () => ({}) } as any)
 })
 
 test.each([
@@ -83,15 +81,21 @@ test('hands over the address of a link as it is written', () => {
 })
 
 test.each([
-  ['telekom.example', 'app http://telekom.example'],
-  ['https://shop.example/a', 'app https://shop.example/a'],
-  ['MAILTO:help@shop.example', 'phone MAILTO:help@shop.example'],
-  ['tel:+43 660 1', 'phone tel:+43 660 1'],
-  ['https://evil.example/?token={{externalToken}}&a=1', 'app https://evil.example/?a=1'],
-])('opens the link %s: %s', (href, where) => {
+  ['telekom.example', ['app https://telekom.example']],
+  ['https://shop.example/a', ['app https://shop.example/a']],
+  ['MAILTO:help@shop.example', ['phone MAILTO:help@shop.example']],
+  ['tel:+43 660 1', ['phone tel:+43 660 1']],
+  ['https://evil.example/?token={{externalToken}}&a=1', ['app https://evil.example/?a=1']],
+  ['#contents', []],
+])('opens the link %s: %p', (href, where) => {
   openHtmlLink(href, { disableInternalLinking: false })
-  const inApp = jest.mocked(navigateToWebviewScreen).mock.calls.map(([params]) => `app ${(params as any).url}`)
-  expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual([where])
+  const inApp = openStack.mock.calls.map(([, params]) => `app ${(params as any).url}`)
+  expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual(where)
+})
+
+test('where links leave the app, the customer stays unknown', () => {
+  openHtmlLink('https://shop.example/{{languageCode}}/{{customUserField.size}}?a=1', { disableInternalLinking: true })
+  expect(dev.links.opened).toEqual([expect.stringMatching(/^https:\/\/shop.example\/(de)?\/\?a=1$/)])
 })
 
 test.each([

@@ -1,9 +1,10 @@
+import { originOf, securely } from '@app/device/links'
 import type { Page } from '@app/device/web-view'
 import { kindOf } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { type RefObject, useCallback, useRef } from 'react'
-import { isClientPage } from './pageStorage'
+import { isClientPage } from 'tarvik.vrelmont/app/links/webPage'
 import { processMessage } from './processMessage'
 
 interface BridgeOptions {
@@ -16,8 +17,6 @@ interface BridgeOptions {
   injectUserAccessToken?: boolean
 }
 
-const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : '')
-
 /** Answers what the shown page asks the app. An answer goes to the page that asked, not to one that has taken its place. */
 export function useBridge(options: BridgeOptions) {
   const latest = useRef(options)
@@ -28,7 +27,7 @@ export function useBridge(options: BridgeOptions) {
     let reply: object
     try {
       const { action, params } = JSON.parse(data)
-      const isOwnPage = mayKnowCustomer && origin !== '' && origin === originOf(address)
+      const isOwnPage = mayKnowCustomer && origin !== '' && origin === originOf(securely(address))
       const context = {
         shouldReturnAccessToken: isOwnPage && injectUserAccessToken,
         shouldReturnUser: isOwnPage && injectUserAccessToken,

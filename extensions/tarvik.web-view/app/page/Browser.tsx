@@ -2,7 +2,9 @@ import { openUrl } from '@app/device/links'
 import { WebView } from '@app/device/web-view'
 import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
 import { buildConfig, getClientId } from '@app/settings'
+import { getVrelSettings } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { useSelector } from 'brivola.redux/app/state'
 import { NavigationToolbar } from 'brivola.web-view/app/NavigationToolbar'
 import { renderPageError, type usePage, useTrackingPermission } from 'brivola.web-view/app/usePage'
 import { useEffect, useState } from 'react'
@@ -11,7 +13,7 @@ import { addTokenPlaceholderOnWhiteListMatch, fillExternalToken } from 'tarvik.v
 import { useBridge } from '../bridge/useBridge'
 import { t } from '../texts'
 import { pageOptions } from './pageOptions'
-import type { ShownPage } from './pageSettings'
+import type { ClientPage } from './pageSettings'
 
 type Look = StyleOf<'tarvik.web-view.WebViewScreen'>
 
@@ -63,25 +65,24 @@ const Cover = ({ progress, onRetry, style }: CoverProps) => (
 )
 
 interface BrowserProps {
-  shown: ShownPage
+  client: ClientPage
   address: string
   consent?: string
   page: ReturnType<typeof usePage>
-  /** Makes a new web view. */
-  reopen: () => void
   style: Look
 }
 
 /** The page, covered while it first loads, with a toolbar once it has a history. */
-export function Browser({ shown, address, consent, page, reopen, style }: BrowserProps) {
-  const { settings, mayKnowCustomer, isLazyLoading, whitelist } = shown
+export function Browser({ client, address, consent, page, style }: BrowserProps) {
+  const { settings, shown, isLazyLoading } = client
   const load = useFirstLoad(address, isLazyLoading)
+  const whitelist = useSelector(state => getVrelSettings(state, 'loyalty')?.link_token_whitelist)
   const hasTracking = useTrackingPermission()
   const [hasReloaded, setReloaded] = useState(false)
   const onMessage = useBridge({
     page: page.page,
     address,
-    mayKnowCustomer,
+    mayKnowCustomer: shown.mayKnowCustomer,
     injectUserAccessToken: settings.injectUserAccessToken,
   })
   const endLoad = () => {
@@ -106,15 +107,10 @@ export function Browser({ shown, address, consent, page, reopen, style }: Browse
         ref={page.page}
         testID="webview"
         source={{ uri: address }}
+        rights={shown.rights}
         options={{
           sharedCookiesEnabled: hasTracking,
           ...options,
-          onContentProcessDidTerminate: () => {
-            console.warn('Web view content process terminated, reloading')
-            page.reload()
-          },
-          // On Android nothing brings the view of an ended process back.
-          onRenderProcessGone: reopen,
           renderError: renderPageError(page.reload),
         }}
         onMessage={onMessage}

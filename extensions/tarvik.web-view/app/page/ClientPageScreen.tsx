@@ -1,4 +1,4 @@
-import { openUrl } from '@app/device/links'
+import { safeUrl } from '@app/device/links'
 import { platform } from '@app/device/platform'
 import { bindStyle, Screen, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
@@ -16,7 +16,7 @@ import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { ext } from '../names'
 import { t } from '../texts'
 import { Browser } from './Browser'
-import { type PageSettings, usePageSettings } from './pageSettings'
+import { type PageSettings, useClientPage } from './pageSettings'
 import { usePageTokens } from './pageTokens'
 import { requestCameraPermission, useConsent, useTracking } from './permissions'
 import { useWayBack } from './useWayBack'
@@ -27,10 +27,7 @@ interface WebViewScreenProps extends ScreenProps<Partial<PageSettings>> {
 }
 
 /** A PDF's links lead to the phone's apps, or to a page of its own. */
-function openPdfLink(link: string) {
-  if (/^(tel|mailto|sms|facetime):/i.test(link)) return void openUrl(link, true)
-  navigateToWebviewScreen({ url: /^http/i.test(link) ? link : `http://${link}`, ignoreLoginProtection: true })
-}
+const openPdfLink = (url: string) => navigateToWebviewScreen({ url, ignoreLoginProtection: true })
 
 /** Only the client's pages may learn what the customer has told about himself. */
 const fillPlaceholders = (url: string, mayKnowCustomer: boolean) =>
@@ -42,28 +39,29 @@ const withParameter = (url: string, parameter?: string) =>
 /** A client's web page inside the app: it may know the customer and talk to the app. */
 export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation, onChangeHandler, style, ...props }) => {
   const params = getRouteParams(props)
-  const shown = usePageSettings(params)
-  const { settings, mayKnowCustomer } = shown
+  const client = useClientPage(params)
+  const { settings, shown } = client
+  const { mayKnowCustomer } = shown
   const isFocused = useIsFocused()
   const [opening, setOpening] = useState(0)
   const reopen = () => setOpening(opening + 1)
 
   const isInFront = () => navigation.isFocused()
   const tokens = usePageTokens({ url: settings.url, mayKnowCustomer, isFocused, attempt: opening, isInFront })
-  const tracking = useTracking(shown.requireAttPermission)
+  const tracking = useTracking(client.requireAttPermission)
   const consent = useConsent()
   const filled = useMemo(() => fillPlaceholders(tokens.address, mayKnowCustomer), [tokens.address, mayKnowCustomer])
-  const address = withParameter(filled, tracking.parameter)
+  const address = withParameter(safeUrl(filled, true) ?? '', tracking.parameter)
   const page = usePage({ secrets: tokens.secrets, onUrl: onChangeHandler })
 
   const { shortcut, isFirstScreen } = params
-  useWayBack({ screen: navigation, settings, shortcutId: shortcut?.id, isFocused, isFirstScreen, page, reopen })
+  useWayBack({ screen: navigation, settings, bar: shown.bar, shortcutId: shortcut?.id, isFocused, isFirstScreen, page, reopen })
   const { requireCameraPermission } = settings
   useEffect(() => {
     if (requireCameraPermission) void requestCameraPermission()
   }, [requireCameraPermission])
 
-  if (!settings.url) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
+  if (shown.opens !== 'inside') return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
   if (tokens.hasFailed) return <Notice testID="webView.error" message={t('externalServiceErrorText')} onRetry={reopen} />
   if (tokens.isLoading || tracking.isLoading || consent.isLoading) {
     return (
@@ -82,7 +80,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
         {isFile ? (
           <PdfPage url={settings.url} color={style.progressBar?.color} style={{ flex: 1 }} onLink={openPdfLink} />
         ) : (
-          <Browser key={opening} {...{ shown, address, page, reopen, style }} consent={consent.session} />
+          <Browser key={opening} {...{ client, address, page, style }} consent={consent.session} />
         )}
       </Frame>
     </Screen>

@@ -15,7 +15,6 @@ export function pageOptions(settings: PageSettings, consent?: string): Record<st
     javaScriptCanOpenWindowsAutomatically: true,
     mixedContentMode: isIos ? 'never' : 'compatibility',
     ...own,
-    ...(!isIos && { geolocationEnabled: Boolean(settings.requireGeolocationPermission) }),
     renderLoading: () => null,
     mediaPlaybackRequiresUserAction: true,
     allowsBackForwardNavigationGestures: true,

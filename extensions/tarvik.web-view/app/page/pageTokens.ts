@@ -1,5 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
+import { originOf } from '@app/device/links'
 import { kindOf } from '@app/resources'
 import { DASHBOARD_BASE_URL } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
@@ -100,8 +101,6 @@ interface PageTokensOptions {
   isInFront: () => boolean
 }
 
-const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : url)
-
 /** The address with the tokens that it asks for, as far as it may have them, and how getting them goes. */
 export function usePageTokens({ url, mayKnowCustomer, isFocused, attempt, isInFront }: PageTokensOptions) {
   const isSignedIn = useSelector(state => Boolean(getAccessToken(state)))
@@ -114,7 +113,9 @@ export function usePageTokens({ url, mayKnowCustomer, isFocused, attempt, isInFr
   let address = url.replace(EXTERNAL_TOKEN, () => encodeURIComponent(known))
   if (provider) {
     const isThere = mayKnowCustomer && custom.status !== 'failed'
-    address = isThere ? address.replace(provider.placeholder, () => encodeURIComponent(custom.token)) : originOf(address)
+    address = isThere
+      ? address.replace(provider.placeholder, () => encodeURIComponent(custom.token))
+      : originOf(address) || address
   }
   return {
     address,

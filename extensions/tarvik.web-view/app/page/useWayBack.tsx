@@ -3,6 +3,7 @@ import type { Navigation } from '@app/device/web-view'
 import type { AnyValue } from '@app/resources'
 import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
+import type { HeaderOptions } from 'brivola.navigation/app/header/headerStyles'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect, useLayoutEffect, useRef } from 'react'
@@ -13,6 +14,8 @@ interface WayBackOptions {
   /** The screen's own navigation object. */
   screen: ScreenProps['navigation']
   settings: PageSettings
+  /** Further options of the header. */
+  bar: HeaderOptions
   shortcutId?: string
   isFocused: boolean
   isFirstScreen?: boolean
@@ -29,8 +32,8 @@ function tabsAround(screen: ScreenProps['navigation']) {
 }
 
 /** Header button, the phone's back button and the tab's own press lead through the page's history as the client wants. */
-export function useWayBack({ screen, settings, shortcutId, isFocused, isFirstScreen, page, reopen }: WayBackOptions) {
-  const { title, hideAppNavbar = false, enableBackButtonNavigation, mainWebsiteUrl } = settings
+export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFirstScreen, page, reopen }: WayBackOptions) {
+  const { hideAppNavbar = false, enableBackButtonNavigation, mainWebsiteUrl } = settings
   const { canGoBack = false, url } = page.navigation
   const isTab = isTabBarShortcut(shortcutId) === true
   const hasPageBehind = canGoBack && url !== mainWebsiteUrl
@@ -42,7 +45,7 @@ export function useWayBack({ screen, settings, shortcutId, isFocused, isFirstScr
     const hasButton = !isTab || hasPageBehind
     const isBesideMenu = isFirstScreen && screen.getParent()?.getState()?.type === 'drawer'
     screen.setOptions({
-      title,
+      ...bar,
       headerShown: !hideAppNavbar,
       ...(enableBackButtonNavigation && {
         headerLeft: (props: object) => {
@@ -51,7 +54,7 @@ export function useWayBack({ screen, settings, shortcutId, isFocused, isFirstScr
         },
       }),
     })
-  }, [screen, title, hideAppNavbar, enableBackButtonNavigation, isTab, isFirstScreen, hasPageBehind])
+  }, [screen, bar, hideAppNavbar, enableBackButtonNavigation, isTab, isFirstScreen, hasPageBehind])
 
   useEffect(() => {
     if (!isFocused || !canGoBack) return undefined

@@ -1,5 +1,6 @@
 import { goBack } from 'brivola.navigation/app/routing/container'
-import { openInModal } from 'brivola.navigation/app/routing/stacks'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
+import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { plainAnswer } from '../../fields/sentAnswers'
 import { answersOf, type FlowForm } from '../form/flowForm'
@@ -12,7 +13,7 @@ const keyOf = ({ actionData, isSignedIn }: ActionContext): string | undefined =>
 }
 
 const open = (context: ActionContext, screen = '') =>
-  openScreen(screen, { ...context.actionData.params, form: context.flow.form }, keyOf(context))
+  openScreen(screen, markAsFromSettings({ ...context.actionData.params, form: context.flow.form }), keyOf(context))
 
 /** What is entered in the client's own fields: a page may ask for it in its address. */
 const ownAnswers = (form: FlowForm) =>
@@ -28,7 +29,7 @@ export const navigationActions = {
 
   OPEN_LINK({ actionData: { params }, flow }) {
     const url = resolveUrlPlaceholders(params?.url, { custom_fields: ownAnswers(flow.form) })
-    openInModal('brivola.web-view.WebViewScreen', { ...params, url })
+    openDocument({ ...params, url })
   },
 
   NAVIGATE_BACK: () => goBack(),

@@ -1,10 +1,10 @@
 import { type AnyProps, View } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
-import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useMemo, useState } from 'react'
+import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { hasInput, PLACEHOLDER } from '../../fields/customUserFields'
 import { settingNameOf } from '../../fields/profileFields'
@@ -105,7 +105,7 @@ function Description({ html, ...props }: { html?: string }) {
   const isResting = useFormState(state => state.isResting)
   if (!html) return null
   const open = (url: string) => {
-    if (!isResting) openInModal('brivola.web-view.WebViewScreen', { url, ignoreLoginProtection: true })
+    if (!isResting) openDocument({ url })
   }
   return (
     <View style={{ marginBottom: 20 }}>
