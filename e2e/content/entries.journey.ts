@@ -93,7 +93,6 @@ test('a second request stands beside the first one, whose answer was lost with t
   await page.unroute(/cms\/instances/)
 
   await page.getByTestId('button.header.back').filter({ visible: true }).click()
-  await app.refresh()
   await expect(written('Erste Anfrage')).toBeVisible()
   await page.getByTestId('cms.create').click()
   await expect(page.getByTestId('cms.input.subject')).toHaveValue('')

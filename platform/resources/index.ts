@@ -17,6 +17,7 @@ export { readList, readOne, readRecord } from './reading/readRecords'
 export { copyStatus, statusOf } from './reading/status'
 export { settled } from './reading/storedCopies'
 export { type ListStatus, type ResourceList, useResourceList } from './reading/useResourceList'
+export { useSeenAgain } from './reading/useSeenAgain'
 export { watchList } from './reading/watchList'
 export {
   aside,

@@ -1,6 +1,7 @@
 import { type InfiniteData, type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useMemo, useState } from 'react'
 import type { ResourceList } from './reading/useResourceList'
+import { useSeenAgain } from './reading/useSeenAgain'
 
 export interface Page<Item> {
   results?: Item[]
@@ -90,6 +91,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   }
 
   const isBusy = query.isFetching || isReloading
+  useSeenAgain(() => refetchOnMount !== false && query.isError && !isBusy && refresh())
   return {
     items,
     status: { isBusy, isError: query.isError, isInitialized: query.isFetched, hasMore: query.hasNextPage },

@@ -7,6 +7,7 @@ import { isBusy, shouldRefresh } from './loadStatus'
 import { readAnswer } from './readAnswer'
 import { readList } from './readRecords'
 import { containerOf, hasStatus, statusOf } from './status'
+import { useSeenAgain } from './useSeenAgain'
 
 export interface ListStatus {
   /** A request runs, or the first one is about to. */
@@ -82,7 +83,7 @@ function loadAction(value: unknown, load: Source<any, any>['load']) {
 
 /**
  * A list of the server's data with its load status. Asks for it when it was never loaded, has expired or was invalidated,
- * and once more on a visit after a failure; the screen needs to do nothing.
+ * and once more after a failure, on the next visit or when the customer comes back to the screen, which needs to do nothing.
  */
 export function useResourceList<Item = any, Value = any>(
   select: (state: State) => Value,
@@ -104,6 +105,8 @@ export function useResourceList<Item = any, Value = any>(
     }
   }, [dispatch])
 
+  /** Another list of the same container may have asked since this one was drawn. */
+  const current = () => read(select(store.getState()), store.getState(), key)
   const visited = useRef<unknown>(store)
   const isDue = shouldRefresh(value)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each list and each time it becomes due, whatever is drawn
@@ -111,12 +114,10 @@ export function useResourceList<Item = any, Value = any>(
     const isNewVisit = visited.current !== key
     visited.current = key
     if (isNewVisit && hasLostStatus(value)) warn('got a list without its status: select the container, then filter `items`')
-    // Another list of the same container may have asked since this one was drawn.
-    const state = store.getState()
-    const current = read(select(state), state, key)
-    const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current)
-    if (load !== false && (isAsked || shouldRefresh(current, isNewVisit))) refresh()
+    const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current())
+    if (load !== false && (isAsked || shouldRefresh(current(), isNewVisit))) refresh()
   }, [key, isDue])
+  useSeenAgain(() => load !== false && shouldRefresh(current(), true) && refresh())
 
   const found = pick ? pick(value) : value
   const items = useMemo(() => (Array.isArray(found) && found.includes(null) ? found.filter(Boolean) : found), [found])

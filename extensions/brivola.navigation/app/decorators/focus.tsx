@@ -1,4 +1,3 @@
-import { appState } from '@app/device/app-state'
 import { copyStatics, drawnWhenChanged, getExtension } from '@app/framework'
 import type { State as AppState } from '@app/resources'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
@@ -76,6 +75,8 @@ export const withStoreProps = <Props extends object, Own extends object>(
     return <Component {...props} {...own} />
   }) as unknown as ComponentType<Props>
 
+export { useSeenAgain } from '@app/resources'
+
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()
 
@@ -93,36 +94,6 @@ export function withIsFocused<Props extends object>(
     }, [isFocused])
     return <Component {...props} isFocused={isFocused} />
   })
-}
-
-/**
- * Tells that the customer looks at a screen again: it comes back to the front, or he comes back to the app while it is there.
- * The first look is none: what a screen needs then it loads as it is drawn.
- */
-export function useSeenAgain(onSeen: () => unknown) {
-  const screen = useContext(NavigationContext)
-  const latest = useRef(onSeen)
-  latest.current = onSeen
-  useEffect(() => {
-    let wasLeft = false
-    let last = appState.current()
-    const stops = [
-      appState.on(next => {
-        if (last !== 'active' && next === 'active' && (screen?.isFocused() ?? true)) latest.current()
-        last = next
-      }),
-      screen?.addListener('blur', () => {
-        wasLeft = true
-      }),
-      screen?.addListener('focus', () => {
-        if (wasLeft) latest.current()
-        wasLeft = false
-      }),
-    ]
-    return () => {
-      for (const stop of stops) stop?.()
-    }
-  }, [screen])
 }
 
 /**

@@ -1,0 +1,33 @@
+import { appState } from '@app/device/app-state'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useRef } from 'react'
+
+/**
+ * Tells that the customer looks at a screen again: it comes back to the front, or he comes back to the app while it is there.
+ * The first look is none: what a screen needs then it loads as it is drawn.
+ */
+export function useSeenAgain(onSeen: () => unknown) {
+  const screen = useContext(NavigationContext)
+  const latest = useRef(onSeen)
+  latest.current = onSeen
+  useEffect(() => {
+    let wasLeft = false
+    let last = appState.current()
+    const stops = [
+      appState.on(next => {
+        if (last !== 'active' && next === 'active' && (screen?.isFocused() ?? true)) latest.current()
+        last = next
+      }),
+      screen?.addListener('blur', () => {
+        wasLeft = true
+      }),
+      screen?.addListener('focus', () => {
+        if (wasLeft) latest.current()
+        wasLeft = false
+      }),
+    ]
+    return () => {
+      for (const stop of stops) stop?.()
+    }
+  }, [screen])
+}
