@@ -51,6 +51,7 @@ export {
   fontFamily,
   fontStyle,
   fontWeight,
+  legible,
   lineHeight,
   pushStatusBar,
   readableOn,

@@ -1,5 +1,5 @@
 import { type Document, type Element, isDomElement, type NodeWithChildren } from '@native-html/render'
-import { colourOver, contrast, readableOn, withAlpha } from '../style/look'
+import { colourOver, contrast, legible, readableOn } from '../style/look'
 import type { Style } from '../style/merge'
 import { themeColour } from '../style/variables'
 
@@ -51,18 +51,6 @@ interface Colours {
 
 const isColour = (value?: string): value is string => contrast(value, value) !== undefined && value !== 'transparent'
 
-const isGrey = (colour: string) => {
-  const parts = colourOver(colour, colour).match(/\d+/g)!.map(Number)
-  return Math.max(...parts) - Math.min(...parts) < 30
-}
-
-/** The colour, when one can read it on the ground; else that of the text around, with a shade of a red or blue that was chosen. */
-function legible(colour: string, isChosen: boolean, { ground, text }: Colours): string {
-  if ((contrast(ground, colour) ?? 21) >= 3) return colour
-  const plain = readableOn(ground, text, readableOn(ground, '#ffffff', '#000000'))
-  return isChosen && !isGrey(colour) ? readableOn(ground, colourOver(plain, withAlpha(colour, 0.4)), plain) : plain
-}
-
 /** Fits an element into the page, and gives the colours inside it. */
 function fitElement(element: Element, around: Colours, page: HtmlPage, pageGround: string): Colours {
   const { attribs, name } = element
@@ -72,7 +60,7 @@ function fitElement(element: Element, around: Colours, page: HtmlPage, pageGroun
   const ground = isColour(box) ? colourOver(around.ground, box) : around.ground
   const isChosen = isColour(own)
   const colour = isChosen ? own : (page.tagsStyles[name]?.color ?? around.text)
-  const text = isChosen || ground !== pageGround ? legible(colour, isChosen, { ground, text: around.text }) : colour
+  const text = isChosen || ground !== pageGround ? legible(ground, colour, around.text, isChosen) : colour
   if (text !== colour || own) style.set('color', text)
   if (name !== 'img') fitStyle(style)
   const written = writeStyle(style)

@@ -39,6 +39,18 @@ export function readableOn(ground: string, colour: string, otherwise: string): s
   return (contrast(ground, colour) ?? 21) < 4.5 ? otherwise : colour
 }
 
+const isGrey = (colour: string) => {
+  const parts = colourOver(colour, colour).match(/\d+/g)!.map(Number)
+  return Math.max(...parts) - Math.min(...parts) < 30
+}
+
+/** The colour, when one can read it on the ground; else that of the text around, with a shade of a red or blue that was chosen. */
+export function legible(ground: string, colour: string, around: string, isChosen = true): string {
+  if ((contrast(ground, colour) ?? 21) >= 3) return colour
+  const plain = readableOn(ground, around, readableOn(ground, '#ffffff', '#000000'))
+  return isChosen && !isGrey(colour) ? readableOn(ground, colourOver(plain, withAlpha(colour, 0.4)), plain) : plain
+}
+
 /** The line height that suits a font size. */
 export const lineHeight = (size: number): number => Math.round(size * 1.2)
 

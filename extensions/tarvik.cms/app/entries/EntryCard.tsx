@@ -1,4 +1,4 @@
-import { colourOver, Icon, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
+import { colourOver, Icon, legible, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -33,7 +33,12 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
   // The client's card may be pale in a dark theme, or let the page through.
   const ground = colourOver(variable('backgroundColor'), backgroundColor)
   const color = readableOn(ground, textStyle?.color ?? DARK, readableOn(ground, DARK, LIGHT))
-  const look = { ...line, ...textStyle, color }
+  const lookOf = (own?: { color?: string } | null) => ({
+    ...line,
+    ...textStyle,
+    ...own,
+    color: legible(ground, own?.color ?? color, color),
+  })
   return (
     <TouchableOpacity
       accessibilityRole={onPress && 'button'}
@@ -54,14 +59,9 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
           if (text === undefined) return null
           const open = field.type === 'url' && text ? () => openURL(text) : undefined
           return (
-            <Text key={field.key} numberOfLines={onPress && MOST_LINES} style={{ ...look, ...style.name_text }}>
+            <Text key={field.key} numberOfLines={onPress && MOST_LINES} style={lookOf(style.name_text)}>
               {captionOf(field)}
-              <Text
-                styleName="bold-font"
-                accessibilityRole={open && 'link'}
-                style={{ ...look, ...style.value_text }}
-                onPress={open}
-              >
+              <Text styleName="bold-font" accessibilityRole={open && 'link'} style={lookOf(style.value_text)} onPress={open}>
                 {text}
               </Text>
             </Text>

@@ -19,8 +19,8 @@ export interface CmsDefinition {
   fields?: CmsField[]
   style?: {
     background_color?: string | { key?: string; values?: Record<string, string> }
-    name_text?: object
-    value_text?: object
+    name_text?: { color?: string }
+    value_text?: { color?: string }
     height?: number
   }
   header_components?: { name?: string; props?: { text?: string } }[]
