@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 import { installMissing, root } from './install.mjs'
 
-installMissing()
+await installMissing()
 const { advice, unreachableServers } = (await import('../app/build/servers.js')).default
 const unreachable = unreachableServers()
 if (unreachable.length) {

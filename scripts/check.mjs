@@ -1,6 +1,6 @@
 // npm run check: what a commit needs.
 import { installMissing } from './install.mjs'
 
-installMissing()
+await installMissing()
 const { checkSteps, runAll } = await import('./steps.mjs')
 await runAll(checkSteps)

@@ -1,5 +1,5 @@
-import { spawnSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { spawn, spawnSync } from 'node:child_process'
+import { existsSync, readFileSync, realpathSync, statSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -8,12 +8,29 @@ import { findChromium, findHeadlessShell } from './chromium.mjs'
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
 /** Installs the packages when they are missing or older than the lock file. */
-export function installMissing() {
+export async function installMissing() {
   const installed = join(root, 'node_modules/.package-lock.json')
   const lock = join(root, 'package-lock.json')
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
   console.log('Installing packages; this takes a minute or two …')
   installPackages(existsSync(join(root, 'node_modules')) ? 'install' : 'ci')
+  await startAnew()
+}
+
+/** npm prefers the Node that the packages bring. Only the command that has just installed them runs on the machine's, maybe too old. */
+async function startAnew() {
+  const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
+  const program = process.platform === 'win32' ? 'bin/node.exe' : 'bin/node'
+  const brought = Object.keys(optionalDependencies)
+    .map(name => join(root, 'node_modules', name, program))
+    .find(existsSync)
+  if (!brought || realpathSync(brought) === realpathSync(process.execPath)) return
+  const child = spawn(brought, process.argv.slice(1), { stdio: 'inherit' })
+  // Ctrl+C reaches both; this one waits until the other has ended.
+  process.on('SIGINT', () => {})
+  process.on('SIGTERM', () => child.kill())
+  child.on('exit', code => process.exit(code ?? 1))
+  await new Promise(() => {})
 }
 
 /** `ci` takes exactly what the lock file says, `install` adds what is new. */

@@ -17,7 +17,7 @@ if (places.length < positionals.length) {
   )
   process.exit(1)
 }
-installMissing()
+await installMissing()
 provideChromium()
 const { journeyStep, runAll } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')

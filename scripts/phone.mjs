@@ -12,7 +12,7 @@ if (!['ios', 'android'].includes(words[0])) {
 Further options: test/phone/README.md`)
   process.exit(1)
 }
-installMissing()
+await installMissing()
 provideChromium()
 const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(root, 'test/phone/command.ts'), ...words]
 process.exit(spawnSync(process.execPath, program, { cwd: root, stdio: 'inherit' }).status ?? 1)

@@ -35,7 +35,7 @@ function ownBuildValues() {
   }
 }
 
-installMissing()
+await installMissing()
 
 const apiPort = await freePort(4180)
 const outsidePort = await freePort(apiPort + 1)

@@ -1,7 +1,7 @@
 // npm test: everything that is checked before a change lands.
 import { installMissing, provideChromium } from './install.mjs'
 
-installMissing()
+await installMissing()
 provideChromium()
 const { bundleStep, checkSteps, journeyStep, nativeProjectsStep, phoneStep, runAll, sideBySide } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')

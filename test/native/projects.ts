@@ -115,7 +115,7 @@ async function readProjects(folder: string): Promise<Wishes> {
 function checkTexts(folder: string) {
   for (const [language, ofLanguage] of Object.entries(texts)) {
     const file = readFileSync(join(folder, `ios/Dorva/Supporting/${language}.lproj/InfoPlist.strings`), 'utf8')
-    deepEqual(matches(file, /^(\w+) = /gm).sort(), withoutAccounts.ios.texts)
+    deepEqual(matches(file, /^"(\w+)" = /gm).sort(), withoutAccounts.ios.texts)
     for (const text of Object.values(ofLanguage)) ok(file.includes(text), `${language}: ${text}`)
   }
 }
