@@ -2,7 +2,13 @@
 const { existsSync } = require('node:fs')
 const { client, clientName, fontFaces } = require('./app/build/client')
 const { infoPlist } = require('./app/native/permissions')
-const { withFacebookToken, withPods, withRightsOfAccount } = require('./app/native/projectSettings')
+const {
+  withLinksFollowedOnce,
+  withNameOfMessages,
+  withoutBackgroundStarts,
+  withWindowKept,
+} = require('./app/native/androidProject')
+const { withFacebookToken, withFirebaseAtStart, withPods, withRightsOfAccount } = require('./app/native/projectSettings')
 const { pageFolder } = require('./app/page/makePage')
 const version = require('./platform/settings/build/version.json')
 
@@ -33,8 +39,11 @@ const hasFirebase = hasFile(googleServices.android) || hasFile(googleServices.io
 const accounts = [
   hasFirebase && '@react-native-firebase/app',
   hasFirebase && '@react-native-firebase/auth',
+  hasFirebase && withFirebaseAtStart,
+  hasFirebase && withoutBackgroundStarts,
   // Of any other picture Android would draw the outline only: a white disc.
   hasFirebase && ['expo-notifications', { icon: `${folder}/pictures/notification.png` }],
+  hasFirebase && [withNameOfMessages, { names: client.languages.map(language => [language, texts[language].messages]) }],
   googleIosClientId && [
     '@react-native-google-signin/google-signin',
     { iosUrlScheme: googleIosClientId.split('.').reverse().join('.') },
@@ -55,17 +64,22 @@ const linksTo = host => ({
 
 // The projects are written in the client's first language; `locales` has the texts of all.
 const uses = texts[client.languages[0]]
+/** What the app itself asks iOS for. Without the part for tracking the answer is "unavailable", and nobody is asked. */
+const askedFor = ['Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary', 'Calendars']
+if (uses.tracking) askedFor.push('AppTrackingTransparency')
 
 /** Packages put these into the manifest, and nothing in the app needs them. */
 const unusedPermissions = [
-  'READ_CALENDAR',
-  'WRITE_CALENDAR',
-  'RECORD_AUDIO',
-  'SYSTEM_ALERT_WINDOW',
-  'WRITE_SETTINGS',
-  'RECEIVE_BOOT_COMPLETED',
-  'DOWNLOAD_WITHOUT_NOTIFICATION',
-  ...(hasFirebase ? [] : ['POST_NOTIFICATIONS']),
+  // Google refuses a release that asks for it and says that it uses no advertising id.
+  ...(facebook?.advertiserIDCollectionEnabled ? [] : ['com.google.android.gms.permission.AD_ID']),
+  'android.permission.READ_CALENDAR',
+  'android.permission.WRITE_CALENDAR',
+  'android.permission.RECORD_AUDIO',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+  'android.permission.WRITE_SETTINGS',
+  'android.permission.RECEIVE_BOOT_COMPLETED',
+  'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+  ...(hasFirebase ? [] : ['android.permission.POST_NOTIFICATIONS']),
 ]
 
 module.exports = {
@@ -82,7 +96,7 @@ module.exports = {
       supportsTablet: true,
       userInterfaceStyle: 'automatic',
       config: { usesNonExemptEncryption: false },
-      infoPlist: { NSUserTrackingUsageDescription: uses.tracking },
+      infoPlist: infoPlist(uses),
       buildNumber: String(version.code),
       ...(hasFile(googleServices.ios) && { googleServicesFile: googleServices.ios }),
       usesAppleSignIn: appleSignIn,
@@ -94,7 +108,7 @@ module.exports = {
       adaptiveIcon: { foregroundImage: `${folder}/pictures/icon-foreground.png`, backgroundColor: client.colours.icon },
       ...(ownDomain && { intentFilters: [linksTo(ownDomain)] }),
       ...(hasFile(googleServices.android) && { googleServicesFile: googleServices.android }),
-      blockedPermissions: unusedPermissions.map(name => `android.permission.${name}`),
+      blockedPermissions: unusedPermissions,
       // A map without any key ends the app; with a wrong one it stays empty.
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
@@ -106,35 +120,20 @@ module.exports = {
       ['expo-secure-store', { faceIDPermission: false }],
       ['expo-localization', { supportedLocales: client.languages }],
       ['expo-font', { ios: { fonts: fontFaces.map(({ file }) => `${folder}/fonts/${file}`) }, android: { fonts: fontFamilies } }],
-      ['expo-camera', { cameraPermission: uses.camera, microphonePermission: false, recordAudioAndroid: false }],
-      ['expo-image-picker', { photosPermission: uses.photos, cameraPermission: uses.camera, microphonePermission: false }],
+      'expo-camera',
+      'expo-image-picker',
       [
         'expo-location',
-        {
-          locationWhenInUsePermission: uses.location,
-          locationAlwaysPermission: false,
-          locationAlwaysAndWhenInUsePermission: false,
-          motionUsagePermission: uses.motion,
-        },
+        { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false, locationFullAccuracyPermission: false },
       ],
-      ['expo-calendar', { calendarPermission: uses.calendar, remindersPermission: uses.reminders }],
-      [
-        'react-native-permissions',
-        {
-          iosPermissions: [
-            'Camera',
-            'LocationWhenInUse',
-            'Notifications',
-            'AppTrackingTransparency',
-            'PhotoLibrary',
-            'Calendars',
-          ],
-        },
-      ],
+      'expo-calendar',
+      ['react-native-permissions', { iosPermissions: askedFor }],
       ...accounts,
       ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
-      [withPods, { leftOut: facebook ? [] : ['react-native-fbsdk-next'] }],
-      [withRightsOfAccount, { appleSignIn, push: hasFirebase }],
+      withWindowKept,
+      withLinksFollowedOnce,
+      [withPods, { leftOut: facebook ? [] : ['react-native-fbsdk-next'], firebase: hasFirebase }],
+      [withRightsOfAccount, { appleSignIn, push: hasFirebase, otherSignIns: !!(googleIosClientId || facebook) }],
     ],
   },
 }

@@ -98,11 +98,13 @@ function idFaults({ name, client }: Folder) {
   ]
 }
 
-const permissionFaults = ({ client, permissions }: Folder) =>
-  client.languages.flatMap(language => {
-    const missing = Object.keys(load('dorva', 'permissions.json').en).filter(key => !permissions[language]?.[key])
+const permissionFaults = ({ client, permissions }: Folder) => {
+  const needed = [load('dorva', 'permissions.json').en, ...Object.values(permissions)].flatMap(Object.keys)
+  return client.languages.flatMap(language => {
+    const missing = [...new Set(needed)].filter(key => !permissions[language]?.[key])
     return missing.length ? [`permissions.json lacks texts in the language "${language}": ${missing.join(', ')}.`] : []
   })
+}
 
 /** Width and height stand at the beginning of a PNG. */
 function sizeOf(file: string) {

@@ -1,9 +1,11 @@
+import texts from '@client/permissions.json'
+
 const package_ = 'example.dorva.app'
 
 /** What the stores, and through them the customers, see of the app's wishes. */
 export interface Wishes {
-  android: { permissions: string[]; schemes: string[] }
-  ios: { texts: string[]; entitlements: string[]; schemes: string[]; pods: string[] }
+  android: { permissions: string[]; schemes: string[]; services: string[] }
+  ios: { texts: string[]; asksFor: string[]; entitlements: string[]; schemes: string[]; services: string[]; pods: string[] }
 }
 
 /** Whoever adds a wish writes it down here. Permissions are those of the packages, too. */
@@ -22,6 +24,7 @@ export const withoutAccounts: Wishes = {
       'WRITE_EXTERNAL_STORAGE',
     ],
     schemes: ['dorva'],
+    services: [],
   },
   ios: {
     texts: [
@@ -29,14 +32,17 @@ export const withoutAccounts: Wishes = {
       'NSCalendarsUsageDescription',
       'NSCameraUsageDescription',
       'NSLocationWhenInUseUsageDescription',
+      'NSMicrophoneUsageDescription',
       'NSMotionUsageDescription',
+      'NSPhotoLibraryAddUsageDescription',
       'NSPhotoLibraryUsageDescription',
       'NSRemindersFullAccessUsageDescription',
       'NSRemindersUsageDescription',
-      'NSUserTrackingUsageDescription',
     ],
+    asksFor: ['Calendars', 'Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary'],
     entitlements: [],
     schemes: ['dorva', package_],
+    services: [],
     pods: [],
   },
 }
@@ -50,6 +56,8 @@ interface Account {
   adds: { android?: Partial<Wishes['android']>; ios?: Partial<Wishes['ios']> }
 }
 
+const firebase = ['@react-native-firebase/app', '@react-native-firebase/auth', '@react-native-firebase/messaging']
+
 export const accounts: Record<string, Account> = {
   firebase: {
     files: {
@@ -59,9 +67,13 @@ export const accounts: Record<string, Account> = {
 <key>GOOGLE_APP_ID</key><string>1:4711:ios:1</string></dict></plist>`,
     },
     adds: {
-      android: { permissions: ['POST_NOTIFICATIONS'] },
-      // The second one brings the customer back who signs in by phone number.
-      ios: { entitlements: ['aps-environment'], schemes: ['com.googleusercontent.apps.4712', 'app-1-4711-ios-1'] },
+      android: { permissions: ['POST_NOTIFICATIONS'], services: firebase },
+      ios: {
+        entitlements: ['aps-environment'],
+        // The second one brings the customer back who signs in by phone number.
+        schemes: ['com.googleusercontent.apps.4712', 'app-1-4711-ios-1'],
+        services: firebase,
+      },
     },
   },
   google: {
@@ -72,14 +84,21 @@ export const accounts: Record<string, Account> = {
     client: { facebook: { appID: '4711', displayName: 'Dorva' } },
     env: { FACEBOOK_CLIENT_TOKEN: 'token' },
     adds: {
-      android: { schemes: ['@string/fb_login_protocol_scheme'] },
-      ios: { schemes: ['fb4711'], pods: ['ExpoAdapterFBSDKNext'] },
+      android: { schemes: ['@string/fb_login_protocol_scheme'], services: ['react-native-fbsdk-next'] },
+      ios: { schemes: ['fb4711'], services: ['react-native-fbsdk-next'], pods: ['ExpoAdapterFBSDKNext'] },
     },
   },
   apple: { client: { appleSignIn: true }, adds: { ios: { entitlements: ['com.apple.developer.applesignin'] } } },
   links: {
     client: { ownLinks: true },
     adds: { android: { schemes: ['https'] }, ios: { entitlements: ['com.apple.developer.associated-domains'] } },
+  },
+  // Without such a text nobody is asked, and the store hears of no tracking.
+  tracking: {
+    files: {
+      'permissions.json': JSON.stringify({ de: { ...texts.de, tracking: 'Werbung' }, en: { ...texts.en, tracking: 'Ads' } }),
+    },
+    adds: { ios: { texts: ['NSUserTrackingUsageDescription'], asksFor: ['AppTrackingTransparency'] } },
   },
   maps: { env: { GOOGLE_MAPS_KEY: 'key' }, adds: {} },
 }

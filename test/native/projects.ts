@@ -1,12 +1,11 @@
 // Makes both native projects without accounts, with each and with all of them, and compares what they ask of the customer.
-import { deepEqual, ok } from 'node:assert/strict'
+import { deepEqual, equal, ok } from 'node:assert/strict'
 import { execFile } from 'node:child_process'
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
-import texts from '@client/permissions.json'
 import { accounts, type Wishes, withoutAccounts } from './expected'
 
 const root = join(__dirname, '../..')
@@ -15,7 +14,8 @@ const run = promisify(execFile)
 /** The values of accounts that this machine may have don't count. */
 const noAccounts = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined }
 
-async function makeProjects(names: string[]): Promise<string> {
+/** Gives the folder, and what Expo warns of. */
+async function makeProjects(names: string[]) {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'))
   for (const name of [
@@ -38,11 +38,12 @@ async function makeProjects(names: string[]): Promise<string> {
     writeFileSync(join(client, name), content)
   const env = { ...process.env, ...noAccounts, ...Object.assign({}, ...given.map(account => account.env)) }
   const cli = join(root, 'node_modules/expo/bin/cli')
-  await run(process.execPath, [cli, 'prebuild', '--no-install'], { cwd: folder, env: { ...env, CI: '1', EXPO_OFFLINE: '1' } })
-  return folder
+  const options = { cwd: folder, env: { ...env, CI: '1', EXPO_OFFLINE: '1' } }
+  const { stdout, stderr } = await run(process.execPath, [cli, 'prebuild', '--no-install'], options)
+  return { folder, warnings: matches(stdout + stderr, /^» (.*)$/gm) }
 }
 
-const matches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found)
+const matches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found!)
 const unique = (list: string[]) => [...new Set(list)].sort()
 
 const answers = new Map<string, Promise<{ stdout: string }>>()
@@ -76,14 +77,19 @@ async function readPermissions(folder: string): Promise<string[]> {
   return unique(asked.filter(name => !removed.includes(name)).map(name => name.replace('android.permission.', '')))
 }
 
-/** Those that would run code of a service without an account. */
+/** Packages that would run code of a service without an account. */
+async function readServices(folder: string, platform: string) {
+  const { dependencies } = await linked(folder, 'react-native-config', platform)
+  return Object.keys(dependencies)
+    .filter(name => /firebase|fbsdk/.test(name))
+    .sort()
+}
+
 async function readPods(folder: string): Promise<string[]> {
   const podfile = readFileSync(join(folder, 'ios/Podfile'), 'utf8')
   const leftOut = matches(podfile, /exclude: \['(.*)'\]/g)
   const { modules } = await linked(folder, 'resolve', 'ios', ...(leftOut.length ? ['--exclude', ...leftOut] : []))
-  const { dependencies } = await linked(folder, 'react-native-config', 'ios')
   const pods = modules.flatMap((module: any) => module.pods.map(({ podName }: any) => podName))
-  ok(pods.includes('ExpoAdapterFBSDKNext') === 'react-native-fbsdk-next' in dependencies, 'half of Facebook is linked')
   return pods.filter((name: string) => name.includes('FBSDK'))
 }
 
@@ -92,32 +98,58 @@ async function readProjects(folder: string): Promise<Wishes> {
   const ios = join(folder, 'ios/Dorva')
   const info = readFileSync(join(ios, 'Info.plist'), 'utf8')
   const rights = readFileSync(join(ios, readdirSync(ios).find(name => name.endsWith('.entitlements'))!), 'utf8')
+  const podfile = readFileSync(join(folder, 'ios/Podfile'), 'utf8')
   const manifest = manifestIn(join(folder, 'android/app'))
   return {
     android: {
       permissions: await readPermissions(folder),
       schemes: unique(matches(manifest.slice(manifest.indexOf('<application')), /android:scheme="([^"]+)"/g)),
+      services: await readServices(folder, 'android'),
     },
     ios: {
       texts: matches(info, /<key>(NS\w+UsageDescription)<\/key>/g),
+      asksFor: unique(matches(/setup_permissions\(\[(.*?)\]/s.exec(podfile)![1]!, /'(\w+)'/g)),
       entitlements: unique(matches(rights, /<key>([^<]+)<\/key>/g)),
       schemes: unique(
         matches(info, /<key>CFBundleURLSchemes<\/key>\s*<array>([\s\S]*?)<\/array>/g).flatMap(list =>
           matches(list, /<string>([^<]+)/g),
         ),
       ),
+      services: await readServices(folder, 'ios'),
       pods: await readPods(folder),
     },
   }
 }
 
 /** Each text stands in each language. */
-function checkTexts(folder: string) {
-  for (const [language, ofLanguage] of Object.entries(texts)) {
+function checkTexts(folder: string, { ios }: Wishes) {
+  const texts: Record<string, Record<string, string>> = JSON.parse(
+    readFileSync(join(folder, 'clients/dorva/permissions.json'), 'utf8'),
+  )
+  for (const [language, { messages, ...uses }] of Object.entries(texts)) {
     const file = readFileSync(join(folder, `ios/Dorva/Supporting/${language}.lproj/InfoPlist.strings`), 'utf8')
-    deepEqual(matches(file, /^"(\w+)" = /gm).sort(), withoutAccounts.ios.texts)
-    for (const text of Object.values(ofLanguage)) ok(file.includes(text), `${language}: ${text}`)
+    deepEqual(matches(file, /^"(\w+)" = /gm).sort(), ios.texts)
+    for (const text of Object.values(uses)) ok(file.includes(text), `${language}: ${text}`)
   }
+}
+
+/** What packages would otherwise do by themselves. */
+function checkBehaviour(folder: string, names: string[]) {
+  const android = join(folder, 'android/app')
+  const manifest = manifestIn(android)
+  const activity = readFileSync(join(android, 'src/main/java/example/dorva/app/MainActivity.kt'), 'utf8')
+  ok(/intent\?\.data = null\n[^}]*super\.onCreate\(null\)/.test(activity), 'a link is followed once')
+  ok(/configChanges="[^"]*fontScale\|density\|fontWeightAdjustment/.test(manifest), 'larger letters leave the window as it is')
+
+  const hasFirebase = names.includes('firebase')
+  const delegate = readFileSync(join(folder, 'ios/Dorva/AppDelegate.swift'), 'utf8')
+  const ofFirebase = {
+    'the icon of push messages': manifest.includes('firebase.messaging.default_notification_icon'),
+    'no start in the background': /MessagingHeadlessService" tools:node="remove"/.test(manifest),
+    'the name of push messages': existsSync(join(android, 'src/main/res/values-de/messages.xml')),
+    'Firebase starts with the iPhone app': /import FirebaseCore.*FirebaseApp\.configure\(\)\n[^}]*return super/s.test(delegate),
+  }
+  for (const [what, isThere] of Object.entries(ofFirebase)) ok(isThere === hasFirebase, what)
 }
 
 function expected(names: string[]): Wishes {
@@ -139,11 +171,18 @@ function expected(names: string[]): Wishes {
 }
 
 async function check(names: string[]) {
-  const folder = await makeProjects(names)
-  deepEqual(await readProjects(folder), expected(names), names.join(', ') || 'without accounts')
-  checkTexts(folder)
-  const icon = manifestIn(join(folder, 'android/app')).includes('firebase.messaging.default_notification_icon')
-  ok(icon === names.includes('firebase'), 'the icon of push messages')
+  const { folder, warnings } = await makeProjects(names)
+  const wishes = expected(names)
+  const title = names.join(', ') || 'without accounts'
+  deepEqual(await readProjects(folder), wishes, title)
+  checkTexts(folder, wishes)
+  checkBehaviour(folder, names)
+  const lacksApple = !names.includes('apple') && (names.includes('google') || names.includes('facebook'))
+  equal(
+    warnings.length,
+    lacksApple ? 1 : 0,
+    `${title}: ${warnings.join(' ') || 'nothing tells that sign-in with Apple is missing'}`,
+  )
   rmSync(folder, { recursive: true })
 }
 

@@ -28,30 +28,39 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
   )
 }
 
-/** One maker's map puts a picture's middle on the place, not its lower edge. */
-const liftedBy = (image: Pin['image']) => {
-  const height = platform.os === 'ios' && image ? Image.resolveAssetSource(image)?.height : 0
-  return height ? { x: 0, y: -height / 2 } : undefined
-}
+/**
+ * iPhones ignore a marker's `image`, so there it is drawn as what lies in the marker. Its middle would stand on the place, not its
+ * lower edge.
+ */
+const pinSize = 40
+const drawnInside = platform.os === 'ios'
+const liftedBy = { x: 0, y: -pinSize / 2 }
 
-const drawPin = ({ key, latitude, longitude, view, onPress, ...pin }: Pin, onPinPress?: (at: Point) => void) => (
-  <Marker
-    key={key}
-    accessibilityLabel={pin.label ?? pin.title}
-    centerOffset={view ? undefined : liftedBy(pin.image)}
-    coordinate={{ latitude, longitude }}
-    description={pin.description}
-    image={view ? undefined : (pin.image as number)}
-    onPress={() => {
-      onPress?.()
-      onPinPress?.({ latitude, longitude })
-    }}
-    testID={`map.pin.${key}`}
-    title={pin.title}
-    // Watched for changes, a hundred pins would keep a phone busy.
-    tracksViewChanges={false}
-    zIndex={pin.zIndex}
-  >
-    {view}
-  </Marker>
-)
+const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin, onPinPress?: (at: Point) => void) => {
+  const picture = !view && image
+  return (
+    <Marker
+      key={key}
+      accessibilityLabel={pin.label ?? pin.title}
+      centerOffset={picture && drawnInside ? liftedBy : undefined}
+      coordinate={{ latitude, longitude }}
+      description={pin.description}
+      image={picture && !drawnInside ? (picture as number) : undefined}
+      onPress={() => {
+        onPress?.()
+        onPinPress?.({ latitude, longitude })
+      }}
+      testID={`map.pin.${key}`}
+      title={pin.title}
+      // Watched for changes, a hundred pins would keep a phone busy.
+      tracksViewChanges={false}
+      zIndex={pin.zIndex}
+    >
+      {picture && drawnInside ? (
+        <Image source={picture} resizeMode="contain" style={{ width: pinSize, height: pinSize }} />
+      ) : (
+        view
+      )}
+    </Marker>
+  )
+}

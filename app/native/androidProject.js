@@ -1,0 +1,59 @@
+const { join } = require('node:path')
+const { AndroidConfig, withAndroidManifest, withDangerousMod, withMainActivity, XML } = require('expo/config-plugins')
+
+const dropFollowedLink = `    // Who comes back by the list of recent apps, or whose window the system makes anew, has followed this link already.
+    val isFromRecentApps = ((intent?.flags ?: 0) and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (isFromRecentApps || savedInstanceState != null) intent?.data = null
+`
+
+/** Each time that Android makes the app's window, it hands out the link that the app was once started with. */
+const withLinksFollowedOnce = config =>
+  withMainActivity(config, activity => {
+    const { contents } = activity.modResults
+    if (contents.includes(dropFollowedLink)) return activity
+    const withoutLink = contents.replace(/^ *super\.onCreate\(null\)/m, line => dropFollowedLink + line)
+    if (withoutLink === contents)
+      throw new Error('The made MainActivity starts otherwise: links would be followed again and again.')
+    activity.modResults.contents = withoutLink
+    return activity
+  })
+
+/** What a customer changes in the phone's settings while the app is open would end its window, and what he does there. */
+const changesOfLetters = ['fontScale', 'density', 'fontWeightAdjustment']
+
+const withWindowKept = config =>
+  withAndroidManifest(config, manifest => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults)
+    const changes = [...activity['android:configChanges'].split('|'), ...changesOfLetters]
+    activity['android:configChanges'] = [...new Set(changes)].join('|')
+    return manifest
+  })
+
+const backgroundService = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingHeadlessService'
+
+/** Android shows push messages by itself. The service would start the whole app for each, and all phones would ask the server at once. */
+const withoutBackgroundStarts = config =>
+  withAndroidManifest(config, manifest => {
+    AndroidConfig.Manifest.ensureToolsAvailable(manifest.modResults)
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults)
+    const others = (application.service ?? []).filter(({ $ }) => $['android:name'] !== backgroundService)
+    application.service = [...others, { $: { 'android:name': backgroundService, 'tools:node': 'remove' } }]
+    return manifest
+  })
+
+/** Android's settings list push messages by this name, else as "Miscellaneous". The first language is for all others, too. */
+const withNameOfMessages = (config, { names }) =>
+  withDangerousMod(config, [
+    'android',
+    async mod => {
+      const resources = await AndroidConfig.Paths.getResourceFolderAsync(mod.modRequest.projectRoot)
+      const [[, usual]] = names
+      for (const [folder, name] of [['values', usual], ...names.map(([language, own]) => [`values-${language}`, own])]) {
+        const string = [{ $: { name: 'fcm_fallback_notification_channel_label' }, _: name }]
+        await XML.writeXMLAsync({ path: join(resources, folder, 'messages.xml'), xml: { resources: { string } } })
+      }
+      return mod
+    },
+  ])
+
+module.exports = { withLinksFollowedOnce, withNameOfMessages, withoutBackgroundStarts, withWindowKept }
