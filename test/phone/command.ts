@@ -24,7 +24,7 @@ const { positionals, values } = parseArgs({
 })
 
 /** KiB before the first text of the sample client's main journey. Record a new figure only when the start needs what it runs. */
-const recorded = { ios: 3950, android: 3950 }
+const recorded = { ios: 4050, android: 4100 }
 
 /** The largest start of the journey: a customer's own home, as a rule. */
 function tellStart(starts: Start[], usual?: number) {

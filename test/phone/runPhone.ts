@@ -112,7 +112,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
   // What runs is counted.
-  code = code.replace('factory(global, metroRequire,', 'global.countModule(factory); $&')
+  code = code.replace('factory?.(global, metroRequire,', 'global.countModule(factory); $&')
   // An open build asks the server for its document; a client's carries its own.
   if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')

@@ -55,6 +55,29 @@ const calculations: Record<string, (numbers: number[], node: AnimatedNode) => nu
   diffclamp: ([first], { min, max }) => Math.min(max, Math.max(min, first)),
 }
 
+/** The calls that Android gets in one list, in the order of their numbers, and how many values each has. */
+const batched = Object.entries({
+  createAnimatedNode: 2,
+  updateAnimatedNodeConfig: 2,
+  getValue: 1,
+  startListeningToAnimatedNodeValue: 1,
+  stopListeningToAnimatedNodeValue: 1,
+  connectAnimatedNodes: 2,
+  disconnectAnimatedNodes: 2,
+  startAnimatingNode: 3,
+  stopAnimation: 1,
+  setAnimatedNodeValue: 2,
+  setAnimatedNodeOffset: 2,
+  flattenAnimatedNodeOffset: 1,
+  extractAnimatedNodeOffset: 1,
+  connectAnimatedNodeToView: 2,
+  disconnectAnimatedNodeFromView: 2,
+  restoreDefaultValues: 1,
+  dropAnimatedNode: 1,
+  addAnimatedEventToView: 3,
+  removeAnimatedEventFromView: 3,
+})
+
 /** Animations that React Native hands to the native side. They jump to their end after the time they would take. */
 export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Emit; guard: Guard }) {
   const nodes = new Map<number, AnimatedNode>()
@@ -117,7 +140,7 @@ export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Em
     Object.assign(of(tag), changes)
     update(tag)
   }
-  return {
+  const calls = {
     createAnimatedNode: (tag: number, config: object) => void nodes.set(tag, { ...config, children: new Set() }),
     updateAnimatedNodeConfig: (tag: number, config: object) => void Object.assign(of(tag), config),
     connectAnimatedNodes(parent: number, child: number) {
@@ -144,5 +167,22 @@ export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Em
     removeAnimatedEventFromView() {},
     startOperationBatch() {},
     finishOperationBatch() {},
+  }
+  return {
+    ...calls,
+    /** Android takes many calls as one flat list: the number of each, from 1 on, then its values. Answers come as events. */
+    queueAndExecuteBatchedOperations(list: any[]) {
+      for (let at = 0; at < list.length; ) {
+        const [name, count] = batched[list[at] - 1]
+        const values = list.slice(at + 1, at + 1 + count)
+        at += 1 + count
+        if (name === 'startAnimatingNode') {
+          const [animationId, tag, config] = values
+          start(animationId, tag, config, result => emit('onNativeAnimatedModuleAnimationFinished', { animationId, ...result }))
+        } else if (name === 'getValue') {
+          emit('onNativeAnimatedModuleGetValue', { tag: values[0], value: numberOf(values[0]) })
+        } else (calls as Record<string, (...values: any[]) => void>)[name](...values)
+      }
+    },
   }
 }

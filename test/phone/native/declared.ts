@@ -63,7 +63,7 @@ export function readDeclared(platform: Platform): Declared {
     }
     for (const text of texts) {
       if (platform === 'android') readSetters(text, declared.setters)
-      if (/ModuleDefinition\s*\{|func definition\(\)/.test(text)) readExpoModule(text, declared.expo)
+      if (/ModuleDefinition\s*\{|func definition\(\)|@ExpoModule\(/.test(text)) readExpoModule(text, declared.expo)
       else readLegacy(text, declared.legacy)
     }
   }

@@ -156,7 +156,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       clearInterval: clear,
       cancelAnimationFrame: clear,
       // Reanimated and its worklets run in their form for tests: everything on this one thread.
-      process: { env: { JEST_WORKER_ID: '1' } },
+      jest: {},
       countModule: (module: () => unknown) => run.count(module),
     })
     screen.onFirstText = () => started({ modules: run.modules, kib: Math.round(run.bytes / 1024) })

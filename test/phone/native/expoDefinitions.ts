@@ -35,11 +35,25 @@ const nothing = (): Definition => ({
 const token =
   /"(?:[^"\\\n]|\\.)*"|\/\/[^\n]*|[{}]|\b(Name|AsyncFunction|Function|StaticFunction|StaticAsyncFunction|Property|Constant|Constants|Events|Prop|View|Class|Constructor)\s*(?:<[^>(]*>)?\s*[({]\s*(?:"([\w.]+)"|(\w+(?:\.\w+)*?)(?:::class|\.self|(?=\s*[,)])))?/g
 
+/** Swift's newer way: `@ExpoModule("…") class … { @JS func … }`. */
+function readMarkedMembers(text: string, modules: ExpoModules) {
+  const name = /^@ExpoModule\("(\w+)"\)/m.exec(text)?.[1]
+  if (!name) return
+  const module = { ...nothing(), classes: {}, views: {} }
+  modules[name] = module
+  const members = /^\s*@JS(?:\((?:"(\w+)")?[^)]*\))?\s+(?:@\w+\s+|nonisolated\s+|public\s+)*(func|var|let)\s+(\w+)([^{]*)/gm
+  for (const [, given, kind, own, signature] of text.matchAll(members)) {
+    const list = kind !== 'func' ? 'properties' : /\basync\b/.test(signature) ? 'async' : 'functions'
+    module[list].push(given ?? own)
+  }
+}
+
 /** Reads blocks of `Name("…")`, `Function("…")`, `Class(…) { … }` and `View(…) { … }`, alike in Kotlin and Swift. */
 export function readExpoModule(text: string, modules: ExpoModules) {
   let depth = 0
   let module: ExpoModules[string] | undefined
   const open: { depth: number; part: Definition; rename(name: string): void }[] = []
+  readMarkedMembers(text, modules)
   const constantOf = (constant: string) => new RegExp(`\\b${constant}\\s*(?::\\s*String)?\\s*=\\s*"([\\w.]+)"`).exec(text)?.[1]
 
   function openPart(home: Record<string, Definition>, name = '') {

@@ -95,7 +95,8 @@ export class Screen {
 
   focus(node: ShadowNode) {
     const { family } = node
-    if (this.focused && this.focused !== family) this.send(this.focused.shown!, 'topBlur', { text: '' }, true)
+    const before = this.elements().find(one => one.family === this.focused)
+    if (before && before.family !== family) this.send(before, 'topBlur', { text: '' }, true)
     this.focused = family
     later(() => this.send(latest(node), 'topFocus', {}, true), 0)
   }

@@ -45,7 +45,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     PlatformConstants: {
       getConstants: () => ({
         isTesting: false,
-        reactNativeVersion: { major: 0, minor: 85, patch: 3, prerelease: null },
+        reactNativeVersion: { major: 0, minor: 88, patch: 1, prerelease: null },
         ...(isAndroid
           ? {
               Version: 36,
