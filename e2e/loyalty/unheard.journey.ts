@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import type { App } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { clubTab, expect, intercept, test } from './loyaltyTest'
@@ -105,6 +105,47 @@ for (const { name, id, price, ask } of redemptions) {
   })
 }
 
+/** The connection breaks once the server has booked the wish. The customer reads that nobody knows, and his page stays open. */
+async function loseConnection(page: Page, ask: (page: Page) => Promise<void>) {
+  const wish = await intercept(page)
+  await ask(page)
+  await wish.book()
+  const hold = (route: Route) => route.abort()
+  await page.route('**/api/v1/**', hold)
+  await wish.lose()
+  await answer(page, 'OK')
+  await page.unroute('**/api/v1/**', hold)
+}
+
+for (const { name, id, price, ask } of redemptions) {
+  test(`a reward redeemed ${name} is there when the customer looks at its page again hours later`, async ({
+    app,
+    page,
+    club,
+  }) => {
+    await page.clock.install()
+    await app.open()
+    await loseConnection(page, ask)
+    await page.clock.fastForward('03:00:00')
+    await app.leaveAndReturn()
+    await expect(club.alert).toContainText('Gratulation')
+    if (name === 'in the shop') {
+      await expect(club.alert).toContainText('Öffne die Prämie erst an der Kasse')
+      await answer(page, 'Später einlösen')
+      await page.clock.fastForward('03:00:00')
+      // He is asked whichever way he opens it, and only once.
+      const show = page.getByTestId('screen.redeemInShop').getByTestId('reward.voucher')
+      await show.click()
+      await answer(page, 'Später einlösen')
+      await show.click()
+      await answer(page, 'Aktivierte Prämie zeigen')
+      await expect(page.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
+    } else await answer(page, 'OK')
+    const books = await booksOf(app)
+    expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+  })
+}
+
 type Lists = { in_shop: { id: number; redeem_count?: number }[] }
 
 /** Servers whose list of rewards can't tell that one was redeemed. */
@@ -175,7 +216,7 @@ for (const browser of ['a browser', 'a browser without locks']) {
     })
     await inBoth(tab => answer(tab, 'Bestätigen'))
     const voucher = (tab: Page) => tab.getByTestId(/^(voucher.countdown|reward.voucher)$/).filter({ visible: true })
-    await inBoth(tab => expect(voucher(tab)).toHaveCount(1))
+    await inBoth(tab => expect(voucher(tab).first()).toBeVisible())
     expect((await booksOf(app)).points).toBe(250)
 
     await inBoth(async tab => {

@@ -49,12 +49,14 @@ test('the language', ({ app, page }) =>
 test.describe('on pages of their own', () => {
   const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })
   const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
-  test.use({ serverOptions: { document: documentWithTabs([place, history, languages()]) } })
+  const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
+  test.use({ serverOptions: { document: documentWithTabs([place, history, rewards, languages()]) } })
 
   test('the language', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Kontakt', 'screen.placeDetails', 'Unser erstes Kaffeehaus', 'Our first coffee house'],
       ['Verlauf', 'ActivityFeed', 'Einkauf bei', 'Purchase at'],
+      ['Prämien', 'bountyList.rewards', 'Sterne: 100', 'Stars: 100'],
     ]))
 })
 
@@ -63,8 +65,7 @@ test.describe('in lists that stay as they are otherwise', () => {
   const links = entry('Links', 'tarvik.loyalty.SendPointsScreen')
   const codes = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
   const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
-  const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
-  test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, rewards, languages()]) } })
+  test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
 
   test('the language', ({ app, page }) =>
     expectBothLanguages(app, page, [
@@ -72,7 +73,6 @@ test.describe('in lists that stay as they are otherwise', () => {
       ['Links', 'sendPoints.list', 'verfügbar', 'available'],
       ['Codes', 'screen.promoCodeList', /Aktiv.*Gültig bis/, /Activ.*Valid until/],
       ['Belege', 'genericList', 'Ersparnis', 'Savings'],
-      ['Prämien', 'bountyList.rewards', 'Sterne: 100', 'Stars: 100'],
     ]))
 })
 

@@ -65,7 +65,9 @@ export function RewardActions({ bounty, settings, navigation, reload, showsVouch
       )}
       {settings.isShareable && <ShareRewardButton rewardId={bounty.id} viewStyle={{ marginTop: 10 }} />}
       {hasCodes && <PromotionCodes activated={activated} onShowCodes={() => setShowingCodes(true)} />}
-      {voucher.isShowingVoucher && <VoucherModal bounty={bounty} onFinishPressed={voucher.leaveVoucher} />}
+      {voucher.isShowingVoucher && (
+        <VoucherModal bounty={bounty} onFinishPressed={voucher.leaveVoucher} onLater={voucher.hideVoucher} />
+      )}
       {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
       {isShowingCodes && activated && <PromoModal fetchedBounty={activated} onFinishPressed={() => setShowingCodes(false)} />}
     </View>

@@ -76,5 +76,5 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     voucher.hide()
     leave()
   }
-  return { action, presses, isBusy, newCodes, finish, isShowingVoucher: voucher.isShown, leaveVoucher }
+  return { action, presses, isBusy, newCodes, finish, isShowingVoucher: voucher.isShown, leaveVoucher, hideVoucher: voucher.hide }
 }

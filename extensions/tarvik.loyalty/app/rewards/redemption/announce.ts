@@ -9,8 +9,8 @@ import { ext } from '../../names'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { isSameId } from '../rewardRules'
-import { explainStart } from '../voucher/askToShow'
 import { getVoucherSeconds } from '../voucher/voucherDuration'
+import { expectVoucher, explainStart } from '../voucher/wantedVoucher'
 
 /** What has come of a redemption. */
 export interface Redeemed {
@@ -39,10 +39,25 @@ export function useAnnouncements(bountyId: Id, onRedeemed: Onlooker['onRedeemed'
   }, [])
 }
 
+/** Shows it at the reward when the customer looks at it. Gives whether he does. */
+function showAtReward(redeemed: Redeemed): boolean {
+  const { id } = redeemed.bounty
+  const onlooker = [...onlookers].find(({ current }) => isSameId(current.bountyId, id) && current.isHere())
+  if (!onlooker || appState.current() !== 'active') return false
+  if (redeemed.hasVoucher) expectVoucher(id)
+  onlooker.current.onRedeemed(redeemed)
+  return true
+}
+
 /** Leads to what he has got, where there is something to see. */
-function createButtons({ bounty, hasVoucher, received }: Redeemed) {
+function createButtons(redeemed: Redeemed) {
+  const { bounty, hasVoucher, received } = redeemed
   if (hasVoucher) {
-    const open = () => navigateTo(getBountyDetailScreen(), { bountyId: bounty.id, showsVoucher: true })
+    const open = () => {
+      if (showAtReward(redeemed)) return
+      expectVoucher(bounty.id)
+      navigateTo(getBountyDetailScreen(), { bountyId: bounty.id, showsVoucher: true })
+    }
     return [
       { text: t('voucherModalRedeemLaterText'), style: 'cancel' as const },
       { text: t('bountyDetailsScreen.activeVoucherButtonText'), onPress: open },
@@ -53,11 +68,13 @@ function createButtons({ bounty, hasVoucher, received }: Redeemed) {
   return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
 }
 
-/** Shows it at the reward when the customer looks at it. Elsewhere an alert tells it, and leads there. */
-export function announce(redeemed: Redeemed) {
+/**
+ * Shows it at the reward when the customer looks at it. Elsewhere an alert tells it, and leads there; so it does of a voucher that he
+ * has not asked for just now: he may be at home by this time, though its page is still open.
+ */
+export function announce(redeemed: Redeemed, hasJustAsked: boolean) {
   const { bounty, hasVoucher } = redeemed
-  const onlooker = [...onlookers].find(({ current }) => isSameId(current.bountyId, bounty.id) && current.isHere())
-  if (onlooker && appState.current() === 'active') return onlooker.current.onRedeemed(redeemed)
+  if ((hasJustAsked || !hasVoucher) && showAtReward(redeemed)) return
   const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
   const start = hasVoucher && explainStart(getVoucherSeconds(getStore().getState()))
   const text = [bounty.name, message, start].filter(Boolean).join('\n\n')

@@ -1,12 +1,12 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { appState } from '@app/device/app-state'
-import { DAY_MS } from '@app/device/clock'
+import { ageOf, DAY_MS } from '@app/device/clock'
 import { type Dispatch, find, isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
-import { dropAttempt, endDecided, keepAttempt, tellOthers } from '../../attempts'
+import { bookedWithin, dropAttempt, endDecided, keepAttempt, tellOthers } from '../../attempts'
 import { loadHistory } from '../../history/activities'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, PromoCodeRecord } from '../../records'
@@ -41,9 +41,10 @@ export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolea
 
 /** The customer hears of what he has paid for, and sees it. */
 export const deliver =
-  ({ bounty, received }: RedemptionAttempt, hasVoucher: boolean): Thunk<void> =>
+  (attempt: RedemptionAttempt, hasVoucher: boolean): Thunk<void> =>
   dispatch => {
-    announce({ bounty, hasVoucher, received })
+    const { bounty, received, time } = attempt
+    announce({ bounty, hasVoucher, received }, ageOf(time) < bookedWithin(attempt))
     if (received?.fetched_promo_codes?.length) dispatch(fetchFetchedPromoBounties())
     dispatch(reloadAfterRedemption(bounty))
   }

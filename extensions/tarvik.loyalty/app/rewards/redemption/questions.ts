@@ -40,18 +40,21 @@ export interface Question {
 let isAsking = false
 
 /**
- * The question before points are spent, whatever for. Alerts queue up: while one is open every further one is dropped, else the
- * second half of a double tap would ask again after the first has been paid for.
+ * The question before points are spent, whatever for. Alerts queue up: while one is open every further one counts as answered with
+ * no, else the second half of a double tap would ask again after the first has been paid for.
  */
-export function ask({ title, text, cancel, confirm }: Question, onConfirm: () => void): void {
-  if (isAsking) return
+export function ask({ title, text, cancel, confirm }: Question, onConfirm: () => void, onCancel?: () => void): void {
+  if (isAsking) {
+    onCancel?.()
+    return
+  }
   isAsking = true
   const answer = (next?: () => void) => () => {
     isAsking = false
     next?.()
   }
   showAlert(title, text, [
-    { text: cancel, style: 'cancel', onPress: answer() },
+    { text: cancel, style: 'cancel', onPress: answer(onCancel) },
     { text: confirm, onPress: answer(onConfirm) },
   ])
 }

@@ -63,7 +63,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
             {t('redeemInShopBountyButtonText')}
           </VrelButton>
         )}
-        {voucher.isThere && !voucher.isShown && (
+        {voucher.isThere && (
           <VrelButton testID="reward.voucher" iconName="show_voucher" defaultIcon="products" onPress={voucher.open}>
             {t('bountyDetailsScreen.activeVoucherButtonText')}
           </VrelButton>
@@ -71,7 +71,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
         <View styleName="lg-gutter-top" />
       </ScrollView>
       {codes && <PromoModal fetchedBounty={codes} onFinishPressed={finish} />}
-      {voucher.isShown && <VoucherModal bounty={bounty} onFinishPressed={finish} />}
+      {voucher.isShown && <VoucherModal bounty={bounty} onFinishPressed={finish} onLater={voucher.hide} />}
     </Screen>
   )
 }

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { RewardPicture } from '../RewardPicture'
-import { askToShow } from './askToShow'
 import { timeText, useSecondsLeft } from './Countdown'
 import { useVouchers } from './useVoucher'
 import { VoucherModal } from './VoucherModal'
@@ -13,14 +12,14 @@ import type { ActiveVoucher } from './voucherTime'
 export function VoucherBars() {
   const { vouchers } = useVouchers()
   const [shown, setShown] = useState<Bounty>()
+  const close = () => setShown(undefined)
   return (
     <>
       {vouchers.map(voucher => {
         const Bar = voucher.isWaiting ? WaitingBar : RunningBar
-        const show = () => setShown(voucher.bounty)
-        return <Bar key={voucher.bounty.id} voucher={voucher} onPress={() => askToShow(voucher, show)} />
+        return <Bar key={voucher.bounty.id} voucher={voucher} onPress={() => setShown(voucher.bounty)} />
       })}
-      {shown && <VoucherModal bounty={shown} onFinishPressed={() => setShown(undefined)} />}
+      {shown && <VoucherModal bounty={shown} onFinishPressed={close} onLater={close} />}
     </>
   )
 }

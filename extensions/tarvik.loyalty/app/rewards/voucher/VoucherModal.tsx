@@ -23,11 +23,13 @@ type Look = StyleOf<'tarvik.loyalty.VoucherModal'>
 interface VoucherModalProps {
   bounty: Bounty
   onFinishPressed: () => void
+  /** He would rather show it another time, and nothing has been shown. */
+  onLater: () => void
 }
 
-/** What the customer shows at the till while its time runs. */
-export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ bounty, onFinishPressed, style }) => {
-  const { voucher, expire } = useShownVoucher(bounty)
+/** What the customer shows at the till while its time runs. Before that begins he is asked. */
+export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ bounty, onFinishPressed, onLater, style }) => {
+  const { voucher, begin, expire } = useShownVoucher(bounty, onLater)
   const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
   if (!voucher) return null
   const isOver = voucher.remainingSeconds <= 0
@@ -55,7 +57,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
     </VrelButton>
   )
   return (
-    <Modal transparent visible onRequestClose={finish}>
+    <Modal transparent visible onShow={() => voucher.isWaiting && begin()} onRequestClose={finish}>
       <View testID="modal.voucher" accessibilityViewIsModal style={style.modalContainer}>
         <View style={style.modalInnerContainer}>
           <ScrollView

@@ -2,14 +2,14 @@ import { appState } from '@app/device/app-state'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
-import { useCallback, useEffect, useState } from 'react'
+import { type Dispatch, type SetStateAction, useCallback, useEffect, useState } from 'react'
 import type { Bounty, Id } from '../../records'
-import { askToShow } from './askToShow'
 import { onVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
 import { NoVoucher } from './voucherRecord'
 import { beginVoucher, getVouchers, ofReward } from './vouchers'
 import { type ActiveVoucher, getActiveVoucher } from './voucherTime'
+import { askToBegin } from './wantedVoucher'
 
 const none: ActiveVoucher[] = []
 
@@ -49,48 +49,67 @@ export function useVoucher({ id }: Bounty, isRedeeming: boolean) {
 
   /** Shows it when there is one, and gives whether there is. */
   async function open(): Promise<boolean> {
-    const voucher = ofReward(await look(), id)
-    if (voucher) askToShow(voucher, show)
-    return voucher !== undefined
+    const isThere = ofReward(await look(), id) !== undefined
+    if (isThere) show()
+    return isThere
   }
   return { isThere: ofReward(vouchers, id) !== undefined, isShown, show, open, hide: () => setShown(false) }
 }
 
 const RETRY_MS = 1000
 
-/** The voucher that is on the screen. Nothing until it has been read. */
-export function useShownVoucher(bounty: Bounty) {
+/** Keeps the voucher on the screen as it is stored, from `open` to `close`. */
+function followVoucher(bounty: Bounty, overallSeconds: number, set: Dispatch<SetStateAction<ActiveVoucher | undefined>>) {
+  let retry: ReturnType<typeof setTimeout> | undefined
+  let isClosed = false
+  const isOver = (last?: ActiveVoucher) => ({
+    ...{ bounty, fetchedBounty: {}, overallSeconds, readAt: 0 },
+    ...last,
+    remainingSeconds: 0,
+  })
+  async function read() {
+    clearTimeout(retry)
+    try {
+      set(await getActiveVoucher(bounty, overallSeconds))
+    } catch (error) {
+      // It has been ended in another tab. A store that fails has ended nothing.
+      if (error instanceof NoVoucher) set(last => (last?.isWaiting ? last : isOver(last)))
+      else if (!isClosed) retry = setTimeout(read, RETRY_MS)
+    }
+  }
+  return {
+    async open(onLater: () => void) {
+      const found = ofReward(await getVouchers(overallSeconds), bounty.id)
+      if (found?.isWaiting) askToBegin(found, () => set(found), onLater)
+      else read()
+    },
+    read,
+    /** The customer sees it: its time begins now. */
+    begin() {
+      set(last => last && { ...last, isWaiting: false })
+      beginVoucher(bounty, overallSeconds).then(read, read)
+    },
+    close() {
+      isClosed = true
+      clearTimeout(retry)
+    },
+  }
+}
+
+/** The voucher that is on the screen, also when it is over. Nothing until the customer has said that he shows it. */
+export function useShownVoucher(bounty: Bounty, onLater: () => void) {
   const [overallSeconds] = useState(useSelector(getVoucherSeconds))
   const [voucher, setVoucher] = useState<ActiveVoucher>()
+  const [{ open, read, begin, close }] = useState(() => followVoucher(bounty, overallSeconds, setVoucher))
+  const isRead = voucher !== undefined
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one modal shows one reward
+  // biome-ignore lint/correctness/useExhaustiveDependencies: he is asked once
   useEffect(() => {
-    let retry: ReturnType<typeof setTimeout> | undefined
-    let isClosed = false
-    const isOver = (last?: ActiveVoucher) => ({
-      ...{ bounty, fetchedBounty: {}, overallSeconds, readAt: 0 },
-      ...last,
-      remainingSeconds: 0,
-    })
-    const read = async () => {
-      clearTimeout(retry)
-      try {
-        setVoucher(await getActiveVoucher(bounty, overallSeconds))
-      } catch (error) {
-        // It has been ended in another tab. A store that fails has ended nothing.
-        if (error instanceof NoVoucher) setVoucher(isOver)
-        else if (!isClosed) retry = setTimeout(read, RETRY_MS)
-      }
-    }
-    beginVoucher(bounty, overallSeconds).then(read, read)
-    const stop = appState.on(state => state === 'active' && read())
-    return () => {
-      isClosed = true
-      stop()
-      clearTimeout(retry)
-    }
+    open(onLater)
+    return close
   }, [])
+  useEffect(() => (isRead ? appState.on(state => void (state === 'active' && read())) : undefined), [isRead, read])
 
   const expire = useCallback(() => setVoucher(last => last && { ...last, remainingSeconds: 0 }), [])
-  return { voucher, expire }
+  return { voucher, begin, expire }
 }

@@ -17,6 +17,7 @@ jest.mock('../RewardPicture', () => ({ RewardPicture: jest.fn(() => null) }))
 
 const bounty: Bounty = { id: 5, name: 'Melange' }
 const onFinish = jest.fn()
+const onLater = jest.fn()
 
 beforeAll(loadTexts)
 beforeEach(() => {
@@ -33,7 +34,7 @@ const start = (about = {}) => startVoucher(bounty, { fetchedBounty: { bounty }, 
 async function open() {
   render(
     <Provider store={getStore()}>
-      <VoucherModal bounty={bounty} onFinishPressed={onFinish} />
+      <VoucherModal bounty={bounty} onFinishPressed={onFinish} onLater={onLater} />
     </Provider>,
   )
   await wait(0)
@@ -86,6 +87,25 @@ test('a voucher that could not be stored shows, and one that was ended in anothe
   await storage.removeItem('5')
   await act(async () => dev.appState.set('active'))
   expect(screen.getByTestId('voucher.expired')).toBeTruthy()
+})
+
+test('the customer is asked before the time of a voucher begins, which it does when he sees it', async () => {
+  await storage.setItem('redeeming:5:1', JSON.stringify({ time: Date.now(), isPaid: true, bounty, chosen: {} }))
+  await open()
+  // He comes back to the app, and still has to answer.
+  await act(async () => dev.appState.set('active'))
+  expect(screen.toJSON()).toBeNull()
+  await act(async () => dev.alert.press('Redeem later'))
+  expect(onLater).toHaveBeenCalledTimes(1)
+
+  screen.unmount()
+  await open()
+  await act(async () => dev.alert.press('Show activated reward'))
+  await wait(60_000)
+  expect(await storage.getItem('5')).toBeNull()
+  fireEvent(screen.getByTestId('modal.voucher'), 'show')
+  await wait(1000)
+  expect(countdown()).toHaveTextContent('04:59')
 })
 
 test('only the answer "Yes" uses the voucher up', async () => {
