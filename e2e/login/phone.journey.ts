@@ -30,7 +30,7 @@ for (const { language, locale, texts, refusal } of languages) {
       await goOn.click()
       await login.answerAlert(texts.errorMessages.phoneNumberNotValidText)
       await number.fill('0660 1000001')
-      await expect(number).toHaveValue('06601000001')
+      await expect(number).toHaveValue('0660 1000001')
       await goOn.click()
 
       const code = page.getByTestId('input.otp')

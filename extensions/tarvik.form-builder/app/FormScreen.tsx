@@ -47,7 +47,14 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
       <LongPage>
         <Heading styleName="md-gutter">{form.title}</Heading>
         {Boolean(form.description) && <VrelHtml html={form.description!} />}
-        <FormSections isScreen definition={form.form_definition} data={screen.data} onChange={screen.change} style={style} />
+        <FormSections
+          isScreen
+          definition={form.form_definition}
+          data={screen.data}
+          faults={screen.faults}
+          onChange={screen.change}
+          style={style}
+        />
         <Divider styleName="line" />
         <Text styleName="md-gutter">{t('formScreen.requiredFieldAlertText')}</Text>
         <VrelButton testID="button.submit" iconName="submit_form" onPress={() => void screen.submit()}>

@@ -4,8 +4,7 @@ import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { emptied } from '../../../test/emptied'
 import { FormSections } from './FormSections'
-import { type AppForm, type FieldType, initialData, prepareDataForSubmission } from './form'
-import { findScreenError, prepareForm } from './formScreenRules'
+import { type AppForm, type FieldType, findFormErrors, initialData, prepareDataForSubmission, prepareForm } from './form'
 
 const field = (type: FieldType) => ({ key: type, name: type, type, required: true, value_type: 'user', value_key: 'a.b' })
 
@@ -34,7 +33,7 @@ test('what the server leaves empty in a form costs no more than its own place', 
   for (const [place, broken] of emptied(form)) {
     const shown = prepareForm(broken)!
     const data = initialData(shown, { a: null })
-    findScreenError(data, shown.form_definition!)
+    findFormErrors(data, shown.form_definition!)
     await prepareDataForSubmission(data, shown.form_definition!)
     const screen = render(
       <Provider store={getStore()}>

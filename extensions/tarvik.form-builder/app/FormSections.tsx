@@ -1,11 +1,13 @@
-import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, type StyleOf, TextInput, View } from '@app/kit'
+import { Caption, FormGroup, SectionHeader, type StyleOf, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import type { ReactElement } from 'react'
-import { Labelled, menuAsField } from 'tarvik.auth/app/fields/FieldParts'
-import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
+import { shownDate } from 'tarvik.auth/app/fields/dates'
+import type { Choice } from 'tarvik.auth/app/fields/Field'
+import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import type { Mark } from 'tarvik.auth/app/fields/useFaults'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { type FieldType, type FormData, type FormDefinition, type FormField, fieldsOf, labelOf, optionsOf } from './form'
+import { type FieldType, type FormData, type FormDefinition, type FormField, fieldsOf, isDrawn, labelOf, optionsOf } from './form'
 import { FileInput } from './inputs/FileInput'
 import { ImageInput } from './inputs/ImageInput'
 
@@ -15,76 +17,49 @@ interface FieldProps {
   field: FormField
   value: AnyValue
   onChange: (value: unknown) => void
+  /** What is wrong with the value. */
+  error?: Mark
   /** Rewards draw their forms with `FormGenerator`, which has limits and identifiers of its own. */
   isScreen: boolean
   style: Look
 }
 
-const keyboards = { number: 'numeric', email: 'email-address' } as const
+const enteredTypes = {
+  text: 'text',
+  'multiline-text': 'longText',
+  number: 'number',
+  email: 'email',
+  date: 'date',
+  select: 'select',
+} as const
+type EnteredType = keyof typeof enteredTypes
 
-function TextField({ field, value, onChange, isScreen, style }: FieldProps) {
-  const isLong = field.type === 'multiline-text'
-  const text = value === undefined ? '' : String(value)
-  return (
-    <>
-      <Labelled label={labelOf(field)} isFilled={text !== ''}>
-        <TextInput
-          {...style.textInputStyle}
-          testID={`${isScreen ? 'input' : 'formGenerator'}.${field.key}`}
-          accessibilityLabel={labelOf(field)}
-          placeholder={labelOf(field)}
-          autoCorrect={false}
-          returnKeyType="done"
-          keyboardType={keyboards[field.type as 'email'] ?? 'default'}
-          multiline={isLong}
-          numberOfLines={isLong ? 6 : 1}
-          value={text}
-          onChangeText={onChange}
-          style={{ ...style.textInputStyle, ...(isLong ? longText : { height: 55 }) }}
-        />
-      </Labelled>
-      <Divider styleName="line" />
-    </>
-  )
+/** A date goes out as the customer reads it, and of a choice the client's own option. */
+function formValue(field: FormField, entered: unknown): unknown {
+  if (field.type === 'date') return shownDate(entered)
+  return field.type === 'select' ? optionsOf(field).find(({ key }) => key === (entered as Choice).value) : entered
 }
 
-/** Begins below its label. */
-const longText = { height: 160, paddingTop: 20, textAlignVertical: 'top' }
-
-const DateField = ({ field, value, onChange }: FieldProps) => (
-  <>
-    <Labelled label={labelOf(field)} isFilled={Boolean(value)}>
-      <VrelDatePicker
-        testID={`date.${field.key}`}
-        accessibilityLabel={labelOf(field)}
-        date={value}
-        placeholder={labelOf(field)}
-        onDateChange={text => onChange(text)}
-      />
-    </Labelled>
-    <Divider styleName="line" />
-  </>
-)
-
-const SelectField = ({ field, value, onChange }: FieldProps) => (
-  <>
-    <Labelled label={labelOf(field)} isFilled={field.show_title !== false}>
-      <DropDownMenu
-        styleName="horizontal"
-        testID={`select.${field.key}`}
-        style={menuAsField}
-        accessibilityLabel={`${labelOf(field)} ${value?.name ?? ''}`}
-        options={optionsOf(field)}
-        // What was chosen may have another name by now, in another language.
-        selected={optionsOf(field).find(({ key }) => key === value?.key) ?? value ?? optionsOf(field)[0]}
-        titleKey="name"
-        valueKey="key"
-        onSelect={onChange}
-      />
-    </Labelled>
-    <Divider styleName="line" />
-  </>
-)
+/** Drawn as in all other forms of the app. */
+function EnteredField({ field, value, onChange, error, isScreen, style }: FieldProps) {
+  const type = enteredTypes[field.type as EnteredType]
+  const isChosen = type === 'date' || type === 'select'
+  return (
+    <FieldInput
+      field={{
+        type,
+        label: labelOf(field),
+        keepsLabel: type !== 'select' || field.show_title !== false,
+        testID: `${isChosen ? type : isScreen ? 'input' : 'formGenerator'}.${field.key}`,
+        options: optionsOf(field).map(({ key, name }) => ({ title: name, value: key })),
+      }}
+      value={type === 'select' ? value?.key : value}
+      error={error}
+      onChange={entered => onChange(formValue(field, entered))}
+      style={{ textInputStyle: style.textInputStyle }}
+    />
+  )
+}
 
 const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   <View>
@@ -134,39 +109,49 @@ const FileField = ({ field, value, onChange }: FieldProps) => (
   />
 )
 
-const inputs: Record<FieldType, (props: FieldProps) => ReactElement> = {
-  text: TextField,
-  'multiline-text': TextField,
-  number: TextField,
-  email: TextField,
-  date: DateField,
-  select: SelectField,
+const ownInputs: Record<Exclude<FieldType, EnteredType>, (props: FieldProps) => ReactElement> = {
   checkbox: CheckBoxField,
   image: ImageField,
   file: FileField,
+}
+
+function Input(props: FieldProps) {
+  const { field, error } = props
+  const Own = Object.hasOwn(ownInputs, field.type) && ownInputs[field.type as 'image']
+  if (!Own) return <EnteredField {...props} />
+  return (
+    <>
+      <Own {...props} />
+      <FieldEnd name={labelOf(field)} error={error} />
+    </>
+  )
 }
 
 interface FormSectionsProps {
   definition?: FormDefinition
   data: FormData
   onChange: (key: string, value: unknown) => void
+  /** What is wrong, by the fields' keys. */
+  faults?: Partial<Record<string, Mark>>
   isScreen?: boolean
   style: Look
 }
 
-/** The inputs of a form, section by section. Fields of a kind that the app does not know are left out. */
-export const FormSections = ({ definition, data, onChange, isScreen = false, style }: FormSectionsProps) =>
+/** The inputs of a form, section by section. */
+export const FormSections = ({ definition, data, onChange, faults = {}, isScreen = false, style }: FormSectionsProps) =>
   (definition?.sections ?? []).map((section, sectionIndex) => (
     <View key={`${sectionIndex}${section?.name}`}>
       {Boolean(section?.name) && <SectionHeader styleName="lg-gutter-top">{section.name}</SectionHeader>}
-      {fieldsOf({ sections: [section] }).map((field, index) => {
-        const Input = Object.hasOwn(inputs, field.type ?? '') ? inputs[field.type] : undefined
-        const change = (value: unknown) => onChange(field.key, value)
-        return (
-          Input && (
-            <Input key={`${index}${field.key}`} {...{ field, isScreen, style }} value={data[field.key]} onChange={change} />
-          )
-        )
-      })}
+      {fieldsOf({ sections: [section] })
+        .filter(isDrawn)
+        .map((field, index) => (
+          <Input
+            key={`${index}${field.key}`}
+            {...{ field, isScreen, style }}
+            value={data[field.key]}
+            error={faults[field.key]}
+            onChange={value => onChange(field.key, value)}
+          />
+        ))}
     </View>
   ))

@@ -1,5 +1,4 @@
-import { type FormDefinition, findFormError, initialData, prepareDataForSubmission } from './form'
-import { findScreenError, prepareForm } from './formScreenRules'
+import { type FormDefinition, findFormErrors, initialData, prepareDataForSubmission, prepareForm } from './form'
 
 const definition = (...fields: object[]) => ({ sections: [{ fields }] }) as FormDefinition
 const small = { key: 's', name: 'Small' }
@@ -21,32 +20,26 @@ const required = (type: string, more = {}) => definition({ key: 'a', type, requi
 
 test.each([
   ['an untouched form of free fields', definition({ key: 'a', type: 'text' }), {}, undefined],
-  ['an untouched form', required('text'), {}, 'REQUIRED_FIELDS_MISSING'],
+  ['an untouched form', required('text'), undefined, 'REQUIRED_FIELDS_MISSING'],
   ['an emptied field', required('text'), { a: '' }, 'REQUIRED_FIELDS_MISSING'],
   ['a number from the profile', required('text'), { a: 5 }, undefined],
   ['an unticked box', required('checkbox'), { a: false }, 'REQUIRED_FIELDS_MISSING'],
   ['no picture', required('image'), { a: [] }, 'REQUIRED_FIELDS_MISSING'],
+  ['no address', required('email'), {}, 'REQUIRED_FIELDS_MISSING'],
   ['an address without an ending', required('email'), { a: 'mila@dorva' }, 'EMAIL_INVALID'],
-  ['an address', required('email'), { a: 'mila@dorva.example' }, undefined],
+  ['an address as companies write it', required('email'), { a: 'Max.Mustermann@Dorva.example' }, undefined],
+  ['a field of a kind that the app does not know', required('rating'), {}, undefined],
+  ['a field without a key', required('text', { key: null }), {}, undefined],
+  ['a choice without options', required('select'), {}, undefined],
 ])('%s', (_, form, data, expected) => {
-  expect(findFormError(data, form)).toBe(expected)
-})
-
-test.each([
-  ['Mila@dorva.example', undefined],
-  ['mila@Dorva.example', 'EMAIL_INVALID'],
-  ['mila@dorva', 'EMAIL_INVALID'],
-  ['to mila@dorva.example', 'EMAIL_INVALID'],
-  ['"a(b"@[127.0.0.1]', undefined],
-])('the screen takes the address %s: %s', (a, expected) => {
-  expect(findScreenError({ a }, required('email'))).toBe(expected)
+  expect(findFormErrors(data, form)).toEqual(expected ? [['a', expected]] : [])
 })
 
 test('a choice that must be made begins with none', () => {
   const stored = { id: 7, form_definition: definition({ ...size, required: true, placeholder: 'Which one?' }) }
   const form = prepareForm(stored)!
-  expect(findScreenError(initialData(form), form.form_definition!)).toBe('REQUIRED_FIELDS_MISSING')
-  expect(findScreenError({ size: large }, form.form_definition!)).toBeUndefined()
+  expect(findFormErrors(initialData(form), form.form_definition!)).toEqual([['size', 'REQUIRED_FIELDS_MISSING']])
+  expect(findFormErrors({ size: large }, form.form_definition!)).toEqual([])
   expect(stored.form_definition).toEqual(definition({ ...size, required: true, placeholder: 'Which one?' }))
 })
 

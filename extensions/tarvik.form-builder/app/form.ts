@@ -1,11 +1,13 @@
-import { type AnyRecord, appendFile, type Id, readPath } from '@app/resources'
+import { isEmailAddress } from '@app/kit'
+import { type AnyRecord, type AnyValue, appendFile, type Id, readPath } from '@app/resources'
 
 interface FieldOption {
   key: string
   name: string
 }
 
-export type FieldType = 'text' | 'multiline-text' | 'number' | 'email' | 'date' | 'select' | 'image' | 'checkbox' | 'file'
+const fieldTypes = ['text', 'multiline-text', 'number', 'email', 'date', 'select', 'image', 'checkbox', 'file'] as const
+export type FieldType = (typeof fieldTypes)[number]
 
 export interface FormField {
   key: string
@@ -47,7 +49,27 @@ export const fieldsOf = (definition?: FormDefinition): FormField[] =>
 
 export const optionsOf = ({ options }: FormField): FieldOption[] => (options ?? []).filter(Boolean)
 
+/** The server may know further kinds of fields. What can't be filled in is left out, and keeps nobody from sending the rest. */
+export const isDrawn = (field: FormField): boolean =>
+  Boolean(field.key) && fieldTypes.includes(field.type) && (field.type !== 'select' || optionsOf(field).length > 0)
+
 export const labelOf = ({ name, required }: FormField) => `${name ?? ''}${required ? '*' : ''}`
+
+const withPlaceholder = (field: FormField): FormField =>
+  field.type === 'select' && field.placeholder
+    ? { ...field, options: [{ name: field.placeholder, key: '' }, ...optionsOf(field)] }
+    : field
+
+/** The form as the screen shows it: a choice with a placeholder begins there. */
+export function prepareForm(form?: AppForm): AppForm | undefined {
+  if (!form) return undefined
+  const { form_definition: definition, ...rest } = form
+  const sections = (definition?.sections ?? []).map(section => ({
+    ...section,
+    fields: fieldsOf({ sections: [section] }).map(withPlaceholder),
+  }))
+  return { ...rest, form_definition: { ...definition, sections } }
+}
 
 /** Choices begin with the first option, other fields with what the profile knows. */
 export function initialData(form: AppForm | undefined, user?: object): FormData {
@@ -66,22 +88,21 @@ export function isEmpty(value: unknown): boolean {
   return typeof value === 'object' && Object.keys(value).length === 0
 }
 
-const looksLikeEmail = /\S+@\S+\.\S+/
-
-function errorOf(field: FormField, value: unknown): FormErrorCode | undefined {
-  if (!field.key || typeof field.key !== 'string') return 'REQUIRED_FIELDS_MISSING'
-  if (!field.required) return undefined
-  if (field.type === 'checkbox') return value ? undefined : 'REQUIRED_FIELDS_MISSING'
-  if (field.type === 'email') return looksLikeEmail.test(String(value ?? '')) ? undefined : 'EMAIL_INVALID'
-  return isEmpty(value) ? 'REQUIRED_FIELDS_MISSING' : undefined
+function errorOf({ type, required }: FormField, value: AnyValue): FormErrorCode | undefined {
+  if (!required) return undefined
+  const isMissing = type === 'checkbox' ? !value : isEmpty(type === 'select' ? value?.key : value)
+  if (isMissing) return 'REQUIRED_FIELDS_MISSING'
+  return type === 'email' && !isEmailAddress(value) ? 'EMAIL_INVALID' : undefined
 }
 
-/** Why the entered data can't be sent; nothing when it can. An untouched form without required fields is complete. */
-export function findFormError(data: FormData | undefined, definition: FormDefinition): FormErrorCode | undefined {
-  const fields = fieldsOf(definition)
-  if (isEmpty(data)) return fields.some(({ required }) => required) ? 'REQUIRED_FIELDS_MISSING' : undefined
-  return fields.map(field => errorOf(field, data![field.key])).find(code => code !== undefined)
-}
+/** Why the entered data can't be sent, by field; nothing when it can. */
+export const findFormErrors = (data: FormData | undefined, definition: FormDefinition): [key: string, code: FormErrorCode][] =>
+  fieldsOf(definition)
+    .filter(isDrawn)
+    .flatMap(field => {
+      const code = errorOf(field, data?.[field.key])
+      return code ? [[field.key, code]] : []
+    })
 
 /** The multipart body: a part for each value, and one for each picture and file. */
 export async function prepareDataForSubmission(

@@ -5,10 +5,19 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo, useState } from 'react'
+import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
+import { t as fieldText } from 'tarvik.auth/app/texts'
 import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { type AppForm, type FormData, initialData, prepareDataForSubmission } from './form'
-import { findScreenError, prepareForm } from './formScreenRules'
+import {
+  type AppForm,
+  type FormData,
+  type FormErrorCode,
+  findFormErrors,
+  initialData,
+  prepareDataForSubmission,
+  prepareForm,
+} from './form'
 import { type FormSubmission, fetchAppForms, fetchFormSubmissions, getAppFormById, getFormSubmissions } from './state'
 import { errorMessages, errorTitles, t } from './texts'
 
@@ -41,6 +50,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const data: FormData = { ...initialData(form, user), ...typed }
   const unheard = useTyped<Unheard>(`unheard form ${formId}`)
   const [isSending, setSending] = useState(false)
+  const { faults, mark, unmark } = useFaults()
 
   /** Two of the same help nobody: after a lost answer the history is looked at, at once and before the form is sent again. */
   async function file(body: object) {
@@ -63,8 +73,11 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
 
   async function submit() {
     if (!form || isSending) return
-    const problem = findScreenError(data, form.form_definition!)
-    if (problem) return alertError(problem, tables)
+    const errors = findFormErrors(data, form.form_definition!)
+    const remarkOf = (code: FormErrorCode) =>
+      code === 'REQUIRED_FIELDS_MISSING' ? fieldText('fieldMissing') : getErrorMessage(code, errorMessages)
+    mark(Object.fromEntries(errors.map(([key, code]) => [key, remarkOf(code)])))
+    if (errors[0]) return alertError(errors[0][1], tables)
     // From here on, before the body is ready: a second press must send nothing.
     setSending(true)
     try {
@@ -85,7 +98,11 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   return {
     form,
     data,
-    change: (key: string, value: unknown) => type({ [key]: value }),
+    faults,
+    change(key: string, value: unknown) {
+      type({ [key]: value })
+      unmark(key)
+    },
     isSending,
     isLoading: !form && forms.status.isBusy,
     hasFailed: !form && forms.status.isError,

@@ -44,7 +44,7 @@ export interface FieldInputProps<Value = unknown> {
   onChange: (value: Value) => void
   /** What is wrong with the value, for the customer. */
   error?: Mark
-  /** Of the screen; `container` is that of a place, a switch and the texts around a field, `label` that of one that stays in sight. */
+  /** Of the screen; `container` is that of a place, a switch and the texts around a field, `label` and `longName` those of what stays in sight. */
   style?: {
     textInputStyle?: object
     switch?: object
@@ -53,5 +53,6 @@ export interface FieldInputProps<Value = unknown> {
     date?: object
     container?: object
     label?: object
+    longName?: object
   }
 }

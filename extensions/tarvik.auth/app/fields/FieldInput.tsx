@@ -2,11 +2,11 @@ import { type AnyComponent, Divider, DropDownMenu, FormGroup, isKind, type Kind,
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import dayjs from 'dayjs'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { t } from '../texts'
 import { CountryPicker } from './CountryPicker'
 import { getPlacePicker } from './customUserFields'
-import { getValidMomentDate } from './dates'
 import type { Choice, Field, FieldInputProps, FieldType } from './Field'
-import { Fault, Labelled, menuAsField } from './FieldParts'
+import { Fault, Labelled, LongName, menuAsField, useIsTooLong } from './FieldParts'
 import { PlaceField } from './LocationCustomUserField'
 import { TextField } from './TextField'
 import { VrelDatePicker } from './VrelDatePicker'
@@ -56,7 +56,7 @@ function DateField({ field, value, onChange, style }: FieldInputProps<string>) {
       accessibilityLabel={field.label}
       format={dateFormat}
       placeholder={field.placeholder ?? field.label}
-      date={value && getValidMomentDate(value)?.format(dateFormat)}
+      date={value}
       onDateChange={(_, picked) => onChange(dayjs(picked).format('YYYY-MM-DD'))}
       style={style?.date}
     />
@@ -97,20 +97,35 @@ export const FieldEnd = ({ divider, name, error, style }: FieldEndProps) => (
   </>
 )
 
-/** Whether there is something in the field that hides its placeholder. Switches and places name themselves. */
+const namesItself = ({ type }: Field) => type === 'bool' || type === 'location'
+
+/** Whether there is something in the field that hides its placeholder. */
 function isFilled(field: Field, value: unknown): boolean {
-  if (field.type === 'bool' || field.type === 'location') return false
+  if (namesItself(field)) return false
   if (field.type === 'select') return chosenOf(field, value)?.title !== field.label
   if (field.type === 'country') return Boolean((value as Country | undefined)?.cca2)
   return String(value ?? '') !== ''
 }
 
+/** Below its name, which it need not tell again. */
+function withoutName(field: Field, name: string): Field {
+  const { placeholder = name, options } = field
+  const choose = t('loginFlow.choosePlaceholder')
+  return {
+    ...field,
+    placeholder: placeholder === name ? '' : placeholder,
+    options: options?.map(option => (option.title === name ? { ...option, title: choose } : option)),
+  }
+}
+
 /** One field of any form: what it is for, the input, what is wrong with it. */
 export function FieldInput(props: FieldInputProps) {
-  const { field, value, error } = props
+  const { field, value, error, style } = props
+  const isTooLong = useIsTooLong()
   const Input: AnyComponent | undefined = isKind(field.type) ? TextField : inputs[field.type]
   if (!Input || (field.type === 'location' && !(field.category && getPlacePicker()))) return null
   const { divider = 'line' } = field
+  const longName = field.keepsLabel && !namesItself(field) && [field.placeholder, field.label].find(isTooLong)
   return (
     <>
       {Boolean(field.description) && field.type !== 'bool' && (
@@ -118,9 +133,16 @@ export function FieldInput(props: FieldInputProps) {
           <VrelHtml html={field.description!} containerStyle={props.style?.container} />
         </FormGroup>
       )}
-      <Labelled label={field.label} isFilled={Boolean(field.keepsLabel) && isFilled(field, value)} style={props.style?.label}>
-        <Input {...props} />
-      </Labelled>
+      {longName ? (
+        <>
+          <LongName style={style?.longName}>{longName}</LongName>
+          <Input {...props} field={withoutName(field, longName)} />
+        </>
+      ) : (
+        <Labelled label={field.label} isFilled={Boolean(field.keepsLabel) && isFilled(field, value)} style={style?.label}>
+          <Input {...props} />
+        </Labelled>
+      )}
       <FieldEnd divider={divider} name={field.label} error={error} style={props.style} />
     </>
   )

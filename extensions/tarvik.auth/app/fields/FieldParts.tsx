@@ -1,5 +1,6 @@
 import { Caption, growthOfLetters, MarkedPlace, readableOn, Text, View, variable } from '@app/kit'
 import type { ReactNode } from 'react'
+import { useWindowDimensions } from 'react-native'
 import type { Mark } from './useFaults'
 
 interface LabelledProps {
@@ -40,6 +41,23 @@ export function Labelled({ label, isFilled, style, children }: LabelledProps) {
     </View>
   )
 }
+
+/** Somewhat more than most letters take. */
+const LETTER_WIDTH = 9.5
+const MARGINS = 40
+
+/** Tells whether a field shows only the beginning of a text. Forms are as wide as the window. */
+export function useIsTooLong() {
+  const { width } = useWindowDimensions()
+  return (text = '') => text.length * LETTER_WIDTH * growthOfLetters() > width - MARGINS
+}
+
+/** A name that is too long for its field, above it. */
+export const LongName = ({ style, children }: Pick<LabelledProps, 'style' | 'children'>) => (
+  <Text aria-hidden style={{ marginHorizontal: 15, marginTop: 14, marginBottom: 4, ...style }}>
+    {children}
+  </Text>
+)
 
 const labelPlace = { position: 'absolute', top: 3, left: 15, right: 15 }
 const labelLine = { left: 15, marginRight: 15, marginTop: 6 }

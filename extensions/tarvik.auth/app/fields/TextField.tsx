@@ -13,6 +13,9 @@ export const TextField = ({ field, value, onChange, error, style }: FieldInputPr
     // The server stores numbers as numbers, and a phone's field draws nothing but texts.
     value={String(value ?? '')}
     onChangeText={onChange}
-    style={style?.textInputStyle}
+    style={{ ...style?.textInputStyle, ...(field.type === 'longText' && severalLines) }}
   />
 )
+
+/** They begin below the field's label. */
+const severalLines = { height: 160, paddingTop: 20, textAlignVertical: 'top' }

@@ -6,10 +6,10 @@ import { Keyboard } from 'react-native'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 import { t } from '../texts'
-import { type DateValue, toDate } from './dates'
+import { type DateValue, getValidMomentDate, toDate } from './dates'
 
 interface VrelDatePickerProps {
-  /** In the field's format. */
+  /** What nobody can read shows as no date. */
   date?: DateValue
   onDateChange: (text: string, date: Date) => void
   placeholder?: string
@@ -32,8 +32,6 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
   const { date, onDateChange, placeholder, mode = 'date', minDate, maxDate, testID = 'datePicker', style } = props
   const format = props.format || getDateFormat().date
   const [isOpen, setOpen] = useState(false)
-  const showsDate = Boolean(date || !placeholder)
-  const asText = (value: Date) => dayjs(value).format(format)
 
   function open() {
     Keyboard.dismiss()
@@ -41,9 +39,9 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
   }
   function confirm(picked: Date) {
     setOpen(false)
-    onDateChange?.(asText(picked), picked)
+    onDateChange?.(dayjs(picked).format(format), picked)
   }
-  const shown = showsDate ? asText(toDate(date, format)) : undefined
+  const shown = getValidMomentDate(date, format)?.format(format)
   const bound = (value: DateValue) => (value ? toDate(value, format) : undefined)
   return (
     <TouchableOpacity
@@ -56,8 +54,8 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
       onPress={open}
     >
       <View style={style.dateInput}>
-        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={showsDate ? style.dateText : style.placeholderText}>
-          {shown ?? placeholder}
+        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={shown ? style.dateText : style.placeholderText}>
+          {shown ?? (placeholder || t('loginFlow.choosePlaceholder'))}
         </Text>
       </View>
       {props.icon}

@@ -8,7 +8,7 @@ const today = inDays(0).format('YYYY-MM-DD 12')
 
 test.each([
   ['31.01.2000', {}, '2000-01-31 12'],
-  ['2000-01-31', {}, today],
+  ['2000-01-31', {}, '2000-01-31 12'],
   ['31.02.2000', {}, today],
   [undefined, {}, today],
   ['', { minDate: inDays(3).format(format) }, inDays(3).format('YYYY-MM-DD 12')],

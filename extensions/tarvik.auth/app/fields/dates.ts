@@ -14,24 +14,22 @@ interface Bounds {
   maxDate?: DateValue
 }
 
-/** The date that a field's value stands for: today when it has none, or the nearest day that may be chosen. */
+/** The day that a text names in the field's own format, as the server writes it, or the German way; nothing for any other text. */
+export function getValidMomentDate(value: unknown, format = 'YYYY-MM-DD'): Dayjs | undefined {
+  if (value instanceof Date) return dayjs(value)
+  return [format, 'YYYY-MM-DD', 'DD.MM.YYYY'].map(one => dayjs(String(value), one, true)).find(date => date.isValid())
+}
+
+/** Where the picker begins: on the field's date, else today, or on the nearest day that may be chosen. */
 export function toDate(value: DateValue, format: string, { minDate, maxDate }: Bounds = {}): Date {
-  if (value instanceof Date) return atNoon(dayjs(value))
-  if (value) {
-    const parsed = dayjs(value, format, true)
-    return atNoon(parsed.isValid() ? parsed : dayjs())
-  }
+  const known = getValidMomentDate(value, format)
+  if (known) return atNoon(known)
   const today = atNoon(dayjs())
   const earliest = minDate ? toDate(minDate, format) : today
   const latest = maxDate ? toDate(maxDate, format) : today
   if (today < earliest) return earliest
   if (today > latest) return latest
   return today
-}
-
-/** A date as the server or as a German form writes it; nothing for any other text. */
-export function getValidMomentDate(text: unknown): Dayjs | undefined {
-  return ['YYYY-MM-DD', 'DD.MM.YYYY'].map(format => dayjs(String(text), format, true)).find(date => date.isValid())
 }
 
 /** A date of the profile as the customer's country writes it; empty for any other text. */

@@ -39,6 +39,7 @@ const inBox = ({ textInputBox, ...style }: Look) => ({
   date: { dateTouchBody: { height: 'auto' }, dateInput: textInputBox },
   container: { paddingHorizontal: 0, marginHorizontal: 0 },
   label: { left: 0, top: -6 },
+  longName: { marginHorizontal: 0 },
 })
 
 /** Where this registration differs from the one on a single page. */

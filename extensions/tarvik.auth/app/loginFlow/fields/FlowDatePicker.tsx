@@ -2,9 +2,8 @@ import { variable } from '@app/kit'
 import dayjs from 'dayjs'
 import type { ComponentProps } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
-import { sentDate, shownDate } from '../../fields/dates'
+import { sentDate } from '../../fields/dates'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
-import { t } from '../../texts'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
 
@@ -26,16 +25,15 @@ export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChang
   const { value, isResting, enter } = useField(name, sentDate(defaultValue) || defaultValue)
   const fault = useFault(name)
   const look = fieldLook(fault)
-  const shown = name ? shownDate(value, format) || value : date
   const text = { ...look.text, ...props.dateTextStyle }
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
       <VrelDatePicker
         {...{ format, minDate, maxDate, mode }}
-        placeholder={placeholder || t('loginFlow.choosePlaceholder')}
+        placeholder={placeholder}
         testID={testID || 'datePicker'}
         accessibilityLabel={label || undefined}
-        date={shown}
+        date={name ? value : date}
         disabled={name !== '' && isResting}
         icon={
           <VrelIcon iconName="calendar" defaultIcon="events" iconStyle={{ color: variable('text.color'), ...props.iconStyle }} />

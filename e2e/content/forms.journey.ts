@@ -1,0 +1,71 @@
+import type { Locator } from '@playwright/test'
+import client from '../../clients/dorva/client.json' with { type: 'json' }
+import { expect, test } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+
+// Forms of the client's own, as their fields are filled in.
+
+const question = 'Was hat dir bei deinem letzten Besuch in unserem Café am besten gefallen?'
+const fields = [
+  { key: 'birthday', name: 'Geburtstag', type: 'date', value_type: 'user', value_key: 'birthday' },
+  { key: 'mail', name: 'E-Mail', type: 'email', required: true },
+  { key: 'best', name: question, type: 'text', required: true },
+  { key: 'stars', name: 'Wie viele Sterne gibst du uns?', type: 'rating', required: true },
+]
+const form = { id: 7, title: 'Wie war’s?', form_definition: { sections: [{ name: 'Dein Besuch', fields }] } }
+
+test.use({
+  serverOptions: {
+    document: documentWithTabs([
+      themePicker(),
+      entry('Feedback', 'tarvik.form-builder.FormScreen', { settings: { form_id: 7 } }),
+    ]),
+  },
+})
+
+/** All of the text is drawn, inside the window. */
+async function expectWhole(text: Locator) {
+  await expect(text).toBeVisible()
+  const cut = await text.evaluate(({ scrollWidth, clientWidth, scrollHeight, clientHeight }) => [
+    scrollWidth > clientWidth + 1,
+    scrollHeight > clientHeight + 1,
+  ])
+  expect(cut).toEqual([false, false])
+}
+
+test.beforeEach(async ({ app }) => {
+  await app.signIn('mila')
+  await app.control('POST', 'rules', { match: `GET clients/${client.build.clientId}/forms`, status: 200, body: [form] })
+  await app.control('POST', 'rules', { match: 'POST customer-relationships/*', status: 201, body: {} })
+})
+
+test('a form knows the birthday, takes a mail address as companies write it, and marks what is missing', async ({
+  app,
+  page,
+}) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Feedback' }).click()
+  await expect(page.getByTestId('date.birthday')).toContainText('17.05.1990')
+  const [send, alert] = [page.getByTestId('button.submit'), page.getByRole('alertdialog')]
+  await page.getByTestId('input.mail').fill('Max.Mustermann@Gmail.com')
+  await send.click()
+  await expect(alert).toContainText('Es sind nicht alle benötigten Felder ausgefüllt.')
+  await alert.getByRole('button').click()
+  await expect(page.getByText('Bitte ausfüllen')).toHaveCount(1)
+  await page.getByTestId('input.best').fill('Der Platz am Fenster')
+  await expect(page.getByText('Bitte ausfüllen')).toBeHidden()
+  await send.click()
+  await expect(alert).toContainText('Vielen Dank')
+})
+
+test('a question too long for its field can be read, before and after it is answered', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Feedback' }).click()
+  for (const width of [375, 320]) {
+    await page.setViewportSize({ width, height: 812 })
+    for (const answer of ['', 'Der Platz am Fenster']) {
+      await page.getByTestId('input.best').fill(answer)
+      await expectWhole(page.getByText(`${question}*`))
+    }
+  }
+})
