@@ -9,7 +9,7 @@ import { findFaults } from 'brivola.application/app/configuration/findFaults'
 import { parse } from 'opentype.js'
 import { extensionRegistry } from '../extensions'
 
-type Texts = { [name: string]: string | Texts }
+type Texts = { [name: string]: string | Texts | undefined }
 
 interface Folder {
   name: string
@@ -178,6 +178,7 @@ const iconFaults = ({ name, configuration }: Folder) =>
 const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
   Object.entries(overrides).flatMap(([name, entry]) => {
     const text = texts[name]
+    if (entry === undefined) return [] // not translated yet
     if (typeof entry === 'object' && typeof text === 'object') return unknownTexts(entry, text, `${path}.${name}`)
     return typeof entry === typeof text ? [] : [`${path}.${name}`]
   })
@@ -204,6 +205,7 @@ function textFaults({ texts, configuration }: Folder) {
 /** Where they stand, the forms of a plural as one. */
 const placesOf = (texts: Texts, path = ''): string[] =>
   Object.entries(texts).flatMap(([name, text]) => {
+    if (text === undefined) return []
     const isText = typeof text === 'string' || 'other' in text
     return isText ? [path + name] : placesOf(text, `${path}${name}.`)
   })

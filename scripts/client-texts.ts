@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { informalTexts } from 'brivola.i18n/app/informal/informal'
 import { overlay } from '../platform/kit/style/merge'
 
 type Texts = { [name: string]: string | Texts }
@@ -14,9 +15,13 @@ if (!existsSync(join(folder, 'client.json')) || !/^[a-z]{2}$/.test(language)) {
   process.exit(1)
 }
 
-const translations = (id: string, file: string) => {
-  const path = join(root, 'extensions', id, 'app/translations', `${file}.ts`)
-  return existsSync(path) ? require(path)[file] : undefined
+const file = join(folder, `${language}.ts`)
+// Who begins anew has taken it away, and `texts.ts` still asks for it.
+if (!existsSync(file)) writeFileSync(file, `export const ${language} = {}\n`)
+
+const translations = (id: string, table: string) => {
+  const path = join(root, 'extensions', id, 'app/translations', `${table}.ts`)
+  return existsSync(path) ? require(path)[table] : undefined
 }
 const extensions = readdirSync(join(root, 'extensions')).filter(id => translations(id, 'de'))
 /** What customers read first stands above. */
@@ -35,22 +40,26 @@ function without(texts: Texts, known: Texts = {}): Texts {
   return Object.fromEntries(rest)
 }
 
-const { languages } = JSON.parse(readFileSync(join(folder, 'client.json'), 'utf8'))
+const { languages, build } = JSON.parse(readFileSync(join(folder, 'client.json'), 'utf8'))
 const source = languages[0] === 'en' ? 'en' : 'de'
+/** In German as this client says it, "Sie" or "du". */
+const address = (id: string): Texts => (build.application?.formal ? translations(id, 'formal') : informalTexts.de[id]) ?? {}
 const own: Record<string, Texts> = require(join(folder, 'texts')).clientTranslations
-const file = join(folder, `${language}.ts`)
-const written: Texts = existsSync(file) ? require(file)[language] : {}
+const written: Texts = require(file)[language]
 
 const entries: Record<string, { title?: string }> = require(join(folder, 'shortcuts')).shortcuts
 const titles = Object.fromEntries(
   // "i18n:you" is the name of a text, which stands in `texts.ts`.
   Object.entries(entries).flatMap(([name, { title }]) => (title && !title.startsWith('i18n:') ? [[name, title]] : [])),
 )
-const asked = [textsOf(id => translations(id, source)), own[source] ?? {}].reduce(
+const asked = [textsOf(id => translations(id, source)), source === 'de' ? textsOf(address) : {}, own[source] ?? {}].reduce(
   overlay,
   textsOf((id): Texts => (id === 'brivola.navigation' ? { shortcuts: titles } : {})),
 )
 const translated = overlay(own[language] ?? {}, written)
+const { shortcuts = {} } = (translated['brivola.navigation'] ?? {}) as Record<string, Texts>
+for (const name of Object.keys(shortcuts)) if (!(name in entries)) delete shortcuts[name]
+
 const missing = without(
   asked,
   overlay(
@@ -58,9 +67,19 @@ const missing = without(
     translated,
   ),
 )
-writeFileSync(file, `export const ${language} = ${JSON.stringify(overlay(missing, translated))}\n`)
+
+const MARK = '@toTranslate:'
+const marked = (texts: Texts): Texts =>
+  Object.fromEntries(
+    Object.entries(texts).map(([name, entry]) => [name, isText(entry) ? MARK + JSON.stringify(entry) : marked(entry as Texts)]),
+  )
+const code = JSON.stringify(overlay(marked(missing), translated)).replace(
+  /"@toTranslate:(?:[^"\\]|\\.)*"/g,
+  entry => `toTranslate(${JSON.parse(entry).slice(MARK.length)})`,
+)
+writeFileSync(file, `import { toTranslate } from '@app/shell/configuration/toTranslate'\n\nexport const ${language} = ${code}\n`)
 spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', file])
 console.log(`
-  clients/${client}/${language}.ts holds what is missing, in "${source}": translate it there.
+  clients/${client}/${language}.ts holds what is missing, in "${source}": put the translation in place of each toTranslate(…).
   In texts.ts: import { ${language} } from './${language}', and beside the other languages ${language},
 `)

@@ -1,12 +1,12 @@
-// npm run new-extension -- tarvik.example "What it adds"
+// npm run new-extension -- tarvik.example "What it adds" [reading]     a list of readings, and the page of a reading
 import { spawnSync } from 'node:child_process'
-import { cpSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { cpSync, existsSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
+import { basename, dirname, join } from 'node:path'
 import { installPackages, root } from './install.mjs'
 
-const [id, description = 'What it adds, its settings, its screens.'] = process.argv.slice(2)
-if (!/^[a-z]+\.[a-z][a-z0-9-]*$/.test(id ?? '')) {
-  console.error('Name the new extension: npm run new-extension -- vendor.name "What it adds"')
+const [id, description = 'What it adds, its settings, its screens.', one = 'entry'] = process.argv.slice(2)
+if (!/^[a-z]+\.[a-z][a-z0-9-]*$/.test(id ?? '') || !/^[a-z]+$/.test(one)) {
+  console.error(`Name the new extension, and what its list holds: npm run new-extension -- vendor.name "What it adds" reading`)
   process.exit(1)
 }
 const folder = join(root, 'extensions', id)
@@ -15,6 +15,8 @@ if (existsSync(folder)) {
   process.exit(1)
 }
 
+const capital = word => word[0].toUpperCase() + word.slice(1)
+const many = /[^aeiou]y$/.test(one) ? `${one.slice(0, -1)}ies` : `${one}s`
 const feature = id.slice(id.indexOf('.') + 1)
 const requests = join(root, 'dev/api/features', `${feature}.ts`)
 const theme = join(root, 'extensions/tarvik.vethora/app/getTheme.ts')
@@ -27,15 +29,24 @@ copyTemplate()
 register()
 installPackages('install')
 console.log(`
-  extensions/${id}: a list and the page of an entry, their request, their look, their texts and a test
+  extensions/${id}: a list of ${many} and the page of one, their request, their look, their texts and a test
   dev/api/features/${feature}.ts: what the development server answers
 
   A shortcut opens the screen, for example this one in the last folder of dev/api/features/configuration/documents/showcase.ts:
-  entry('Beispiel', '${id}.EntriesScreen'),
+  entry('Beispiel', '${id}.${capital(many)}Screen'),
 `)
 
-function fill(text) {
+/** The template speaks of entries. */
+function rename(text) {
   return text
+    .replace(/(?<!import type \{ )Entries/g, capital(many)) // the kit has a type of that name
+    .replaceAll('Entry', capital(one))
+    .replaceAll('entries', many)
+    .replaceAll('entry', one)
+}
+
+function fill(text) {
+  return rename(text)
     .replaceAll('.EXTENSION_ID', `['${id}']`)
     .replaceAll('EXTENSION_ID', id)
     .replaceAll('FEATURE', feature)
@@ -44,9 +55,10 @@ function fill(text) {
 
 function copyTemplate() {
   cpSync(join(root, 'templates/extension'), folder, { recursive: true })
-  for (const file of readdirSync(folder, { recursive: true }).map(name => join(folder, name))) {
-    if (!statSync(file).isDirectory()) writeFileSync(file, fill(readFileSync(file, 'utf8')))
-  }
+  const names = readdirSync(folder, { recursive: true }).map(name => join(folder, name))
+  for (const file of names.filter(name => !statSync(name).isDirectory())) writeFileSync(file, fill(readFileSync(file, 'utf8')))
+  // The deepest first: a folder's own name changes last.
+  for (const file of names.reverse()) renameSync(file, join(dirname(file), rename(basename(file))))
   writeFileSync(requests, fill(readFileSync(join(root, 'templates/requests.ts'), 'utf8')).replaceAll("'../dev/api/", "'../"))
 }
 
@@ -61,7 +73,7 @@ function addLook(name) {
 /** `useSelector` knows what the new extension keeps in the store. */
 function nameSlice() {
   const file = join(root, 'extensions/state.ts')
-  const line = `    '${id}': SliceOf<typeof import('${id}/app/entries/entries').reducer>\n`
+  const line = `    '${id}': SliceOf<typeof import('${id}/app/${many}/${many}').reducer>\n`
   writeFileSync(
     file,
     readFileSync(file, 'utf8').replace('  }\n}\n', end => line + end),

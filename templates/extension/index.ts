@@ -1,4 +1,4 @@
 // What the framework collects, and what others find with `getExtension` while the app runs.
-export { reducer, registerEntries as appWillMount } from './app/entries/entries'
+export { reducer, registerEntries as appDidMount } from './app/entries/entries'
 export { screens } from './app/screens'
 export { brivola } from './app/texts'

@@ -2,6 +2,7 @@ import type { Registry } from '@app/framework'
 import { configure, render } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -11,6 +12,12 @@ import { startStore } from './startStore'
 configure({ asyncUtilTimeout: 10_000 })
 
 const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
+
+/** What a screen gets that was opened with these parameters. */
+export const openedWith = <Params extends object>(params: Params) => ({
+  route: { key: 'test', name: 'test', params },
+  navigation: { setOptions() {}, addListener: () => () => {} } as unknown as ScreenProps['navigation'],
+})
 
 /** Draws a screen over the real store, with the slices and the English texts of these extensions. `serve` answers its requests. */
 export function showScreen(screen: ReactElement, extensions: Registry) {

@@ -29,10 +29,10 @@ function read(path: string): Buffer<ArrayBuffer> {
   const tidy = normalize(decodeURIComponent(path))
   if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
   const file = join(__dirname, '../..', tidy)
-  // The client's own fonts, icons and pictures lie in his folder.
-  const isClients = /^\/media\/(fonts|icons|pictures)\//.test(tidy) && !existsSync(file)
+  // The client's own fonts, icons, pictures and pages lie in his folder.
+  const isClients = /^\/(media\/(fonts|icons|pictures)|pages)\//.test(tidy) && !existsSync(file)
   try {
-    return readFileSync(isClients ? join(clientFolder, tidy.slice('/media'.length)) : file)
+    return readFileSync(isClients ? join(clientFolder, tidy.replace(/^\/media/, '')) : file)
   } catch {
     throw refuse(404, 'NOT_FOUND')
   }

@@ -26,7 +26,7 @@ export interface Place {
   featured: boolean
 }
 
-const sampleCategories = [
+const sampleCategories: { id: number; parent: number | null; name: Text }[] = [
   { id: 10, parent: null, name: { de: 'Alle Filialen', en: 'All cafés' } },
   { id: 11, parent: 10, name: { de: 'Café', en: 'Café' } },
   { id: 12, parent: 10, name: { de: 'Rösterei', en: 'Roastery' } },

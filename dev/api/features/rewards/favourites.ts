@@ -4,7 +4,7 @@ import { refuse } from '../../server/refusals'
 import { customerData, nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import { movePoints } from '../points/movePoints'
-import { contests, rewardHistory } from './rewards'
+import { contests, rewardHistory, rewards } from './rewards'
 import { findReward, isRunning, rewardOf } from './rewardsOf'
 
 /** The rewards a customer saves for. */
@@ -30,11 +30,12 @@ export function contestsAndFavourites(app: App, world: World) {
 
   app.get(favourites, c => {
     const account = signedIn(c)
-    const entries = saved.of(world, account).map(({ id, reward }) => ({
-      id,
-      reward,
-      bounty: rewardOf(world, account, findReward(world, reward)),
-    }))
+    // A client's own rewards may have taken the place of the sample's.
+    const there = rewards.of(world)
+    const entries = saved.of(world, account).flatMap(({ id, reward }) => {
+      const bounty = there.find(one => one.id === reward)
+      return bounty ? { id, reward, bounty: rewardOf(world, account, bounty) } : []
+    })
     return sendList(c, 'tarvik.loyalty.favouriteRewards', entries, { plain: 'list' })
   })
 

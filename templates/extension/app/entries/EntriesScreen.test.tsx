@@ -1,17 +1,27 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
-import { showScreen } from 'tarvik.auth/test/showScreen'
+import { openedWith, showScreen } from 'tarvik.auth/test/showScreen'
 import * as extension from '../..'
 import { ext } from '../names'
 import EntriesScreen from './EntriesScreen'
+import EntryScreen from './EntryScreen'
+
+const answer = { data: [{ type: 'entries', id: 1, attributes: { id: 1, title: 'Hello!', text: 'What next?' } }] }
+
+beforeAll(() => extension.appDidMount())
 
 test('entries that could not be loaded are there after another try', async () => {
-  extension.appWillMount()
   serve({ 'FEATURE-entries': answerWith(500) })
   showScreen(<EntriesScreen />, { [ext()]: extension })
   const tryAgain = await screen.findByTestId('emptyState.retry')
 
-  serve({ 'FEATURE-entries': answerWith(200, { data: [{ type: 'entries', id: 1, attributes: { id: 1, title: 'Hello!' } }] }) })
+  serve({ 'FEATURE-entries': answerWith(200, answer) })
   fireEvent.press(tryAgain)
   expect(await screen.findByText('Hello!')).toBeVisible()
+})
+
+test('a link opens the page of an entry before anybody has seen the list', async () => {
+  serve({ 'FEATURE-entries': answerWith(200, answer) })
+  showScreen(<EntryScreen {...openedWith({ entryId: 1 })} />, { [ext()]: extension })
+  expect(await screen.findByText('What next?')).toBeVisible()
 })
