@@ -7,14 +7,17 @@ const { bundleStep, checkSteps, journeyStep, nativeProjectsStep, phoneStep, runA
 const { buildForJourneys } = await import('./journeys-bundle.mjs')
 await runAll([
   ...checkSteps,
-  bundleStep('Bundle for Android', 'android'),
-  bundleStep('Bundle for iOS', 'ios'),
-  bundleStep('Bundle for the browser', 'web'),
   sideBySide([
+    bundleStep('Bundle for Android', 'android'),
+    bundleStep('Bundle for iOS', 'ios'),
+    bundleStep('Bundle for the browser', 'web'),
+  ]),
+  buildForJourneys,
+  // The phones keep one processor each, the projects one now and then: enough is left for the browsers.
+  sideBySide([
+    journeyStep(),
     nativeProjectsStep,
     phoneStep('Journeys on an Android phone', 'android'),
     phoneStep('Journeys on an iPhone', 'ios'),
   ]),
-  buildForJourneys,
-  journeyStep(),
 ])

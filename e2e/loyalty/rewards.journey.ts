@@ -83,6 +83,8 @@ test.describe('with a clipboard', () => {
   test('a reward of the web shop gives its code as text and for scanners, and shows it again', async ({ app, page, club }) => {
     const codes = page.getByTestId('modal.promoCodes')
     const text = codes.getByTestId('promoCodes.text')
+    // Its question would come over the last button, a moment after the codes.
+    await app.control('PATCH', 'settings', { 'appstore-ratings': { prompt_after_reward_redeem: false } })
     await app.open()
     await club.reward('10 % im Webshop').click()
     await page.getByRole('button', { name: 'Prämie aktivieren' }).click()

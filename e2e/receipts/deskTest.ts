@@ -71,5 +71,9 @@ export const test = base.extend<{ desk: Desk }, WorkerFixtures>({
     },
     { scope: 'worker' },
   ],
-  desk: async ({ film }, use) => use(new Desk(film)),
+  desk: async ({ film }, use, info) => {
+    // The camera and its reader keep a second processor busy, which other journeys need.
+    info.setTimeout(info.timeout * 2)
+    await use(new Desk(film))
+  },
 })

@@ -1,5 +1,6 @@
 import { writeFileSync } from 'node:fs'
-import { expect, hasSeenSlides, test, watchLongTasks } from './receiptTest'
+import { busyTime } from '../busyTime'
+import { expect, hasSeenSlides, test } from './receiptTest'
 
 const pdf = (name: string, size: number) => ({ name, mimeType: 'application/pdf', buffer: Buffer.alloc(size, '%PDF-1.4\n') })
 
@@ -86,12 +87,11 @@ test('a large photo from the gallery is made smaller, and the page goes on meanw
   await page.getByTestId('receipt.pickFile').click()
   await page.getByText('Galerie öffnen').click()
   const dialog = await chooser
-  const longTasks = await watchLongTasks(page)
+  const busy = await busyTime(page)
   await dialog.setFiles(file)
   const photo = page.getByTestId('receipt.photo').locator('img')
   await expect(photo).toHaveJSProperty('naturalWidth', 1920)
-  // A busy machine holds the page up a little, too.
-  expect(await longTasks()).toBeLessThan(700)
+  expect(await busy()).toBeLessThan(700)
 })
 
 test('a photo goes into the archive and out of it', async ({ app, page, customer }) => {

@@ -53,15 +53,3 @@ export const test = base.extend<{ customer: Customer }>({
 
 /** The slides before the first photo have been seen. */
 export const hasSeenSlides = (page: Page) => page.addInitScript(() => localStorage.setItem('invoiceOnboardingShown', '1'))
-
-/** From now on: how long the page stood still altogether, in pauses of more than 50 ms. */
-export async function watchLongTasks(page: Page) {
-  const tasks = await page.evaluateHandle(() => {
-    const found: number[] = []
-    new PerformanceObserver(list => found.push(...list.getEntries().map(({ duration }) => duration))).observe({
-      type: 'longtask',
-    })
-    return found
-  })
-  return async () => (await tasks.jsonValue()).reduce((sum, time) => sum + time, 0)
-}

@@ -1,5 +1,6 @@
+import { busyTime } from '../busyTime'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-import { expect, hasSeenSlides, test, watchLongTasks } from './receiptTest'
+import { expect, hasSeenSlides, test } from './receiptTest'
 
 test('a receipt is credited once, however long it lies before the camera', async ({ app, page, customer }) => {
   await app.open()
@@ -62,10 +63,9 @@ test('while the scanner looks the page never stands still', async ({ app, page, 
   await expect(page.getByTestId('scanner.explanation')).toBeVisible()
   await page.getByTestId('scanner.explanation').click()
   await page.waitForTimeout(1000)
-  const longTasks = await watchLongTasks(page)
+  const busy = await busyTime(page)
   await page.waitForTimeout(4000)
-  // A busy machine holds the page up a little, too.
-  expect(await longTasks()).toBeLessThan(700)
+  expect(await busy()).toBeLessThan(700)
   // It did look, all the time.
   customer.desk.hold(customer.desk.receipt())
   await expect(page.getByTestId('modal.congrats')).toBeVisible()

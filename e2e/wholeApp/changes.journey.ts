@@ -122,6 +122,7 @@ test('the points', async ({ app, page }) => {
   await page.getByTestId('loyalty.input.couponCode').fill('SHOP10')
   await page.getByTestId('loyalty.input.redeemButton').click()
   await page.getByTestId('congrats.next').click()
+  await page.getByTestId('facebookPosting.close').click()
   await expectPointsAtMitte(page, 22)
 })
 

@@ -1,6 +1,7 @@
 import { leaves } from '../../dev/api/features/configuration/documents/showcase'
 import { linkTo } from '../account/accountTest'
 import { expect, type Page, test } from '../app'
+import { busyTime } from '../busyTime'
 import { entryOf, openEntry, screens } from './showcase'
 
 const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
@@ -29,15 +30,11 @@ const scrollOn = (page: Page) =>
   })
 
 async function expectFewRows(page: Page) {
-  const pauses = await page.evaluateHandle(() => {
-    const found: number[] = []
-    new PerformanceObserver(list => found.push(...list.getEntries().map(entry => entry.duration))).observe({ type: 'longtask' })
-    return found
-  })
+  const busy = await busyTime(page)
   // A list goes on when it has rested for a moment.
   await expect.poll(() => scrollOn(page), { intervals: [300] }).toBeGreaterThan(8)
   expect(await page.locator('*').count()).toBeLessThan(5000)
-  expect(Math.max(0, ...(await pauses.jsonValue()))).toBeLessThan(2000)
+  expect(await busy()).toBeLessThan(5000)
 }
 
 test.use({ serverOptions: { document: 'showcase', rows: 5000 } })
