@@ -1,7 +1,7 @@
 import { EmptyStateView, ListView, Screen, Spinner } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { type ReactNode, useCallback, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favorites'
 import { t } from './texts'
@@ -13,19 +13,21 @@ function useFavorites<R>(schema: string) {
   const favorites = useSelector(state => readFavorites<R>(schema, state), shallowEqual)
   const [status, setStatus] = useState<'loading' | 'failed' | 'loaded'>(marked?.length ? 'loading' : 'loaded')
 
-  const load = useCallback(async () => {
+  async function load() {
     if (!marked?.length) return
     setStatus('loading')
     await Promise.resolve(dispatch(fetchFavoritesData(schema, marked))).then(
       () => setStatus('loaded'),
       () => setStatus('failed'),
     )
-  }, [dispatch, marked, schema])
+  }
 
   // Once for each opening, or when the device's marks are read after it: what is marked meanwhile is loaded already.
   const hasMarks = Boolean(marked?.length)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => void load(), [hasMarks])
+  const loadMarked = useEffectEvent(() => void load())
+  useEffect(() => {
+    if (hasMarks) loadMarked()
+  }, [hasMarks])
 
   return { favorites, isLoading: status === 'loading', hasFailed: status === 'failed', load }
 }

@@ -1,6 +1,6 @@
 import { Modal } from '@app/device/modal'
 import { bindStyle, Spinner, View } from '@app/kit'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { vrelmont } from './names'
 
 interface FullScreenSpinnerProps {
@@ -12,18 +12,16 @@ interface FullScreenSpinnerProps {
 /** Covers the screen while something must not be interrupted. */
 export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullScreenSpinnerProps>(props => {
   const { visible = false, cancelable = false, style } = props
-  const [isShown, setShown] = useState(visible)
   // Every new set of properties shows a cancelled spinner again, as long as its owner wants one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the set as a whole is meant
-  useEffect(() => setShown(visible), [props])
-  if (!isShown) return null
+  const [cancelled, setCancelled] = useState<object>()
+  if (!visible || cancelled === props) return null
   return (
     <Modal
       transparent
       visible
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={() => cancelable && setShown(false)}
+      onRequestClose={() => cancelable && setCancelled(props)}
     >
       <View style={style.modalContainer}>
         <View style={style.modalInnerContainer}>

@@ -4,7 +4,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
@@ -38,8 +38,8 @@ function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
     latest.current?.()
     return true
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the end of the view counts
-  useEffect(() => () => void end(), [])
+  const leave = useEffectEvent(end)
+  useEffect(() => () => void leave(), [])
   return () => {
     if (!end()) return
     if (closeModal) closeModal()

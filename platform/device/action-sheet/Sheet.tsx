@@ -1,7 +1,7 @@
 import { dialogStyles } from '@app/device/dialog-look'
 import { LowerDialog } from '@app/device/dialog-look/LowerDialog'
 import { Pressable } from '@app/device/double-tap'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { ActionSheetIOS, Platform, StyleSheet, Text } from 'react-native'
 
 export interface Question {
@@ -12,8 +12,10 @@ export interface Question {
 
 /** iPhones have such a sheet themselves. */
 function SystemSheet({ options, cancelIndex, answer }: Question) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each question brings new options
-  useEffect(() => ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, answer), [options])
+  const show = useEffectEvent((options: string[]) =>
+    ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, answer),
+  )
+  useEffect(() => show(options), [options])
   return null
 }
 

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import type { Question } from './Sheet'
 
 let ask: ((question: Question) => void) | undefined
@@ -45,12 +45,12 @@ export function ActionSheetProvider({ children }: { children: ReactNode }): Reac
     setQuestion(undefined)
     question?.answer(index)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded for the first question
+  const askWithoutSheet = useEffectEvent((question: Question) => askInAlert({ ...question, answer }))
   useEffect(() => {
     if (!question || Sheet) return
     loadSheet().then(
       module => setSheet(() => module.Sheet),
-      () => askInAlert({ ...question, answer }),
+      () => askWithoutSheet(question),
     )
   }, [question, Sheet])
 

@@ -3,7 +3,7 @@ import { platform } from '@app/device/platform'
 import { Caption, Screen, ScrollView, ShareButton, Tile, Title } from '@app/kit'
 import { Video } from '@app/kit/video'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
-import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
 /** The header of a video's page: its title, and what stands at the right end. */
@@ -12,15 +12,15 @@ export function useVideoHeader(
   title = '',
   renderRight?: (tint?: object) => ReactNode,
 ) {
-  const latest = { title, renderRight }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons follow the video, which its title stands for
-  useLayoutEffect(() => {
+  // The buttons follow the video, which its title stands for.
+  const show = useEffectEvent((title: string) =>
     navigation.setOptions({
       ...composeNavigationStyles(['boxing']),
-      title: latest.title,
-      headerRight: ({ tintColor }: { tintColor?: object }) => latest.renderRight?.(tintColor) ?? null,
-    })
-  }, [navigation, title])
+      title,
+      headerRight: ({ tintColor }: { tintColor?: object }) => renderRight?.(tintColor) ?? null,
+    }),
+  )
+  useLayoutEffect(() => show(title), [title])
 }
 
 export const shareVideo = (title?: string, url?: string) => (tint?: object) => (

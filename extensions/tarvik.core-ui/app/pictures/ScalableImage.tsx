@@ -1,5 +1,5 @@
 import { getImageSize, TouchableOpacity } from '@app/kit'
-import { type ComponentProps, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { FastImage, FastImageBackground } from './FastImage'
 
@@ -19,10 +19,9 @@ export function ScalableImage({ source, style, onPress, onSize, background = fal
   const size = natural && fitPicture(natural, { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight })
   const [width, height] = [size?.width, size?.height]
 
-  const latestOnSize = useRef(onSize)
-  latestOnSize.current = onSize
+  const tellSize = useEffectEvent((size: Size) => onSize?.(size))
   useEffect(() => {
-    if (width && height) latestOnSize.current?.({ width, height })
+    if (width && height) tellSize({ width, height })
   }, [width, height])
 
   const drawn = { ...picture, source, style: { ...style, ...size } }
@@ -39,18 +38,17 @@ export function ScalableImage({ source, style, onPress, onSize, background = fal
 /** An answer for an earlier source comes too late; until the new one's, the old size stays. */
 function useNaturalSize(source: ScalableImageProps['source']): Size | undefined {
   const [natural, setNatural] = useState<Size>()
-  const key = typeof source === 'number' ? source : source?.uri
-  // biome-ignore lint/correctness/useExhaustiveDependencies: callers make a new record for the same picture
+  const picture = typeof source === 'number' ? source : source?.uri
   useEffect(() => {
     let isCurrent = true
-    getImageSize(source).then(
+    getImageSize(picture).then(
       size => isCurrent && setNatural(size),
       () => console.log('The size of a picture could not be read.'),
     )
     return () => {
       isCurrent = false
     }
-  }, [key])
+  }, [picture])
   return natural
 }
 

@@ -1,6 +1,6 @@
 import { type AnyComponent, bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { vrelmont } from '../names'
 import { SortRow } from './SortRow'
 import { normalizeSortValue, type OrderField, type SortSettings } from './sortValue'
@@ -87,10 +87,10 @@ function useGenericSort(settings: SortSettings | undefined, onChange: (report: S
   const field = settings?.sortFields?.find(entry => entry.key === sortField)
   const rowsOf = (entry?: { orderFields?: OrderField[] }) => (entry?.orderFields?.length ? entry.orderFields : defaultRows)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler alone is no change of the choice
-  useEffect(() => {
-    onChange({ sortOptions, ordering: normalizeSortValue(sortField, sortOrder) })
-  }, [sortOptions])
+  const report = useEffectEvent((choice: typeof nothing) =>
+    onChange({ sortOptions: choice, ordering: normalizeSortValue(choice.sortField, choice.sortOrder) }),
+  )
+  useEffect(() => report(sortOptions), [sortOptions])
 
   return {
     sortField,

@@ -2,7 +2,7 @@ import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
 import { isMotionReduced } from '@app/device/reduced-motion'
 import { Divider, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -52,9 +52,9 @@ function useSheet(showInList: boolean, onClose?: () => void) {
       Animated.timing(overlayOpacity, { ...options, toValue: isShown && showInList ? 0.3 : 0 }),
     ]).start()
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first time it shows
+  const appear = useEffectEvent(() => showInList && move(true))
   useEffect(() => {
-    if (showInList) move(true)
+    appear()
     return () => clearTimeout(closing.current)
   }, [])
 

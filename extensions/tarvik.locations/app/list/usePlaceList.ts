@@ -112,12 +112,13 @@ function useAskedPlaces(key: string, query: Record<string, unknown>) {
   const found = useRef<{ question: string; items: Place[] }>(undefined)
   if (query.search && answered && !isAnotherAnswer) found.current = { question, items: list.items }
   const known = found.current?.question === question ? found.current.items : undefined
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question, however it ends
+  const isOpen = isAnotherAnswer && !known && key !== NOTHING_YET
+  const { refresh } = list
   useEffect(() => {
-    if (!isAnotherAnswer || known || key === NOTHING_YET || asked.current === question) return
+    if (!isOpen || asked.current === question) return
     asked.current = question
-    void list.refresh()
-  }, [question, isAnotherAnswer])
+    void refresh()
+  }, [question, isOpen, refresh])
 
   const isAnotherSearch = (answered as { search?: string } | undefined)?.search !== query.search
   if (!answered || !isAnotherSearch) return list

@@ -1,6 +1,6 @@
 import type { Pin } from '@app/device/map'
 import { type StyleOf, Text, View } from '@app/kit'
-import { useCallback, useMemo, useRef } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import { badgeSize, type PlaceMarker } from './markers'
 
@@ -36,25 +36,26 @@ export interface MarkerLook {
 export function usePlacePins({ markerImage, selectedMarkerImage, selectedMarker, onMarkerPressed }: MarkerLook) {
   const latest = useRef(onMarkerPressed)
   latest.current = onMarkerPressed
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other pictures make other pins
-  const known = useMemo(() => new WeakMap<PlaceMarker, Pin>(), [markerImage, selectedMarkerImage])
+  const [known] = useState(() => new WeakMap<PlaceMarker, Pin>())
   const selectedId = selectedMarker?.placeId
-  const pinOf = (marker: PlaceMarker): Pin => {
-    const isSelected = selectedId === marker.placeId
-    const before = known.get(marker)
-    if (before && Boolean(before.zIndex) === isSelected) return before
-    const pin: Pin = {
-      key: String(marker.placeId),
-      latitude: marker.latitude,
-      longitude: marker.longitude,
-      label: marker.name,
-      image: marker.icon ? { uri: marker.icon } : isSelected ? selectedMarkerImage : markerImage,
-      zIndex: isSelected ? 1 : 0,
-      onPress: () => latest.current(marker),
-    }
-    known.set(marker, pin)
-    return pin
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the pictures make a new map of known pins
-  return useCallback(pinOf, [known, selectedId])
+  return useCallback(
+    (marker: PlaceMarker): Pin => {
+      const isSelected = selectedId === marker.placeId
+      const image = isSelected ? selectedMarkerImage : markerImage
+      const before = known.get(marker)
+      if (before && Boolean(before.zIndex) === isSelected && (marker.icon || before.image === image)) return before
+      const pin: Pin = {
+        key: String(marker.placeId),
+        latitude: marker.latitude,
+        longitude: marker.longitude,
+        label: marker.name,
+        image: marker.icon ? { uri: marker.icon } : image,
+        zIndex: isSelected ? 1 : 0,
+        onPress: () => latest.current(marker),
+      }
+      known.set(marker, pin)
+      return pin
+    },
+    [known, selectedId, selectedMarkerImage, markerImage],
+  )
 }

@@ -22,20 +22,20 @@ const FADE_OUT_MS = 100
 const consent = { flex: 1, marginLeft: 10 }
 const buttons = { marginTop: 20, alignItems: 'center' }
 
+const fade = (opacity: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(opacity, { toValue, duration, useNativeDriver: !platform.browser, isInteraction: false })
+
 /** Fades with `isShown`; what is asked for while it fades out is left out. */
 function useFade(isShown: boolean) {
   const [opacity] = useState(() => new Animated.Value(0))
   const isHiding = useRef(false)
-  const fade = (toValue: number, duration: number) =>
-    Animated.timing(opacity, { toValue, duration, useNativeDriver: !platform.browser, isInteraction: false })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only showing starts the fade
   useEffect(() => {
-    if (isShown) fade(1, FADE_IN_MS).start()
-  }, [isShown])
+    if (isShown) fade(opacity, 1, FADE_IN_MS).start()
+  }, [isShown, opacity])
   function hide(then: () => void) {
     if (isHiding.current) return
     isHiding.current = true
-    fade(0, FADE_OUT_MS).start(() => {
+    fade(opacity, 0, FADE_OUT_MS).start(() => {
       isHiding.current = false
       then()
     })

@@ -28,23 +28,22 @@ export function useBannerHeight(banner: Banner | undefined, slideWidth: number) 
   const { width, height } = banner?.dimensions ?? {}
   const uri = width && height ? undefined : banner?.slides?.[0]?.image
   const [measured, setMeasured] = useState<Size>()
-  const [tries, setTries] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new try measures the same picture again
+  const [failed, setFailed] = useState<string>()
   useEffect(() => {
-    if (!uri) return undefined
+    if (!uri || failed === uri) return undefined
     let isCurrent = true
     getImageSize(uri).then(
       size => isCurrent && setMeasured(size),
-      () => undefined,
+      () => isCurrent && setFailed(uri),
     )
     return () => {
       isCurrent = false
     }
-  }, [uri, tries])
+  }, [uri, failed])
 
   const size = width && height ? { width, height } : uri && measured
   const bannerHeight = size && size.width > 0 ? (size.height * slideWidth) / size.width : 0
-  return { bannerHeight, measureAgain: () => setTries(count => count + 1) }
+  return { bannerHeight, measureAgain: () => setFailed(undefined) }
 }
 
 const SHADOW_HEIGHT = 12
