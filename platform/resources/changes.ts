@@ -1,5 +1,5 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query'
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { invalidate } from './requests/actions'
 import type { ResourceCall, Thunk } from './types'
 
@@ -31,9 +31,8 @@ export function follow(cause: Cause, ...names: Follower[]): () => void {
 
 /** For a screen that loads by itself what `useResourceList` does not: calls back when that has changed. */
 export function useChanged(cause: Cause, load: () => unknown): void {
-  const latest = useRef(load)
-  latest.current = load
-  useEffect(() => follow(cause, () => async () => void (await latest.current())), [cause])
+  const loadAgain = useEffectEvent(load)
+  useEffect(() => follow(cause, () => async () => void (await loadAgain())), [cause])
 }
 
 /** Has all that follows asked for again: at once where it shows, else when it shows next. */

@@ -1,13 +1,12 @@
 import { bindStyle, Divider, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { Html } from '@app/kit/html'
-import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
+import { isBusy, isInitialized, shouldRefresh, useLoadWhenDue } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { PageTitle } from 'brivola.application/app/PageTitle'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -30,19 +29,18 @@ function usePage(pageId: string, collectionKey?: string) {
   const own = useSelector(state => getAppPageById(state, pageId))
   const isSignedIn = useSelector(isAuthenticated)
   const isPersonal = Boolean(listed?.user_specific)
+  const isOwnWanted = isPersonal && isSignedIn
   const ownPage = own.id === undefined ? undefined : (own as AppPage)
-  // It was there, and has become old: the language may have changed.
-  const isOutdated = isInitialized(own) && shouldRefresh(own)
   // A failure shows in the status.
   const loadOwn = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page, each login and each time it becomes old
-  useEffect(() => {
-    if (isPersonal && isSignedIn && !isBusy(own)) void loadOwn()
-  }, [isPersonal, isSignedIn, pageId, isOutdated])
+  // It becomes old when the language changes.
+  useLoadWhenDue(isOwnWanted && pageId, isInitialized(own) && shouldRefresh(own), () => {
+    if (isOwnWanted && !isBusy(own)) void loadOwn()
+  })
 
   const page = isPersonal ? ownPage : listed
-  const reload = () => Promise.all([list.refresh(), isPersonal && isSignedIn && loadOwn()])
+  const reload = () => Promise.all([list.refresh(), isOwnWanted && loadOwn()])
   useSeenAgain(() => !page && reload())
   return {
     page,

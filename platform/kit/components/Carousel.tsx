@@ -18,7 +18,7 @@ export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props =>
   const { width, height, style, testID } = props
   return (
     <View testID={testID} style={[leafStyle(style), { width, height, flexShrink: 0 }]}>
-      {pages.length > 1 ? <Pages {...props} pages={pages} /> : pages}
+      {pages.length > 1 ? <Pages key={pages.length} {...props} pages={pages} /> : pages}
     </View>
   )
 })
@@ -65,11 +65,12 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     settling.current = setTimeout(() => latestSettle.current(x), SETTLED_MS)
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new size or a caller's new index moves the pages
+  // Only a new size or a caller's new index moves the pages.
+  const x = placeOf(index) * width
   useLayoutEffect(() => {
     setCurrent(index)
-    scrollTo(placeOf(index), false)
-  }, [index, width, count, loop])
+    scroller.current?.scrollTo({ x, animated: false })
+  }, [index, x])
   useEffect(() => () => clearTimeout(settling.current), [])
   useEffect(() => {
     if (!seconds) return undefined

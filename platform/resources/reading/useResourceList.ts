@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react'
+import { useMemo, useRef } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { find, next as nextPage } from '../requests/calls'
 import { entry } from '../state/keyed'
@@ -7,6 +7,7 @@ import { isBusy, shouldRefresh } from './loadStatus'
 import { readAnswer } from './readAnswer'
 import { readList } from './readRecords'
 import { containerOf, hasStatus, statusOf } from './status'
+import { useLoadWhenDue } from './useLoadWhenDue'
 import { useSeenAgain } from './useSeenAgain'
 
 export interface ListStatus {
@@ -107,16 +108,11 @@ export function useResourceList<Item = any, Value = any>(
 
   /** Another list of the same container may have asked since this one was drawn. */
   const current = () => read(select(store.getState()), store.getState(), key)
-  const visited = useRef<unknown>(store)
-  const isDue = shouldRefresh(value)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each list and each time it becomes due, whatever is drawn
-  useEffect(() => {
-    const isNewVisit = visited.current !== key
-    visited.current = key
+  useLoadWhenDue(key, shouldRefresh(value), isNewVisit => {
     if (isNewVisit && hasLostStatus(value)) warn('got a list without its status: select the container, then filter `items`')
     const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current())
     if (load !== false && (isAsked || shouldRefresh(current(), isNewVisit))) refresh()
-  }, [key, isDue])
+  })
   useSeenAgain(() => load !== false && shouldRefresh(current(), true) && refresh())
 
   const found = pick ? pick(value) : value

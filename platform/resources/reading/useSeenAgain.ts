@@ -1,6 +1,6 @@
 import { appState } from '@app/device/app-state'
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect, useRef } from 'react'
+import { useContext, useEffect, useEffectEvent } from 'react'
 
 /**
  * Tells that the customer looks at a screen again: it comes back to the front, or he comes back to the app while it is there.
@@ -8,21 +8,20 @@ import { useContext, useEffect, useRef } from 'react'
  */
 export function useSeenAgain(onSeen: () => unknown) {
   const screen = useContext(NavigationContext)
-  const latest = useRef(onSeen)
-  latest.current = onSeen
+  const tell = useEffectEvent(onSeen)
   useEffect(() => {
     let wasLeft = false
     let last = appState.current()
     const stops = [
       appState.on(next => {
-        if (last !== 'active' && next === 'active' && (screen?.isFocused() ?? true)) latest.current()
+        if (last !== 'active' && next === 'active' && (screen?.isFocused() ?? true)) tell()
         last = next
       }),
       screen?.addListener('blur', () => {
         wasLeft = true
       }),
       screen?.addListener('focus', () => {
-        if (wasLeft) latest.current()
+        if (wasLeft) tell()
         wasLeft = false
       }),
     ]

@@ -1,7 +1,7 @@
 import { type Dispatch, isLost, path, requestFailure, UPLOAD_LIMIT_MS } from '@app/resources'
 import { apiAnswer } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { type CmsInstance, loadEntries, watchEntries } from '../models'
@@ -35,15 +35,12 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
   const hasSentIt = useRef(false)
   const find = async ({ findNew, sent }: Partial<Unheard>) => findNew && sent && findWritten(fields, sent, await findNew())
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was lost before this form was opened
-  useEffect(() => {
-    if (!isNew || !unheard.sent) return
-    find(unheard).then(written => {
-      if (!written) return
-      forgetTyped(unheard.sent!)
-      forget(unheard)
-    })
-  }, [])
+  const findLost = useEffectEvent(async () => {
+    if (!isNew || !unheard.sent || !(await find(unheard))) return
+    forgetTyped(unheard.sent)
+    forget(unheard)
+  })
+  useEffect(() => void findLost(), [])
 
   return async (values: EntryValues, typed: EntryValues): Promise<void> => {
     const written = await find(unheard)

@@ -1,8 +1,8 @@
-import { isBusy, isInitialized, shouldRefresh, useResourceList } from '@app/resources'
+import { isBusy, isInitialized, shouldRefresh, useLoadWhenDue, useResourceList } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getScreenState, setScreenState } from 'brivola.cms/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { fetchCmsModel, getCmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { type CmsInstance, definitionOf, fetchCmsModelInstances, instanceKey } from '../models'
@@ -12,14 +12,10 @@ export function useModel(modelKey: string) {
   const dispatch = useDispatch()
   const model = useSelector(state => getCmsModel(state, modelKey))
   const load = () => Promise.resolve(modelKey && dispatch(fetchCmsModel(modelKey))).catch(() => undefined)
-  const asked = useRef<string>(undefined)
-  const isOutdated = isInitialized(model) && shouldRefresh(model)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each model and each time it is outdated
-  useEffect(() => {
-    if (!modelKey) console.warn('CMS model key is not provieded. Please specify CMS model key in screen shortcut')
-    else if (asked.current !== modelKey || isOutdated) void load()
-    asked.current = modelKey
-  }, [modelKey, isOutdated])
+  useLoadWhenDue(modelKey, isInitialized(model) && shouldRefresh(model), () => {
+    if (modelKey) void load()
+    else console.warn('CMS model key is not provieded. Please specify CMS model key in screen shortcut')
+  })
   // What is there stays when loading it anew fails: a form must not close under the customer.
   const isReady = Boolean(model.definition || model.html_layout)
   return {

@@ -1,6 +1,6 @@
 import { type AnyComponent, Icon, readableOn, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
@@ -45,16 +45,17 @@ const closeIcon = () => ({ color: readableOn(SHEET, variable('featuredColor'), '
 /** The customer's card on a sheet that slides over the screen, bright enough for a scanner. */
 export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
   const window = useWindowDimensions()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the height alone changes with each bar of the browser that goes
-  const geometry = useMemo(() => layOutPanel(window), [window.width])
+  // The height alone changes with each bar of the browser that goes.
+  const [size, setSize] = useState(window)
+  if (size.width !== window.width) setSize(window)
+  const geometry = useMemo(() => layOutPanel(size), [size])
   const { card, scale, isLying, box, room } = geometry
   const places = isLying ? besideCard : aboveCard
   const { isOpen, top, panHandlers, toggle, close } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
   useAutoBrightness({ autoBrightnessEnabled: isOpen && isScreenActive })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => onRef({ onCardPress: toggle }), [])
+  useEffect(() => onRef({ onCardPress: toggle }), [onRef, toggle])
 
   return (
     <SheetFrame isOpen={isOpen} close={close}>

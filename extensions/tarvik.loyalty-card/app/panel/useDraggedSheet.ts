@@ -13,8 +13,8 @@ export function useDraggedSheet(geometry: PanelGeometry) {
   const surroundings = useRef({ geometry, isCalm: false })
   surroundings.current = { geometry, isCalm: useReducedMotion() }
   const [sheet] = useState(() => createSheet(surroundings, setOpen))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned phone has other edges
-  useLayoutEffect(() => sheet.stay(), [geometry])
+  // A turned phone has other edges.
+  useLayoutEffect(() => sheet.stay(geometry), [sheet, geometry])
   return { isOpen, ...sheet }
 }
 
@@ -30,7 +30,7 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
   top.addListener(({ value }) => {
     position = value
   })
-  const stay = () => top.setValue(isOpen ? place().open : place().closed)
+  const stay = ({ open, closed } = place()) => top.setValue(isOpen ? open : closed)
   function snap(opens: boolean) {
     isOpen = opens
     setOpen(opens)

@@ -74,7 +74,6 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
   const isEditable = isProfileEditable(user ?? {}, auth, app)
   const edit = () => openEditor(newEditProfileLayout)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, as the screen opens
   useLayoutEffect(() => {
     if (layout !== 'no' || !isEditable) return
     const draw = () => (
@@ -82,11 +81,11 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
         iconName="edit_profile"
         iconRestProps={{ defaultIcon: 'edit' }}
         accessibilityLabel={t('accessibilityLabels.headerEditButtonLabel')}
-        onPress={edit}
+        onPress={() => openEditor(newEditProfileLayout)}
       />
     )
     navigation.setOptions({ headerRight: draw })
-  }, [])
+  }, [navigation, layout, isEditable, newEditProfileLayout])
 
   const line = () => <Divider styleName="line" style={layout === 'no' ? undefined : { marginLeft: 15 }} />
   const offerStyle = { labelIcon: style.disclosureItemIconStyle?.iconStyle, ...offerLook(style) }

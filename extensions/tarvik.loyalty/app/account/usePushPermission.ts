@@ -1,6 +1,6 @@
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import {
   arePushMessagesPossible,
   hasPushPermission,
@@ -23,8 +23,8 @@ export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
     setGranted(found)
     tell?.(found)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looked up as the component appears
-  useEffect(() => void check(onChecked), [])
+  const look = useEffectEvent(() => void check(onChecked))
+  useEffect(() => look(), [])
   useSeenAgain(() => check(onChecked))
 
   const request = (onCancel?: () => void) =>

@@ -1,7 +1,7 @@
 import { type AnyProps, bindStyle, Screen } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useLayoutEffect, useRef } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { LongPage } from 'tarvik.core-ui/app/lists/LongPage'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import {
@@ -26,12 +26,12 @@ interface GenericScreenProps extends ConfiguredProps {
 
 /** Puts into the header what the client wants on this screen, once. */
 export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavBarRightItem = false }: GenericScreenProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: set once
-  useLayoutEffect(() => {
+  const fill = useEffectEvent(() => {
     const own = headerRightConfig && getNavBarItemComponent(headerRightConfig)
     const headerRight = own ?? (renderGlobalNavBarRightItem ? globalNavigationBarItems().headerRight : undefined)
     if (headerRight) navigation?.setOptions({ headerRight })
-  }, [])
+  })
+  useLayoutEffect(() => fill(), [])
 }
 
 /** Nothing moves on a screen that another one covers. */

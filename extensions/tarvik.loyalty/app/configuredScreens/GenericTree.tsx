@@ -142,15 +142,15 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
   useSeenAgain(() => void askAgain())
   useChanged('language', () => Promise.all(known.current.map(ask)))
   useChanged('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the connection comes back
-  useEffect(() => void askAgain(), [isOnline])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once
+  useEffect(() => {
+    if (isOnline) void askAgain()
+  }, [isOnline, askAgain])
   useEffect(() => {
     onFetchFunctionReceived?.(() => {
       load(known.current)
       store.dispatch(loadWhatIsMissing())
     })
     return () => onFetchFunctionReceived?.(() => undefined)
-  }, [])
+  }, [onFetchFunctionReceived, load, store])
   return loading
 }

@@ -4,7 +4,7 @@ import { kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { modalQueueAdd, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import type { LocationIdentifier } from '../records'
 import type { CongratsProps } from './showCongratsModal'
@@ -32,18 +32,21 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
   const isDone = useRef(false)
   const [isAsking, setAsking] = useState(true)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the event that opened the dialog
-  useEffect(() => {
+  const ask = useEffectEvent(() => {
     fetchAvailableActionsAfterEvent(locationIdentifier, shop?.value)
       .then(({ actions }) => {
         offered.current = actions?.[0]?.key ?? ''
       })
       .catch(error => console.log('Nothing to propose after the event', kindOf(error)))
       .finally(() => setAsking(false))
-    // The phone's back button closes the dialog too: whoever waits must go on.
-    return () => {
-      if (!isDone.current) onCongratsDone()
-    }
+  })
+  // The phone's back button closes the dialog too: whoever waits must go on.
+  const leave = useEffectEvent(() => {
+    if (!isDone.current) onCongratsDone()
+  })
+  useEffect(() => {
+    ask()
+    return () => leave()
   }, [])
 
   function goOn() {

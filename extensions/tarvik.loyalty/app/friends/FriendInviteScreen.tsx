@@ -8,7 +8,7 @@ import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useLayoutEffect } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -25,11 +25,10 @@ function useInviteCode() {
   const relationship = useSelector(getCustomerRelationship)
   const isKnown = isValid(relationship)
   const load = async () => (await dispatch(fetchCustomerRelationship())).payload?.invite_code || alertNoCode()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
-  useEffect(() => {
-    if (isKnown) return
-    afterInteractions(() => load().catch(() => undefined))
-  }, [])
+  const loadMissing = useEffectEvent(() => {
+    if (!isKnown) afterInteractions(() => load().catch(() => undefined))
+  })
+  useEffect(() => loadMissing(), [])
   const inviteCode = relationship.invite_code ?? ''
   const isLoading = !inviteCode && (isBusy(relationship) || !isInitialized(relationship))
   return { inviteCode, isLoading, hasFailed: isMissing(relationship), tryAgain: load }

@@ -5,7 +5,7 @@ import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FullScreenSpinner } from 'tarvik.core-ui/app/FullScreenSpinner'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getScanner } from '../getScanner'
@@ -58,12 +58,12 @@ function useCouponScan(props: ScanProps) {
 export default function StampPassScanScreen(props: ScanProps) {
   const { isLoading, read, leave } = useCouponScan(props)
   const Scanner = getScanner()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whether there is a camera does not change
+  const giveUp = useEffectEvent(leave)
   useEffect(() => {
     if (Scanner) return
     console.warn('StampPassScanScreen can not be shown, camera extension not found.')
-    leave()
-  }, [])
+    giveUp()
+  }, [Scanner])
   if (!Scanner) return null
   return (
     <Screen testID="screen.stampPassScan">

@@ -1,4 +1,4 @@
-import { isBusy, isInitialized, type State, shouldRefresh } from '@app/resources'
+import { isBusy, isInitialized, type State, shouldRefresh, useLoadWhenDue } from '@app/resources'
 import { getShopCustomerRelationships } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
@@ -22,15 +22,17 @@ function useCmsModels(filters: FilterItem[]) {
   const { dispatch, getState } = useStore()
   const [keys] = useState(() => getKeysFromFilterDefinition(filters))
   const models = useSelector((state: State) => keys.map(key => getCmsModel(state, key)), shallowEqual)
-  const isDue = models.some(model => shouldRefresh(model))
   // A failed load leaves the item without choices until the customer comes back.
   function load() {
     for (const key of keys) {
       if (shouldRefresh(getCmsModel(getState(), key), true)) dispatch(fetchCmsModel(key)).catch(() => undefined)
     }
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at first, and when the language has changed
-  useEffect(load, [isDue])
+  useLoadWhenDue(
+    '',
+    models.some(model => shouldRefresh(model)),
+    load,
+  )
   useSeenAgain(load)
   return { models, isLoading: models.some(model => !model || isBusy(model) || !isInitialized(model)) }
 }

@@ -32,10 +32,10 @@ export function useSourceList({
     if (fetch) await Promise.resolve(store.dispatch(fetch(latest.current))).catch(() => undefined)
   }, [store, fetch])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a list that comes into view, or another filter, has another try
+  // A list that comes into view, or another filter, has another try.
   useEffect(() => {
     if (isVisible && fetch && shouldRefresh(select(store.getState()), true)) void refresh()
-  }, [isVisible, select])
+  }, [isVisible, fetch, select, store, refresh])
 
   const isBusy = useSelector(state => source.isLoading?.(state))
   const isError = useSelector(state => source.isError?.(state))
