@@ -1,7 +1,7 @@
 import { check, PERMISSIONS, RESULTS, request } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
 import { kindOf } from '@app/resources'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 import { t } from './texts'
 
@@ -39,8 +39,7 @@ export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: bool
   const [permission, setPermission] = useState<CameraPermission>('checking')
   const isForeground = useIsForeground()
   const hasAsked = useRef(false)
-  const latest = useRef(onAuthorizationChanged)
-  latest.current = onAuthorizationChanged
+  const tell = useEffectEvent((isAuthorized: boolean) => onAuthorizationChanged?.(isAuthorized))
 
   useEffect(() => {
     if (!isForeground) return undefined
@@ -54,7 +53,7 @@ export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: bool
   }, [isForeground])
 
   useEffect(() => {
-    if (permission !== 'checking') latest.current?.(permission === 'granted')
+    if (permission !== 'checking') tell(permission === 'granted')
   }, [permission])
   return permission
 }

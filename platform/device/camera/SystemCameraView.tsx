@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
+import { type ComponentType, type ReactElement, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { CameraViewProps, Photo } from './dev'
 import { readCodes } from './readCodes'
@@ -22,8 +22,9 @@ const close = (stream: MediaStream) => {
 
 /** Shows the camera while it is active; a stream that opens after the view has gone is closed at once. */
 function useStream(video: { current: HTMLVideoElement | null }, props: CameraViewProps) {
-  const latest = useRef(props)
-  latest.current = props
+  const tellReady = useEffectEvent(() => props.onReady?.())
+  const tellCode = useEffectEvent((text: string) => props.onCode?.(text))
+  const tellError = useEffectEvent((error: Error) => props.onError?.(error))
   const isReading = Boolean(props.onCode)
   const codeTypes = props.codeTypes?.join() ?? ''
   useEffect(() => {
@@ -39,13 +40,12 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
         element.srcObject = opened
         await element.play().catch(() => undefined)
         if (hasGone) return
-        latest.current.onReady?.()
-        if (isReading)
-          stopReading = readCodes(element, codeTypes.split(',').filter(Boolean), text => latest.current.onCode?.(text))
+        tellReady()
+        if (isReading) stopReading = readCodes(element, codeTypes.split(',').filter(Boolean), text => tellCode(text))
       },
       error => {
         const isTyped = CodeField && isReading && error.name === 'NotFoundError'
-        if (!hasGone && !isTyped) latest.current.onError?.(error)
+        if (!hasGone && !isTyped) tellError(error)
       },
     )
     return () => {

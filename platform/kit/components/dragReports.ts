@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 
 const scrollKeys = new Set(['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End', ' '])
 
@@ -13,15 +13,14 @@ export function useDragReports(onScrollBeginDrag?: (event: any) => void) {
     if (now - lastMove.current > pause) onScrollBeginDrag?.(event)
     lastMove.current = now
   }
-  const latest = useRef(report)
-  latest.current = report
+  const reportKey = useEffectEvent(report)
   const isWanted = Boolean(onScrollBeginDrag)
 
   // The key goes to whatever has the focus, which seldom is the list that scrolls.
   useEffect(() => {
     if (!isWanted) return undefined
     const onKey = (event: KeyboardEvent) => {
-      if (scrollKeys.has(event.key) && !isTypedInto(event.target)) latest.current(event)
+      if (scrollKeys.has(event.key) && !isTypedInto(event.target)) reportKey(event)
     }
     document.addEventListener('keydown', onKey)
     return () => document.removeEventListener('keydown', onKey)

@@ -1,5 +1,5 @@
 import { lastFocus, nameDialog } from '@app/device/focus'
-import { useLayoutEffect, useRef } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
@@ -7,12 +7,11 @@ import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 /** Keeps the keyboard and screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   const frame = useRef<View>(null)
-  const latestClose = useRef(close)
-  latestClose.current = close
+  const leave = useEffectEvent(close)
   useBackToClose(isOpen, close)
   useLayoutEffect(() => {
     const element = frame.current as unknown as HTMLElement
-    if (isOpen) return keepKeyboard(element, () => latestClose.current())
+    if (isOpen) return keepKeyboard(element, () => leave())
     element.inert = true
     // To reach a field while the sheet comes up, the browser may have scrolled its box, which nobody can scroll back.
     for (const box of element.children) box.scrollTop = 0

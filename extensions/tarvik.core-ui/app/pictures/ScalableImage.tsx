@@ -35,10 +35,14 @@ export function ScalableImage({ source, style, onPress, onSize, background = fal
   )
 }
 
+const keyOf = (source: ScalableImageProps['source']) => (typeof source === 'number' ? source : source?.uri)
+
 /** An answer for an earlier source comes too late; until the new one's, the old size stays. */
 function useNaturalSize(source: ScalableImageProps['source']): Size | undefined {
   const [natural, setNatural] = useState<Size>()
-  const picture = typeof source === 'number' ? source : source?.uri
+  // Callers make a new record for the same picture.
+  const [picture, setPicture] = useState(source)
+  if (keyOf(picture) !== keyOf(source)) setPicture(source)
   useEffect(() => {
     let isCurrent = true
     getImageSize(picture).then(

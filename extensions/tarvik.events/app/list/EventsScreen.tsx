@@ -42,13 +42,13 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
+const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
+
 /** On a configured screen its tree would load the banner. */
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
-  const load = () => Promise.resolve(banner?.func()).catch(() => undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as the banner says how
-  useEffect(() => void load(), [banner])
-  useChanged('language', load)
+  useEffect(() => void load(banner), [banner])
+  useChanged('language', () => load(banner))
   return useCallback((_: boolean, dependencies: TreeDependency[] = []) => setBanner(dependencies[0]), [])
 }
 

@@ -3,7 +3,7 @@ import { getAppSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
 import type { LocationIdentifier, Shop } from '../records'
@@ -39,9 +39,8 @@ export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))<Faceb
     onClose?.()
   }
   // The phone's back button closes the dialog too: whoever waits must go on.
-  const latestClose = useRef(close)
-  latestClose.current = close
-  useEffect(() => () => latestClose.current(), [])
+  const leave = useEffectEvent(close)
+  useEffect(() => () => leave(), [])
   const { state, start } = useFacebookPosting(locationIdentifier, shop, close)
   const [title, text] = postingTexts(state, count, shop?.title)
   return (

@@ -1,6 +1,6 @@
 import { appState } from '@app/device/app-state'
 import { storage } from '@app/device/storage'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 export const delay = (seconds: number): Promise<void> => new Promise(resolve => setTimeout(resolve, seconds * 1000))
 
@@ -20,10 +20,9 @@ export function useIsForeground(): boolean {
 /** A value that follows the time. Whoever asks is drawn only when it has changed, not every second. */
 export function useTicking<Value extends string | number>(read: () => Value): Value {
   const [value, setValue] = useState(read)
-  const latest = useRef(read)
-  latest.current = read
+  const tick = useEffectEvent(() => setValue(read()))
   useEffect(() => {
-    const timer = setInterval(() => setValue(latest.current()), 1000)
+    const timer = setInterval(() => tick(), 1000)
     return () => clearInterval(timer)
   }, [])
   return value

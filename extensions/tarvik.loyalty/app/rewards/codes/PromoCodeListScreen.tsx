@@ -1,10 +1,9 @@
-import { LanguageContext } from '@app/framework'
 import { bindStyle, EmptyStateView, Screen, Spinner, type StyleOf } from '@app/kit'
 import { type State, useChanged, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useCallback, useContext, useLayoutEffect, useMemo, useState } from 'react'
+import { useCallback, useLayoutEffect, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ext } from '../../names'
 import type { PromoCodeRecord } from '../../records'
@@ -73,9 +72,6 @@ const createPages = () => [
 ]
 
 function TwoLists({ activated, fetched, tab, setTab, onOpen, onRefresh, style }: TwoListsProps) {
-  const language = useContext(LanguageContext)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it decides what the pages are called
-  const pages = useMemo(createPages, [language])
   const barStyle = {
     container: { backgroundColor: style.tabBackgroundColor },
     activeColor: style.tabActiveColor,
@@ -85,7 +81,7 @@ function TwoLists({ activated, fetched, tab, setTab, onOpen, onRefresh, style }:
   }
   return (
     <Tabs
-      pages={pages}
+      pages={createPages()}
       index={tab}
       onIndexChange={setTab}
       barStyle={barStyle}

@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import type { Busy } from '@app/framework'
 import { shouldRefresh, type Thunk } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { alertFailure } from '../../errorTexts'
 import type { FavouriteReward, Id } from '../../records'
 import { fetchFavouriteRewards } from '../../state/requests'
@@ -28,9 +28,12 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after a restart the saved rewards are not known yet
+  // After a restart the saved rewards are not known yet.
+  const load = useEffectEvent(() => {
+    if (shouldRefresh(favourites, true)) dispatch(fetchFavouriteRewards()).catch(() => undefined)
+  })
   useEffect(() => {
-    if (isEnabled && shouldRefresh(favourites, true)) dispatch(fetchFavouriteRewards()).catch(() => undefined)
+    if (isEnabled) load()
   }, [isEnabled])
 
   function change(isWanted: boolean, request: () => Promise<boolean>, title: string, message: string) {
