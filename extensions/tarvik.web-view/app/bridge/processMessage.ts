@@ -12,18 +12,17 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchFilteredBounties, fetchFilteredContests } from 'tarvik.loyalty/app/state/requests'
-import { storageKey } from './pageStorage'
+import { type Keeper, keepForPage, storageKey } from './pageStorage'
 import { getTranslations } from './translations'
 import { validateParameters } from './validateParameters'
 
 /** What the page that asks may have. */
-interface PageContext {
+interface PageContext extends Keeper {
   shouldReturnAccessToken: boolean
   shouldReturnUser: boolean
   accessToken?: string | null
-  origin: string
-  /** The page shares its stored values with the client's other pages. */
-  isClientPage: boolean
+  /** Its screen is in front. */
+  isInFront: boolean
 }
 
 export interface Reply {
@@ -87,9 +86,9 @@ async function openExternalBrowser({ url }: AnyRecord): Promise<Answer> {
   return isOpen ? {} : failed(`Could not open url in external browser: ${url}`)
 }
 
-async function setAsyncStorage({ key, value }: AnyRecord, { origin, isClientPage }: PageContext): Promise<Answer> {
+async function setAsyncStorage({ key, value }: AnyRecord, page: PageContext): Promise<Answer> {
   try {
-    await storage.setItem(storageKey(key, origin, isClientPage), JSON.stringify(value))
+    await keepForPage(storageKey(key, page), JSON.stringify(value), page)
     return {}
   } catch (error) {
     console.log('A page could not store a value:', kindOf(error))
@@ -97,9 +96,9 @@ async function setAsyncStorage({ key, value }: AnyRecord, { origin, isClientPage
   }
 }
 
-async function getAsyncStorage({ key }: AnyRecord, { origin, isClientPage }: PageContext): Promise<Answer> {
+async function getAsyncStorage({ key }: AnyRecord, page: PageContext): Promise<Answer> {
   try {
-    return { data: JSON.parse((await storage.getItem(storageKey(key, origin, isClientPage))) ?? 'null') }
+    return { data: JSON.parse((await storage.getItem(storageKey(key, page))) ?? 'null') }
   } catch (error) {
     console.log('A page could not read a value:', kindOf(error))
     return failed(`Error getting data for key: '${key}', error: ${messageOf(error)}`)
@@ -124,28 +123,37 @@ const openShareModal = (params: AnyRecord): Promise<Answer> =>
     error => failed(messageOf(error)),
   )
 
+interface Action {
+  needs?: string[]
+  /** It moves the customer: only the page that he looks at may do that. */
+  moves?: boolean
+  answer: Handler
+}
+
 /** What a page may ask for, and which parameters it must name. */
-const actions: Record<string, { needs?: string[]; answer: Handler }> = {
-  goBack: { answer: () => done(goBack()) },
-  restartApp: { answer: () => done(restartApp()) },
-  openExternalBrowser: { needs: ['url'], answer: openExternalBrowser },
+const actions: Record<string, Action> = {
+  goBack: { moves: true, answer: () => done(goBack()) },
+  restartApp: { moves: true, answer: () => done(restartApp()) },
+  openExternalBrowser: { moves: true, needs: ['url'], answer: openExternalBrowser },
   getAccessToken: { answer: getAccessToken },
   getExtensionSettings: { needs: ['extensionName'], answer: getExtensionSettings },
   getUser: { answer: getUserDetails },
   getAsyncStorage: { needs: ['key'], answer: getAsyncStorage },
   setAsyncStorage: { needs: ['key', 'value'], answer: setAsyncStorage },
   navigateToReward: {
+    moves: true,
     needs: ['rewardId'],
     answer: ({ rewardId }) =>
       openDetails(contests.has(String(rewardId)) ? 'ContestDetailScreen' : 'BountyDetailsScreen', rewardId),
   },
   navigateToSweepstake: {
+    moves: true,
     needs: ['sweepstakeId'],
     answer: ({ sweepstakeId }) => openDetails('ContestDetailScreen', sweepstakeId),
   },
   fetchRewards: { needs: ['queryParams'], answer: fetchRewards },
   getTranslations: { needs: ['path'], answer: ({ path }) => getTranslations(String(path)) },
-  openShareModal: { answer: openShareModal },
+  openShareModal: { moves: true, answer: openShareModal },
 }
 
 interface Gamification {
@@ -163,7 +171,8 @@ export async function processMessage(context: PageContext, action: string, param
   if (!Object.hasOwn(actions, action)) {
     return { action, success: false, errorMessage: `${action} is not a recognized action` }
   }
-  const { needs = [], answer } = actions[action]!
+  const { needs = [], moves, answer } = actions[action]!
+  if (moves && !context.isInFront) return { action, success: false, errorMessage: 'The page is not in front.' }
   const given: AnyRecord = Object(params)
   const result = (needs.length && validateParameters(needs, given)) || (await answer(given, context))
   return { action, success: result.errorMessage === undefined, ...withNulls(result) }

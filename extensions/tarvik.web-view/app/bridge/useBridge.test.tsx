@@ -1,6 +1,8 @@
 import { dev } from '@app/device/dev'
 import { WebView } from '@app/device/web-view'
+import { NavigationContext } from '@react-navigation/native'
 import { render } from '@testing-library/react-native'
+import * as container from 'brivola.navigation/app/routing/container'
 import { useRef } from 'react'
 import { useBridge } from './useBridge'
 
@@ -19,19 +21,29 @@ jest.mock('brivola.application/app/customer/selectors', () => ({
 
 const address = 'https://dorva.example:8443/club?x=1'
 
+const goBack = jest.spyOn(container, 'goBack').mockImplementation()
+
 function Page(props: { mayKnowCustomer: boolean; injectUserAccessToken?: boolean }) {
   const page = useRef(null)
   const onMessage = useBridge({ page, address, ...props })
   return <WebView ref={page} source={{ uri: address }} onMessage={onMessage} />
 }
 
-async function ask(sender: string, props = { mayKnowCustomer: true, injectUserAccessToken: true }, action = 'getAccessToken') {
-  dev.reset()
-  render(<Page {...props} />)
-  dev.webView.send({ action }, sender)
+const allowed = { mayKnowCustomer: true, injectUserAccessToken: true }
+
+async function ask(sender: string, props = allowed, action: string | object = 'getAccessToken', isInFront = true) {
+  dev.webView.posted = []
+  render(
+    <NavigationContext.Provider value={{ isFocused: () => isInFront } as any}>
+      <Page {...props} />
+    </NavigationContext.Provider>,
+  )
+  dev.webView.send(typeof action === 'string' ? { action } : action, sender)
   await new Promise(setImmediate)
   return dev.webView.posted[0]
 }
+
+beforeEach(() => dev.reset())
 
 test.each([
   ['https://dorva.example:8443', true],
@@ -61,4 +73,33 @@ test('no page gets it where the settings name another address, or do not allow i
 
 test('a page reads of the customer what the server says, null included', async () => {
   expect((await ask(address, undefined, 'getUser'))!.message).toMatchObject({ data: { first_name: 'Mila', birthday: null } })
+})
+
+test('only a page that the customer looks at moves him', async () => {
+  const answer = async (action: object | string, isInFront: boolean) =>
+    ((await ask(address, allowed, action, isInFront))!.message as any).success
+  const reward = { action: 'navigateToReward', params: { rewardId: 5 } }
+  expect([await answer('goBack', false), await answer(reward, false), await answer('getUser', false)]).toEqual([
+    false,
+    false,
+    true,
+  ])
+  expect(goBack).not.toHaveBeenCalled()
+  expect(await answer('goBack', true)).toBe(true)
+  expect(goBack).toHaveBeenCalled()
+})
+
+test('pages keep little, and leave some room to those of the client', async () => {
+  const keep = async (sender: string, key: string, length: number) => {
+    const request = { action: 'setAsyncStorage', params: { key, value: 'x'.repeat(length) } }
+    return ((await ask(sender, allowed, request))!.message as any).success
+  }
+  const stranger = 'https://stranger.example'
+  expect(await keep(stranger, 'a', 200_000)).toBe(true)
+  expect(await keep(stranger, 'b', 200_000)).toBe(false)
+  expect(await keep('https://other.example', 'b', 200_000)).toBe(false)
+  // In place of what it has.
+  expect(await keep(stranger, 'a', 210_000)).toBe(true)
+  expect(await keep(address, 'c', 200_000)).toBe(true)
+  expect(await keep(address, 'd', 200_000)).toBe(false)
 })

@@ -2,6 +2,7 @@ import { originOf, securely } from '@app/device/links'
 import type { Page } from '@app/device/web-view'
 import { kindOf } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { getStore } from 'brivola.redux/app/store'
 import { type RefObject, useCallback, useRef } from 'react'
 import { isClientPage } from 'tarvik.vrelmont/app/links/webPage'
@@ -19,27 +20,32 @@ interface BridgeOptions {
 
 /** Answers what the shown page asks the app. An answer goes to the page that asked, not to one that has taken its place. */
 export function useBridge(options: BridgeOptions) {
+  const isHere = useIsHere()
   const latest = useRef(options)
   latest.current = options
-  return useCallback(async ({ data, url }: { data: string; url: string }) => {
-    const { page, address, mayKnowCustomer, injectUserAccessToken = false } = latest.current
-    const origin = originOf(url)
-    let reply: object
-    try {
-      const { action, params } = JSON.parse(data)
-      const isOwnPage = mayKnowCustomer && origin !== '' && origin === originOf(securely(address))
-      const context = {
-        shouldReturnAccessToken: isOwnPage && injectUserAccessToken,
-        shouldReturnUser: isOwnPage && injectUserAccessToken,
-        accessToken: getAccessToken(getStore().getState()),
-        origin,
-        isClientPage: isOwnPage || isClientPage(url),
+  return useCallback(
+    async ({ data, url }: { data: string; url: string }) => {
+      const { page, address, mayKnowCustomer, injectUserAccessToken = false } = latest.current
+      const origin = originOf(url)
+      let reply: object
+      try {
+        const { action, params } = JSON.parse(data)
+        const isOwnPage = mayKnowCustomer && origin !== '' && origin === originOf(securely(address))
+        const context = {
+          shouldReturnAccessToken: isOwnPage && injectUserAccessToken,
+          shouldReturnUser: isOwnPage && injectUserAccessToken,
+          accessToken: getAccessToken(getStore().getState()),
+          origin,
+          isInFront: isHere(),
+          isClientPage: isOwnPage || isClientPage(url),
+        }
+        reply = await processMessage(context, action, params)
+      } catch (error) {
+        console.warn('A page has sent a message that can not be answered:', kindOf(error))
+        reply = { success: false, message: `Error occurred while parsing JSON string: ${error}` }
       }
-      reply = await processMessage(context, action, params)
-    } catch (error) {
-      console.warn('A page has sent a message that can not be answered:', kindOf(error))
-      reply = { success: false, message: `Error occurred while parsing JSON string: ${error}` }
-    }
-    page.current?.post(reply, origin)
-  }, [])
+      page.current?.post(reply, origin)
+    },
+    [isHere],
+  )
 }
