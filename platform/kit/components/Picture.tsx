@@ -1,3 +1,4 @@
+import { securely } from '@app/device/links'
 import { useState } from 'react'
 import { Image, type ImageProps, type ImageRequireSource, type ImageSourcePropType, type ImageURISource } from 'react-native'
 import { leafStyle } from '../style/leafStyle'
@@ -64,17 +65,25 @@ export function setImageTransformer(transformer: (props: any) => any): void {
   transform = transformer
 }
 
+/** Servers still name pictures by plain http, which phones don't load. */
+function loadable<Source extends PictureProps['source']>(source: Source): Source {
+  const address = addressOf(source)
+  const isPlain = typeof source === 'object' && !Array.isArray(source) && securely(address) !== address
+  return isPlain ? { ...source, uri: securely(address) } : source
+}
+
 /** With what the transformer makes of them. Where its picture can't be had, as from a server that is down, the given one shows. */
 export function useTransformed<Props extends PictureProps>(props: Props, change: (props: Props) => Props = transform): Props {
   const [refused, setRefused] = useState<string>()
-  const given = addressOf(props.source)
-  const changed = change({ ...props, skipTransform: props.skipTransform || refused === given })
+  const source = loadable(props.source)
+  const given = addressOf(source)
+  const changed = change({ ...props, source, skipTransform: props.skipTransform || refused === given })
   return addressOf(changed.source) === given ? changed : { ...changed, onError: () => setRefused(given) }
 }
 
 /** Loads a picture into the cache before it is drawn. */
 export async function prefetchImage(uri: string): Promise<void> {
-  await Image.prefetch(uri)
+  await Image.prefetch(securely(uri))
 }
 
 /** The size of a picture as it is stored: that of a remote one by its address; a packaged one knows its own. */
@@ -84,5 +93,7 @@ export async function getImageSize(
   const source = typeof picture === 'number' ? Image.resolveAssetSource(picture) : picture
   const { uri = '', width, height } = typeof source === 'string' ? { uri: source } : source
   if (width && height) return { width, height }
-  return new Promise((resolve, reject) => Image.getSize(uri, (...size) => resolve({ width: size[0], height: size[1] }), reject))
+  return new Promise((resolve, reject) =>
+    Image.getSize(securely(uri), (...size) => resolve({ width: size[0], height: size[1] }), reject),
+  )
 }

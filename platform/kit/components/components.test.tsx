@@ -46,6 +46,14 @@ it('shows the stand-in when a picture fails, and the next picture again', () => 
   expect(source()).toMatchObject({ uri: 'sound' })
 })
 
+it('asks by https for a picture that is named by http', () => {
+  const named = [{ uri: 'http://dorva.example/cup.png' }, { uri: 'http://localhost/cup.png' }]
+  const pictures = named.map(source => <Image key={source.uri} alt="Cup" source={source} />)
+  render(<View>{pictures}</View>)
+  const asked = screen.getAllByLabelText('Cup').map(({ props }) => props.source.uri)
+  expect(asked).toEqual(['https://dorva.example/cup.png', 'http://localhost/cup.png'])
+})
+
 it('lets a picture with text on it grow', () => {
   render(<ImageBackground testID="picture" styleName="large-banner" />)
   expect(styleOf('picture').minHeight).toBeGreaterThan(0)

@@ -1,4 +1,4 @@
-import { safeUrl } from '@app/device/links'
+import { safeUrl, securely } from '@app/device/links'
 import {
   type CSSPropertyNameList,
   type Document,
@@ -33,6 +33,7 @@ function cleanElement(element: Element): void {
   // A text that ends inside a tag makes the library close one too many, up to the document itself.
   if (!attribs) return
   element.name = drawnAs(element.name)
+  if (attribs.src) attribs.src = securely(attribs.src)
   for (const name of Object.keys(attribs)) {
     if (/^on/i.test(name) || (name === 'href' && isHostileLink(attribs[name]))) delete attribs[name]
   }
