@@ -57,7 +57,8 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
       return
     }
     if (isBeforeTheApp()) return
-    const action = getDeepLinkAction(payload)
+    // Anybody can write a link: the app's own dialogs don't say what it brings.
+    const action = getDeepLinkAction({ ...payload, title: undefined, body: undefined })
     if (!Object.keys(action).length) return
     dispatch(resetDynamicLink())
     runDeepLinkAction(action)

@@ -4,6 +4,7 @@ import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { getModalQueue } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import * as firebase from '../..'
 
 const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
@@ -51,6 +52,16 @@ test('the link that started the app waits for navigation and customer, and is fo
 test('a login token leaves the address at once', async () => {
   await start('https://dorva.example/app?data={"token":"secret"}')
   expect(dev.receivedLinks.initial).toBeNull()
+})
+
+test('a link opens the congratulation without words of its own', async () => {
+  await start()
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  const payload = { open_type: 'congrats_modal', title: 'Gewonnen!', body: 'Ruf an: 0900 1', location_id: '5' }
+  dev.receivedLinks.open(`https://dorva.example/app?data=${encodeURIComponent(JSON.stringify(payload))}`)
+  const [dialog] = getModalQueue(store.getState()).queue
+  expect(dialog!.componentProps).toMatchObject({ title: '', message: '', shop: { value: '5' } })
 })
 
 test('a login in front is not covered', async () => {

@@ -32,7 +32,12 @@ beforeEach(() => {
   store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: [shortcut] }))
   store.setSettings({ loyalty: { link_token_enabled: true, link_token_whitelist: 'dorva\\.example' } })
   store.signIn({})
-  ModalScreens.registerModalScreens(['tarvik.shop.HomeScreen', 'tarvik.auth.MagicLinkModal', page])
+  ModalScreens.registerModalScreens([
+    'tarvik.shop.HomeScreen',
+    'tarvik.auth.MagicLinkModal',
+    'tarvik.firebase-phone-auth.PhoneNumberScreen',
+    page,
+  ])
   navigationRef.current = { getRootState: () => ({ routes: [rootStack] }), getCurrentRoute: () => undefined } as any
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
 })
@@ -60,6 +65,11 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   [
     'a login with a foreign account',
     { open_type: 'modal_screen', screen: 'tarvik.auth.MagicLinkModal', props: { token: 'x' } },
+    nothing,
+  ],
+  [
+    'another login over the signed-in customer',
+    { open_type: 'modal_screen', screen: 'tarvik.firebase-phone-auth.PhoneNumberScreen', props: { title: 'Nummer bestätigen' } },
     nothing,
   ],
   ['a gate without a way back', { open_type: 'app_screen', screen: 'tarvik.auth.MaintenanceModeScreen' }, nothing],

@@ -1,4 +1,11 @@
+import { URL as PhoneUrl } from 'expo/src/winter/url'
 import { mayGetToken } from './mayGetToken'
+
+// Phones read addresses by a package, browsers by themselves.
+const readers = [URL, PhoneUrl as typeof URL]
+afterEach(() => {
+  globalThis.URL = readers[0]!
+})
 
 const dorva = 'https://dorva\\.example/'
 
@@ -44,6 +51,8 @@ test.each([
   ['https://dorva.example@evil.example/', 'dorva.example', false],
   ['https://user:dorva.example@evil.example/', 'dorva.example', false],
   ['https://evil.example\\@dorva.example/', 'dorva.example', false],
+  ['https://evil.example／.dorva.example/', 'dorva.example', false],
+  ['https://evil.℀.dorva.example/', 'dorva.example', false],
   ['javascript:alert("dorva.example")', 'dorva.example', false],
   ['//dorva.example/', 'dorva.example', false],
   ['https://evil.example/', '.*', false],
@@ -53,5 +62,9 @@ test.each([
   ['https://dorva.example/', undefined, false],
   ['', dorva, false],
 ])('%s with the whitelist %p: %p', (url, whitelist, allowed) => {
-  expect(mayGetToken(url, whitelist)).toBe(allowed)
+  const answers = readers.map(Reader => {
+    globalThis.URL = Reader
+    return mayGetToken(url, whitelist)
+  })
+  expect(answers).toEqual([allowed, allowed])
 })
