@@ -1,3 +1,4 @@
+import { safeUrl } from '@app/device/links'
 import { colourOver, Icon, legible, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -57,7 +58,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
         {fields.map(field => {
           const text = textOf(field, instance, t('emptyFieldText'))
           if (text === undefined) return null
-          const open = field.type === 'url' && text ? () => openURL(text) : undefined
+          const open = field.type === 'url' && safeUrl(text, true) ? () => openURL(text) : undefined
           return (
             <Text key={field.key} numberOfLines={onPress && MOST_LINES} style={lookOf(style.name_text)}>
               {captionOf(field)}
