@@ -43,15 +43,12 @@ type Provider = [isEnabled: boolean, Button?: ComponentType<SocialLoginButtonPro
 
 const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 
-/** Why a button is missing stands in the log only. */
+/** A client who has no such account has no button, without a word. */
 function findProvider(name: string): Provider {
-  if (!name) console.warn('Expected provider name to be specified, but received: ', name)
   const option = providers.find(one => one === name)
+  if (!option) console.warn(`Could not render provider "${name}": there is none of that name.`)
   const settings = getLoginSettings(getStore().getState())
-  if (!option || !isOffered(option, settings)) {
-    console.log(`Could not render provider ${name}. Seems like settings are not correct.`)
-    return [false]
-  }
+  if (!option || !isOffered(option, settings)) return [false]
   const Button = buttons[option]?.()
   if (!Button) console.log(`Could not find provider Component for the provider with name: ${name}`)
   return [true, Button, option === 'oauth' ? { providers: oauthProviders(settings.auth?.oauth_providers) } : {}]
