@@ -101,6 +101,19 @@ test('a second request stands beside the first one, whose answer was lost with t
   await expect(written('Erste Anfrage')).toBeVisible()
 })
 
+test('a text of several lines keeps them when a word is added', async ({ app, page }) => {
+  await app.open()
+  const text = page.getByTestId('cms.input.text')
+  for (const lines of ['Erste Zeile\nZweite Zeile', 'Erste Zeile\nZweite Zeile, länger']) {
+    await page.getByTestId('cms.entry.3201').filter({ visible: true }).click()
+    await text.fill(lines)
+    await page.getByTestId('button.submit').click()
+    await expect(text).toHaveCount(0)
+  }
+  await page.getByTestId('cms.entry.3201').filter({ visible: true }).click()
+  await expect(text).toHaveValue('Erste Zeile\nZweite Zeile, länger')
+})
+
 test('what is changed in two tabs of the browser is kept from both', async ({ app, page, context }) => {
   await app.open()
   const other = await context.newPage()

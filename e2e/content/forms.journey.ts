@@ -69,3 +69,22 @@ test('a question too long for its field can be read, before and after it is answ
     }
   }
 })
+
+test('a session that ends in a form says so once, and leaves the text to be copied', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Feedback' }).click()
+  await page.getByTestId('input.mail').fill('mila@dorva.example')
+  await page.getByTestId('input.best').fill('Der Platz am Fenster')
+  await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
+  await app.control('POST', 'rules', { match: 'POST customer-relationships/*', status: 401, body: { detail: 'Invalid token.' } })
+  const alert = page.getByRole('alertdialog')
+  for (const answer of ['Zum Text', 'Anmelden']) {
+    await page.getByTestId('button.submit').click()
+    await expect(alert).toContainText('Sitzung abgelaufen')
+    await expect(alert).toContainText('Kopiere es vorher')
+    await alert.getByRole('button', { name: answer }).click()
+    await expect(alert).toHaveCount(0)
+    if (answer === 'Zum Text') await expect(page.getByTestId('input.best')).toHaveValue('Der Platz am Fenster')
+  }
+  await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
+})

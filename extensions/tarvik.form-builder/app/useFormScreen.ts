@@ -7,6 +7,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo, useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
+import { isToldSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import { t as fieldText } from 'tarvik.auth/app/texts'
 import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
@@ -71,6 +72,12 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     }
   }
 
+  function alertFailure(error: unknown) {
+    const message = getErrorMessage('UNEXPECTED_ERROR', errorMessages)
+    const hint = isLost(error) && t(isSignedIn ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
+    showAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), [message, hint].filter(Boolean).join(' '))
+  }
+
   async function submit() {
     if (!form || isSending) return
     const errors = findFormErrors(data, form.form_definition!)
@@ -88,9 +95,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
     } catch (error) {
       console.warn('Error occurred while sending form data -> ', kindOf(error))
-      const message = getErrorMessage('UNEXPECTED_ERROR', errorMessages)
-      const hint = isLost(error) && t(isSignedIn ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
-      showAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), [message, hint].filter(Boolean).join(' '))
+      if (!(await isToldSessionOver(error, dispatch))) alertFailure(error)
     }
     onFormSubmit?.()
     setSending(false)

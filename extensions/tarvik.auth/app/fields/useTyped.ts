@@ -18,6 +18,10 @@ function subscribe(hear: () => void) {
   return () => void readers.delete(hear)
 }
 
+/** Whether there is a text that would be lost if the app began anew. */
+export const hasTypedText = (): boolean =>
+  [...kept.values()].some(typed => Object.values(typed).some(value => typeof value === 'string' && value !== ''))
+
 /**
  * What a customer has typed into something new, and nothing else: lay it over what the form begins with. It outlives the screen,
  * until it is sent or thrown away. Nobody else sees it. Passwords and codes for signing in never belong here, and neither does what

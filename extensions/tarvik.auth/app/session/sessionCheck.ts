@@ -1,9 +1,11 @@
-import { showAlert } from '@app/device/alert'
+import { type AlertButton, showAlert } from '@app/device/alert'
 import { type Dispatch, hasType, isLoadFailure, kindOf, readFailure, type State } from '@app/resources'
 import { SESSION_REFUSED } from 'brivola.application/app/customer/events'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
+import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { hasTypedText } from '../fields/useTyped'
 import { logout } from '../state/actions'
 import { fetchValidateSession } from '../state/requests'
 import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
@@ -29,6 +31,26 @@ export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Pr
   }
 }
 
+/** The login begins the app anew. Who has written something may copy it before; then the next refusal tells him again. */
+function tellSessionOver(dispatch: Dispatch) {
+  const text = t('validateSession.alertText')
+  const logIn = { text: t('loginButtonText'), onPress: () => dispatch(logout()) }
+  const backToText: AlertButton = {
+    text: t('validateSession.backToText'),
+    style: 'cancel',
+    onPress() {
+      sessionCheck.isInvalid = false
+    },
+  }
+  const hasText = hasTypedText()
+  showAlert(
+    t('validateSession.alertTitle'),
+    withHint(text, hasText && t('validateSession.typedHint')),
+    hasText ? [backToText, logIn] : [{ ...logIn, text: 'OK' }],
+    { cancelable: false },
+  )
+}
+
 async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<void> {
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
@@ -38,8 +60,7 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
   // No alert for a customer who deletes his account himself, nor when somebody has signed in meanwhile.
   if (sessionCheck.isEnding || currentToken() !== token) return
   sessionCheck.isInvalid = true
-  const buttons = [{ text: 'OK', onPress: () => dispatch(logout()) }]
-  showAlert(t('validateSession.alertTitle'), t('validateSession.alertText'), buttons, { cancelable: false })
+  tellSessionOver(dispatch)
 }
 
 let running: Promise<void> | undefined
@@ -54,6 +75,15 @@ export async function validateSession(dispatch: Dispatch, usePrefetch = false): 
   }
   if (sessionCheck.isInvalid) throw new Error('The session is over')
 }
+
+/** For who has sent something: whether it was refused because the session is over, which the customer is told here. */
+export const isToldSessionOver = async (refusal: unknown, dispatch: Dispatch): Promise<boolean> =>
+  readFailure(refusal).status === 401 &&
+  Boolean(getAccessToken(getStore().getState())) &&
+  validateSession(dispatch).then(
+    () => false,
+    () => true,
+  )
 
 const PAUSE_MS = 60_000
 let lastCheck = Number.NEGATIVE_INFINITY

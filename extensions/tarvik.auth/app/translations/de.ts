@@ -102,7 +102,12 @@ export const de: German = {
     invalidCredentials: 'Info',
     regexValidationError: 'Info',
   },
-  validateSession: { alertTitle: 'Sitzung abgelaufen', alertText: 'Bitte melden Sie sich erneut an!' },
+  validateSession: {
+    alertTitle: 'Sitzung abgelaufen',
+    alertText: 'Bitte melden Sie sich erneut an!',
+    typedHint: 'Was du geschrieben hast, geht dabei verloren. Kopiere es vorher.',
+    backToText: 'Zum Text',
+  },
   offlineAlert: {
     title: 'Offline?',
     message:

@@ -93,7 +93,12 @@ export const en = {
     invalidCredentials: 'Info',
     regexValidationError: 'Info',
   },
-  validateSession: { alertTitle: 'Session expired', alertText: 'Please log in again!' },
+  validateSession: {
+    alertTitle: 'Session expired',
+    alertText: 'Please log in again!',
+    typedHint: 'What you have written will be lost. Copy it first.',
+    backToText: 'Back to the text',
+  },
   offlineAlert: {
     title: 'Offline?',
     message:

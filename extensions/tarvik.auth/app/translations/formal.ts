@@ -15,6 +15,9 @@ export const formal: SomeTexts<German> = {
     unverifiedEmail:
       'Die angegebene E-Mail-Adresse ist bereits mit einem anderen Benutzerkonto registriert. Bitte verwenden Sie eine andere E-Mail-Adresse oder melden Sie sich mit dem bestehenden Konto an. Wenn Sie keinen Zugriff auf das bestehende Konto haben, wenden Sie sich bitte an den Support.',
   },
+  validateSession: {
+    typedHint: 'Was Sie geschrieben haben, geht dabei verloren. Kopieren Sie es vorher.',
+  },
   loginScreen: {
     alreadyHaveAnAccount: 'Haben Sie schon ein Konto?',
     offlineModeMessage: 'Bitte stellen Sie eine Verbindung zum Internet her und starten Sie die App neu.',

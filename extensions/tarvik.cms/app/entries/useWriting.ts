@@ -8,6 +8,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
+import { isToldSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
@@ -62,7 +63,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
         console.warn('Unexpected error occurred:', kindOf(error))
         // It may be done all the same: the lists show what has become of it.
         if (isLost(error)) dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
-        onFailed(error)
+        if (!(await isToldSessionOver(error, dispatch))) onFailed(error)
         return undefined
       }
     })
