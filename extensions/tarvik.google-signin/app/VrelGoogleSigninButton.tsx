@@ -5,7 +5,7 @@ import { bindStyle, Text } from '@app/kit'
 import { kindOf, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
 import { DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
 import { loginWithGoogle } from 'tarvik.auth/app/login/signIn'
@@ -22,8 +22,9 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each button; a logout reads the settings anew
-  useEffect(() => configureGoogleSignIn(settings), [])
+  // Once for each button: a logout reads the settings anew.
+  const configure = useEffectEvent(() => configureGoogleSignIn(settings))
+  useEffect(() => configure(), [])
 
   /** A customer who changes his mind needs no alert. */
   function explain(error: unknown) {

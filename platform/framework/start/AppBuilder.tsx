@@ -31,11 +31,12 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
 
   return function Root(props) {
     const [app, setApp] = useState<App | 'failed'>()
-    // biome-ignore lint/correctness/useExhaustiveDependencies: what the native shell passes is fixed for the run
+    // What the native shell passes is fixed for the run.
+    const [given] = useState(props)
     useLayoutEffect(() => {
-      start.mount(props).then(setApp, () => setApp('failed'))
+      start.mount(given).then(setApp, () => setApp('failed'))
       return start.unmount
-    }, [])
+    }, [given])
 
     if (!app) return null
     if (app === 'failed') return <OpenAgainView />

@@ -1,4 +1,13 @@
-import { createContext, type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react'
 import { AccessibilityInfo, Platform, type ScrollView, View } from 'react-native'
 import { showFirstPlace } from './showPlace'
 
@@ -23,14 +32,15 @@ const withoutRing: object = { outlineStyle: 'none' }
 export function MarkedPlace({ mark, name, children }: MarkedPlaceProps) {
   const place = useRef<View>(null)
   const show = useContext(ShowContext)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: shown again with each new mark
-  useLayoutEffect(() => show?.(place.current!), [show, mark])
-  // Browsers read an alert that appears; phones must be told.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: read again with each new mark
-  useEffect(() => {
+  const read = useEffectEvent(({ message }: MarkedPlaceProps['mark']) => {
+    // Browsers read an alert that appears; phones must be told.
     if (Platform.OS === 'web') return
-    AccessibilityInfo.announceForAccessibilityWithOptions([name, mark.message].filter(Boolean).join(': '), { queue: true })
-  }, [mark])
+    AccessibilityInfo.announceForAccessibilityWithOptions([name, message].filter(Boolean).join(': '), { queue: true })
+  })
+  useLayoutEffect(() => {
+    read(mark)
+    return show?.(place.current!)
+  }, [show, mark])
   return (
     <View ref={place} collapsable={false} tabIndex={-1} style={withoutRing}>
       {children}

@@ -28,7 +28,6 @@ type Categories = ReturnType<typeof useCategories>
 /** In the navigation bar, where the client wants the choice there. */
 function useCategoriesInBar(navigation: ScreenProps['navigation'], isWanted: boolean, categories: Categories, style?: object) {
   const { items, selected, select } = categories
-  // biome-ignore lint/correctness/useExhaustiveDependencies: choosing works the same however often it is made anew
   useLayoutEffect(() => {
     if (!isWanted) return
     navigation.setOptions({
@@ -44,7 +43,7 @@ function useCategoriesInBar(navigation: ScreenProps['navigation'], isWanted: boo
         </View>
       ),
     })
-  }, [navigation, isWanted, items, selected, style])
+  }, [navigation, isWanted, items, selected, select, style])
 }
 
 /** The content of a category that the customer chooses, with a search in it. */

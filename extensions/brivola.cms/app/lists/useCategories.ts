@@ -1,7 +1,7 @@
 import { find, useResourceList } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import { CATEGORIES_SCHEMA } from '../names'
 import { type Category, getScreenState, setScreenState } from '../state'
 
@@ -22,11 +22,15 @@ export function useCategories(shortcut: Shortcut | undefined, screenId: string) 
     return visible.size ? list.items.filter(({ id }) => visible.has(String(id))) : list.items
   }, [list.items, visibleCategories])
   const { selectedCategoryId } = useSelector(state => getScreenState(state, screenId))
+  const select = useCallback(
+    ({ id }: Category) => void dispatch(setScreenState(screenId, { selectedCategoryId: id, sortField, sortOrder })),
+    [dispatch, screenId, sortField, sortOrder],
+  )
   return {
     ...list,
     items,
     hasParent: parent !== undefined,
     selected: items.find(({ id }) => id === selectedCategoryId) ?? items[0],
-    select: ({ id }: Category) => void dispatch(setScreenState(screenId, { selectedCategoryId: id, sortField, sortOrder })),
+    select,
   }
 }

@@ -4,7 +4,7 @@ import { type Collection, entry, type ResourceCall, type State, type Thunk, useR
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector, useStore } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useCurrentLocation } from '../currentLocation'
 import { type ContentQuery, contentQuery } from './contentQuery'
 
@@ -75,14 +75,15 @@ export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = 
         return load(query)
       }),
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question, however it ends
-  useEffect(() => {
+  // Once for each question, however it ends.
+  const ask = useEffectEvent((question: string) => {
     if (key === undefined || asked.current === question) return
     const isOpening = asked.current === undefined
     asked.current = question
     // Another shortcut may have loaded the same list in another order.
     const known = entry(lists(store.getState()), key)?.params.query
     if (!isOpening || known?.sort !== query.sort) void list.refresh()
-  }, [question])
+  })
+  useEffect(() => ask(question), [question])
   return list
 }

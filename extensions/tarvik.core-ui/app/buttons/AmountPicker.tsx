@@ -1,5 +1,5 @@
 import { bindStyle, Text, TextInput, TouchableOpacity, View } from '@app/kit'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { vrelmont } from '../names'
 import { changedAmount } from './amountText'
 
@@ -37,12 +37,13 @@ export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProp
   const input = useRef<{ focus: () => void }>(null)
   const focus = () => input.current?.focus()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first drawing may take the focus
+  // Only the first drawing may take the focus.
+  const [takesFocus] = useState(autoFocus)
   useEffect(() => {
-    if (!autoFocus) return undefined
-    const timer = setTimeout(focus, FOCUS_DELAY_MS)
+    if (!takesFocus) return undefined
+    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [])
+  }, [takesFocus])
 
   function handleText(text: string) {
     const changed = changedAmount(text, amount, { mode, decimalDelimiter, maxLength, max })

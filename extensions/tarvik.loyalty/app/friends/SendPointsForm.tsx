@@ -4,7 +4,7 @@ import { isBusy, isError, isValid } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { AmountPicker } from 'tarvik.core-ui/app/buttons/AmountPicker'
@@ -66,14 +66,14 @@ function useUnheardLinks({ isBusy, run }: Busy) {
     if (links.length) dispatch(reloadUnwaited())
     for (const link of links) offerLink(link)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
+  const followOthers = useEffectEvent(async () => {
+    if (await dispatch(isSending)) run(async () => tell(await dispatch(followSending)))
+  })
+  useEffect(() => void followOthers(), [])
+  // Every list that was loaded may have one. Who sends looks himself.
+  const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnheard(loaded)).then(tell))
   useEffect(() => {
-    const follow = async () => tell(await dispatch(followSending))
-    dispatch(isSending).then(isUnderWay => isUnderWay && run(follow))
-  }, [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every list that was loaded may have one; who sends looks himself
-  useEffect(() => {
-    if (!isBusy) dispatch(findUnheard).then(tell)
+    if (!isBusy) find(transfers)
   }, [transfers, isBusy])
 }
 
@@ -90,10 +90,10 @@ export function SendPointsForm() {
   const relationship = useSelector(getCustomerRelationship)
   const isKnown = isValid(relationship) || relationship.points !== undefined
   const load = () => void dispatch(fetchCustomerRelationship()).catch(() => undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
-  useEffect(() => {
+  const loadMissing = useEffectEvent(() => {
     if (!isKnown) load()
-  }, [])
+  })
+  useEffect(() => loadMissing(), [])
   if (isKnown) return <AmountForm balance={relationship.points ?? 0} />
   return isError(relationship) && !isBusy(relationship) ? (
     <LoadFailure isPart onRetry={load} />

@@ -6,7 +6,7 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
@@ -124,15 +124,16 @@ function useTransfer(transferId?: Id): TransferState {
   const dispatch = useDispatch()
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })
   const hasStarted = useRef(false)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a second request would tell that the link is used up
+  const collect = useEffectEvent(async () => {
+    const result = await redeem(transferId)
+    setState(result)
+    // Without a reason from the server the points may have come all the same.
+    if (!result.errorCode) dispatch(reloadUnwaited())
+  })
   useEffect(() => {
-    if (hasStarted.current) return
+    // A second request would tell that the link is used up.
+    if (!hasStarted.current) void collect()
     hasStarted.current = true
-    redeem(transferId).then(result => {
-      setState(result)
-      // Without a reason from the server the points may have come all the same.
-      if (!result.errorCode) dispatch(reloadUnwaited())
-    })
   }, [])
   return state
 }

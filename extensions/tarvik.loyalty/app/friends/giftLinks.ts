@@ -56,29 +56,30 @@ const end =
   }
 
 /** Links whose answer nobody has heard, as far as the loaded list has them: each is found once. */
-export const findUnheard: Thunk<Promise<GiftLink[]>> = async (dispatch, getState) => {
-  const transfers = getSentPoints(getState())
-  const found: GiftLink[] = []
-  await endDecided(
-    () => dispatch(readOpen),
-    statusOf(transfers).changedAt,
-    attempt => (findMade(attempt, transfers) ? 'paid' : 'unpaid'),
-    async attempt => {
-      const made = findMade(attempt, transfers)!
-      found.push(made)
-      await dispatch(end(attempt, made))
-    },
-  )
-  return found
-}
+export const findUnheard =
+  (transfers: PointsTransfer[]): Thunk<Promise<GiftLink[]>> =>
+  async dispatch => {
+    const found: GiftLink[] = []
+    await endDecided(
+      () => dispatch(readOpen),
+      statusOf(transfers).changedAt,
+      attempt => (findMade(attempt, transfers) ? 'paid' : 'unpaid'),
+      async attempt => {
+        const made = findMade(attempt, transfers)!
+        found.push(made)
+        await dispatch(end(attempt, made))
+      },
+    )
+    return found
+  }
 
 /** Undefined when the list can't be loaded. */
-const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async dispatch => {
+const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
   const isLoaded = await dispatch(fetchSendPointsList()).then(
     () => true,
     () => false,
   )
-  return isLoaded ? dispatch(findUnheard) : undefined
+  return isLoaded ? dispatch(findUnheard(getSentPoints(getState()))) : undefined
 }
 
 /** Whether an answer may still come that this screen has not asked for. */

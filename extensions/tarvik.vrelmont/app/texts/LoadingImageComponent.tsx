@@ -19,7 +19,6 @@ const UNKNOWN_SIZE = 100
 export function LoadingImageComponent({ source, alt = '', width = 0, height = 0, style, spinnerStyle }: LoadingImageProps) {
   const [isLoading, setLoading] = useState(true)
   const [size, setSize] = useState({ width, height })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: measured once, when first shown
   useEffect(() => {
     if (Number(width) !== 0 && Number(height) !== 0) return undefined
     let isShown = true
@@ -27,7 +26,7 @@ export function LoadingImageComponent({ source, alt = '', width = 0, height = 0,
     return () => {
       isShown = false
     }
-  }, [])
+  }, [source.uri, width, height])
   return (
     <View style={{ flex: 1, minHeight: 20 }}>
       {isLoading && (

@@ -3,7 +3,7 @@ import { useBusy } from '@app/framework'
 import type { Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { isAwaited } from '../../attempts'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
@@ -48,9 +48,9 @@ export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainP
       dispatch(reloadAfterRedemption(bounty))
     })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looked for once, when the reward and the customer are known
+  const goOn = useEffectEvent(() => void carryOut(followRedemption(bounty)))
   useEffect(() => {
-    openRedemptions(userId, bounty.id).then(attempts => attempts.some(isAwaited) && carryOut(followRedemption(bounty)))
+    openRedemptions(userId, bounty.id).then(attempts => attempts.some(isAwaited) && goOn())
   }, [bounty.id, userId])
 
   return { isBusy, run, redeem: (wish: Wish = {}) => carryOut(redeemOnce(bounty, wish)) }

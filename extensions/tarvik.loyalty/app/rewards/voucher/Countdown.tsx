@@ -1,5 +1,5 @@
 import { Heading, type StyleOf, Text } from '@app/kit'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../../texts'
 import { countVoucher } from './voucherRecord'
@@ -45,10 +45,13 @@ export function spokenTime(seconds: number): string {
 /** Negative when the time is over. Every ten seconds it stores how long the voucher has run. */
 export function useSecondsLeft(voucher: ActiveVoucher): number {
   const left = useTicking(() => getRemainingSeconds(voucher))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: not every second
+  const tens = Math.floor(left / 10)
+  const store = useEffectEvent((voucher: ActiveVoucher) =>
+    countVoucher(voucher.bounty.id, { used: voucher.overallSeconds - left }),
+  )
   useEffect(() => {
-    if (left >= 0) countVoucher(voucher.bounty.id, { used: voucher.overallSeconds - left })
-  }, [voucher, Math.floor(left / 10)])
+    if (tens >= 0) store(voucher)
+  }, [voucher, tens])
   return left
 }
 

@@ -2,7 +2,7 @@ import { appState } from '@app/device/app-state'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
-import { type Dispatch, type SetStateAction, useCallback, useEffect, useState } from 'react'
+import { type Dispatch, type SetStateAction, useCallback, useEffect, useEffectEvent, useState } from 'react'
 import type { Bounty, Id } from '../../records'
 import { onVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
@@ -103,11 +103,11 @@ export function useShownVoucher(bounty: Bounty, onLater: () => void) {
   const [{ open, read, begin, close }] = useState(() => followVoucher(bounty, overallSeconds, setVoucher))
   const isRead = voucher !== undefined
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: he is asked once
+  const ask = useEffectEvent(() => open(onLater))
   useEffect(() => {
-    open(onLater)
+    ask()
     return close
-  }, [])
+  }, [close])
   useEffect(() => (isRead ? appState.on(state => void (state === 'active' && read())) : undefined), [isRead, read])
 
   const expire = useCallback(() => setVoucher(last => last && { ...last, remainingSeconds: 0 }), [])
