@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/framework'
+import { setLoyaltyComponent } from 'tarvik.loyalty/app/classicHome/slots'
 import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
-import { setLoyaltyComponent } from 'tarvik.loyalty/app/home/slots'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
 const places = () => import('./app/placeScreens')

@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import type { ImageRequireSource } from 'react-native'
 
-const home = () => import('./home/homeScreens')
+const home = () => import('./classicHome/homeScreens')
 
 /** What others show of the loyalty program; their code comes with the first screen that draws them. */
 export const LoyaltyPoints = lazyPart(async () => (await import('tarvik.vrelmont/app/points/LoyaltyPoints')).LoyaltyPoints)

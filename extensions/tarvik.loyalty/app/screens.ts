@@ -13,7 +13,7 @@ const forCustomers = <Props extends object>(
 const worksOffline = { offlineModeCapable: true }
 
 const rewards = () => import('./rewards/detailScreens')
-const home = () => import('./home/homeScreens')
+const home = () => import('./classicHome/homeScreens')
 const account = () => import('./account/screens')
 
 /** Screens with tabs: what draws these comes at the same time. */
@@ -41,7 +41,7 @@ export const screens = {
   }),
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
-  QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
+  QRCodeLinkScanScreen: lazyScreen(() => import('./classicHome/QRCodeLinkScanScreen')),
   GenericScreen: forCustomers(async () => ({ default: (await home()).GenericScreen }), worksOffline),
   GenericListScreen: lazyScreen(async () => ({ default: (await home()).GenericListScreen }), {
     ...worksOffline,
@@ -62,6 +62,8 @@ export const screens = {
     title: ({ screenView }) =>
       t(screenView === 'password-set' ? 'accountScreen.setPasswordText' : 'accountScreen.changePasswordText'),
   }),
-  InstagramPostingScreen: forCustomers(() => import('./home/InstagramPostingScreen'), { title: () => t('instagramButtonText') }),
+  InstagramPostingScreen: forCustomers(() => import('./classicHome/InstagramPostingScreen'), {
+    title: () => t('instagramButtonText'),
+  }),
   ListBountiesView: RewardOrContestRow,
 }

@@ -10,7 +10,7 @@ const frame = {
   borderColor: 'black',
 }
 
-/** As high as the client's definition of the card says, and as wide as its bars, within the frame. */
+/** As high as the client's setting `loyalty-card.definition` says, and as wide as its bars, within the frame. */
 export function CardBarcode({ value, element, area }: { value: string; element: CardElement; area: Size }) {
   const { style = {}, position, barcode_format } = element
   return (

@@ -10,7 +10,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { useGrowingNumber } from '../home/useGrowingNumber'
+import { useGrowingNumber } from '../classicHome/useGrowingNumber'
 import { getComponentMappings } from './treeComponents'
 
 /** What is not named here goes to every component. */

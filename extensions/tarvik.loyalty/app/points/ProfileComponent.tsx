@@ -4,11 +4,17 @@ import { getAppSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import type { ReactNode } from 'react'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { ext } from '../names'
 import { t } from '../texts'
 import { CustomerFailure, isCustomerMissing } from './CustomerFailure'
-import type { ProfileProps } from './VrelProfile'
+
+export interface ProfileProps {
+  renderProfileImage?: () => ReactNode
+  openAccountScreen?: () => void
+  openActivityFeedModal?: () => void
+}
 
 interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   /** "simple": a greeting without a picture. */
@@ -16,7 +22,7 @@ interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, '
   testID?: string
 }
 
-/** Greets the customer and tells him his points. */
+/** Greets the customer and tells him his points, on both homes. */
 export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileComponentProps>(props => {
   const { layoutType = '', testID = 'profileComponent', style } = props
   const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}

@@ -6,7 +6,7 @@ import { useMemo } from 'react'
 import { ext } from '../names'
 import { fetchBannerData } from '../state/actions'
 import { getBannerByKey } from '../state/selectors'
-import { type BannerSwiperProps, BannerSwiperT } from './BannerSwiperT'
+import { type BannerSwiperProps, BannerSwiperT } from './BannerSlides'
 
 const StyledBannerSwiper = bindStyle(ext('BannerSwiper'))(BannerSwiperT)
 

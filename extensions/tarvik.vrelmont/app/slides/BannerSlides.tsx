@@ -33,7 +33,7 @@ const defaultLayout: BannerLayout = {
   showDropShadow: true,
 }
 
-/** Picture slides of the client, each with something to open. */
+/** Picture slides of the client, each with something to open: the bare component, which `BannerSwiper` feeds. */
 export function BannerSwiperT({
   collectionKey = '',
   bannerData,

@@ -10,10 +10,10 @@ import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import { CustomerFailure, isProfileMissing } from '../points/CustomerFailure'
 import { ProfileComponent } from '../points/ProfileComponent'
-import { VrelProfile } from '../points/VrelProfile'
 import { t } from '../texts'
 import { CollectOption, HomeButton } from './CollectOption'
 import type { SectionProps } from './homeSettings'
+import { VrelProfile } from './VrelProfile'
 
 const BIG_PHOTO = 120
 const SMALL_PHOTO = 85

@@ -6,7 +6,6 @@ import { useWindowDimensions } from 'react-native'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { getBannerByKey } from 'tarvik.vrelmont/app/state/selectors'
 import { FeatureSlider } from '../configuredScreens/features/FeatureSlider'
-import { UserStatus } from '../points/VrelProfile'
 import { CollectPointsCaption, useHomeWidth } from './CollectOption'
 import {
   CustomerCardSection,
@@ -23,6 +22,7 @@ import { CouponField, CouponScanSection, LinkScanSection, ReceiptScanSection } f
 import { createDefaultOrder, toSection } from './sectionOrder'
 import { getLoyaltyComponent } from './slots'
 import { HOME_BANNER } from './useHomeResources'
+import { UserStatus } from './VrelProfile'
 
 const gutter = (size: string) => () => <View styleName={`${size}-gutter-top`} />
 const sections = new Map<string, AnyComponent>()

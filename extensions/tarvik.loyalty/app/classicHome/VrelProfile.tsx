@@ -3,16 +3,10 @@ import type { UserStatus as Status } from 'brivola.application/app/customer/rela
 import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import type { ReactNode } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../names'
+import type { ProfileProps } from '../points/ProfileComponent'
 import { t } from '../texts'
-
-export interface ProfileProps {
-  renderProfileImage?: () => ReactNode
-  openAccountScreen?: () => void
-  openActivityFeedModal?: () => void
-}
 
 const pictureSide = { marginRight: 32 }
 const textSide = { marginRight: 117 }
