@@ -10,15 +10,17 @@ interface TextPart {
 }
 
 const web = String.raw`https?:\/\/[^\s<>"]+|www\.[^\s<>"]+`
-const email = String.raw`[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
+const email = String.raw`(?<![\w.+-])[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
 // Only what begins like a number to dial: dates, prices and voucher codes look alike otherwise.
 const phone = String.raw`(?<![\w.,/-])(?:\+|0)\d[\d ()/-]{5,}\d(?![\w.,]?\d)`
 const links = new RegExp(`(${web})|(${email})|(${phone})`, 'gi')
 
 /** A sentence may end behind an address; a bracket belongs to it only when it was opened in it. */
 function withoutEnding(address: string): string {
-  const trimmed = address.replace(/[.,;:!?'"]+$/, '')
-  return trimmed.endsWith(')') && !trimmed.includes('(') ? withoutEnding(trimmed.slice(0, -1)) : trimmed
+  const endings = address.includes('(') ? '.,;:!?\'"' : '.,;:!?\'")'
+  let end = address.length
+  while (endings.includes(address.charAt(end - 1))) end--
+  return address.slice(0, end)
 }
 
 function linkOf([match, isWeb, isEmail]: RegExpMatchArray): { shown: string; link: TextLink } {
