@@ -20,9 +20,9 @@ export function LoadingImageComponent({ source, alt = '', width = 0, height = 0,
   const [isLoading, setLoading] = useState(true)
   const [size, setSize] = useState({ width, height })
   useEffect(() => {
-    if (Number(width) !== 0 && Number(height) !== 0) return undefined
+    if (Number(width) > 0 && Number(height) > 0) return undefined
     let isShown = true
-    measure(source.uri).then(measured => isShown && setSize(measured))
+    measure(source.uri, Number(width), Number(height)).then(measured => isShown && setSize(measured))
     return () => {
       isShown = false
     }
@@ -39,10 +39,12 @@ export function LoadingImageComponent({ source, alt = '', width = 0, height = 0,
   )
 }
 
-async function measure(uri: string) {
+/** The picture's own size, unless its author has given one side. */
+async function measure(uri: string, givenWidth: number, givenHeight: number) {
   try {
     const { width, height } = await getImageSize(uri)
-    const shown = Math.min(width, Dimensions.get('window').width)
+    const wanted = givenWidth || (givenHeight * width) / height || width
+    const shown = Math.min(wanted, Dimensions.get('window').width)
     return width && height ? { width: shown, height: (shown * height) / width } : unknownSize
   } catch {
     return unknownSize
