@@ -41,7 +41,8 @@ const hostileTexts = {
   'foreign styles': `<style>* { display: none }</style><link rel="stylesheet" href="${elsewhere}"><p>danach</p>`,
   'a style that covers the page': `<p style="position:fixed;top:0;left:0;width:100vw;height:100vh;z-index:9999">danach</p>`,
   'broken markup': '<table><tr><p <b>danach</i></ul></p <a href="',
-  'a text nested beyond measure': '<div>'.repeat(20_000),
+  'a text nested beyond measure': `${'<div>'.repeat(20_000)}danach`,
+  'a list that counts beyond measure': '<ol start="1e309"><li>danach</li></ol>',
   'a megabyte of text': `${`<p>${'Kaffee und Kuchen. '.repeat(60)}</p>`.repeat(1_000)}<p>danach</p>`,
 }
 

@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { setVariables } from '../style/variables'
 import { BvAttachment } from './attachments'
-import { fitHtml } from './fittingHtml'
+import { cutHtml, fitHtml } from './fittingHtml'
 import { registerHtmlElement } from './Html'
 import { HtmlView as Html } from './HtmlView'
 
@@ -97,6 +97,8 @@ test.each([
     { width: '0', height: '50' },
   ],
   [{ style: 'WIDTH: 600px; height:20px;min-width:600px' }, { style: 'width:600px;max-width:100%;min-height:20px;' }],
+  [{ style: 'height:15.0pt;max-height:20pt;flex:1;flex-basis:0;aspect-ratio:2' }, { style: 'min-height:15.0pt;' }],
+  [{ align: 'RIGHT' }, { align: 'RIGHT', style: 'text-align:right;' }],
   [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
 ])('fits %j: %j', (attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
 
@@ -108,8 +110,23 @@ test.each<[string, boolean, string[], string]>([
   ['a marked word in the evening', true, ['background-color:#ffff00'], 'background-color:#ffff00;color:#000000;'],
   ['what a white box holds in the evening', true, ['background:#fff', ''], 'color:#000000;'],
   ['what a white box holds in black', true, ['background:#fff', 'color:#000'], 'color:#000;'],
+  ['a column of a row', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
 ])('%s can be read', (_, evening, styles, expected) => {
   expect(fit(evening, ...styles.map(style => ({ style })))).toEqual({ style: expected })
+})
+
+test('of a text without end the reader gets the beginning, of one nested too deep the words', () => {
+  const text = () => ({ type: 'text', data: 'word' })
+  const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })
+  const endless = { children: [{ ...paragraph(), children: Array.from({ length: 20_000 }, paragraph) }, paragraph()] }
+  cutHtml(endless as any)
+  const words = endless.children.flatMap(({ children }: any) =>
+    children.flatMap((one: any) => one.children.map(({ data }: any) => data)),
+  )
+  expect([words.length, words[0], words.at(-1)]).toEqual([2999, 'word', 'word …'])
+
+  render(<Html body={`<p>before</p>${'<div>'.repeat(1500)}<p>deep</p>${'</div>'.repeat(1500)}<p>after</p>`} />)
+  for (const word of ['before', /deep/, 'after']) expect(screen.getByText(word)).toBeTruthy()
 })
 
 it('leaves single elements to the screen: drawn by it, left out, or drawn as usual', () => {

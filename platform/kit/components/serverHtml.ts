@@ -7,7 +7,7 @@ import {
   isDomElement,
   type Node,
 } from '@native-html/render'
-import { fitHtml, type HtmlPage } from './fittingHtml'
+import { cutHtml, fitHtml, type HtmlPage } from './fittingHtml'
 import { htmlElements } from './Html'
 
 /** Elements that run code, restyle the page, load other pages or change where addresses lead; and what cannot be drawn. */
@@ -32,8 +32,11 @@ function cleanElement(element: Element): void {
   const { attribs } = element
   // A text that ends inside a tag makes the library close one too many, up to the document itself.
   if (!attribs) return
+  if (element.name === 'center') attribs.align = 'center'
   element.name = drawnAs(element.name)
   if (attribs.src) attribs.src = securely(attribs.src)
+  // The library counts up to the number.
+  if (attribs.start && !/^-?\d{1,6}$/.test(attribs.start)) delete attribs.start
   for (const name of Object.keys(attribs)) {
     if (/^on/i.test(name) || (name === 'href' && isHostileLink(attribs[name]))) delete attribs[name]
   }
@@ -45,5 +48,11 @@ export const serverHtmlProps = (page: HtmlPage) => ({
   ignoredStyles: ['transform'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
   ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(node.attribs.src),
-  domVisitors: { onElement: cleanElement, onDocument: (root: Document) => fitHtml(root, page) },
+  domVisitors: {
+    onElement: cleanElement,
+    onDocument: (root: Document) => {
+      cutHtml(root)
+      fitHtml(root, page)
+    },
+  },
 })
