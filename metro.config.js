@@ -6,7 +6,12 @@ const { makePage } = require('./app/page/makePage')
 
 makePage()
 const unreachable = process.env.EXPO_PUBLIC_DEV ? [] : unreachableServers()
-if (unreachable.length) console.warn(`This build asks ${unreachable.join(' and ')}.\n${advice}`)
+if (unreachable.length) {
+  const message = `This build asks ${unreachable.join(' and ')}.\n${advice}`
+  // Xcode and Gradle make a release with these words, and a warning would be lost in what they write.
+  if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(message)
+  console.warn(message)
+}
 
 const config = getDefaultConfig(__dirname)
 

@@ -3,7 +3,6 @@ import { World } from '../../dev/api/server/world'
 import { configuration } from '../../templates/client/document'
 import { change } from '../../templates/client/server'
 import { expect, test } from '../app'
-import { withSettings } from '../clientDocument'
 
 const world = new World()
 change(world)
@@ -25,28 +24,22 @@ test('a new client begins with an app whose tabs all hold something, the card am
   }
 })
 
-test.describe('open to visitors', () => {
-  // As a client does who changes that line of his `document.ts`.
-  const open = withSettings(configuration, 'tarvik.auth', { allScreensProtected: false })
-  test.use({ serverOptions: { document: open, settings: settings.of(world) } })
-
-  test('they read news without signing in, and the tabs lead back from the login that other entries open', async ({
-    app,
-    page,
-  }) => {
-    await app.open()
-    const more = page.getByRole('tab', { name: 'Mehr' })
+test('visitors read news without signing in, and the tabs lead back from the login that other entries open', async ({
+  app,
+  page,
+}) => {
+  await app.open()
+  const more = page.getByRole('tab', { name: 'Mehr' })
+  await more.click()
+  await page.getByRole('button', { name: 'Neuigkeiten' }).click()
+  await expect(page.getByText('Neue Ernte aus Huehuetenango')).toBeVisible()
+  await page.goBack()
+  for (const name of ['Freunde einladen', 'Mein Konto']) {
+    await page.getByRole('button', { name }).click()
+    await expect(page.getByRole('button', { name: 'Mit E-Mail anmelden' })).toBeVisible()
+    await expect(page.getByRole('tab', { selected: true })).toHaveText('Mehr')
+    await expect(page.getByRole('button', { name: 'Zurück' }).filter({ visible: true })).toBeHidden()
     await more.click()
-    await page.getByRole('button', { name: 'Neuigkeiten' }).click()
-    await expect(page.getByText('Neue Ernte aus Huehuetenango')).toBeVisible()
-    await page.goBack()
-    for (const name of ['Freunde einladen', 'Mein Konto']) {
-      await page.getByRole('button', { name }).click()
-      await expect(page.getByRole('button', { name: 'Mit E-Mail anmelden' })).toBeVisible()
-      await expect(page.getByRole('tab', { selected: true })).toHaveText('Mehr')
-      await expect(page.getByRole('button', { name: 'Zurück' }).filter({ visible: true })).toBeHidden()
-      await more.click()
-      await expect(page.getByRole('button', { name: 'Lizenzen', exact: true })).toBeVisible()
-    }
-  })
+    await expect(page.getByRole('button', { name: 'Lizenzen', exact: true })).toBeVisible()
+  }
 })

@@ -9,7 +9,7 @@ export const configuration = makeDocument(client, {
   extensions: {
     // The login's bar writes the client's name. Without this line it shows `pictures/header.png`.
     'brivola.navigation': { backgroundImage: '' },
-    // With `false` visitors read news, places and pages without signing in.
-    'tarvik.auth': { allScreensProtected: true },
+    // Visitors read news, places and pages. With `true` all of it waits behind the login, for which Apple refuses apps.
+    'tarvik.auth': { allScreensProtected: false },
   },
 })

@@ -64,6 +64,9 @@ export function change(world: World) {
     google_login: { enabled_android: false, enabled_ios: false },
     apple_login: { enabled: false },
   })
+  // Both stores refuse the question that comes before theirs, and posts of strangers that nobody can report.
+  all['appstore-ratings'].prompt_after_reward_redeem = false
+  all.facebook.show_user_generated_content = false
   // The registration asks for what is required, the profile for all of it: the name, birthday, gender, phone, city and so on.
   all.auth.attributes.city.required = false
   // One word for all languages, or one for each, German among them.

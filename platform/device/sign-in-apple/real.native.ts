@@ -13,10 +13,10 @@ export const appleSignIn: AppleSignIn = {
   isAvailable: Constants.expoConfig?.ios?.usesAppleSignIn === true,
   async request() {
     const requestedScopes = [AppleAuthenticationScope.FULL_NAME, AppleAuthenticationScope.EMAIL]
-    const { identityToken, fullName } = await signInAsync({ requestedScopes }).catch(({ code }) => {
+    const { identityToken, authorizationCode, fullName } = await signInAsync({ requestedScopes }).catch(({ code }) => {
       throw new SignInFailure(codes[code] ?? '1000')
     })
     if (!identityToken) throw new SignInFailure('1002')
-    return { identityToken, fullName }
+    return { identityToken, authorizationCode, fullName }
   },
 }

@@ -4,7 +4,7 @@ export type FullName = { givenName: string | null; familyName: string | null }
 export type AppleSignIn = {
   /** Whether this build has an account for it. */
   isAvailable: boolean
-  request(): Promise<{ identityToken: string; fullName?: FullName | null }>
+  request(): Promise<{ identityToken: string; authorizationCode?: string | null; fullName?: FullName | null }>
 }
 
 /** "1001" cancelled, "1002" invalid response, "1003" not handled, "1004" failed, "1000" all else. */

@@ -105,7 +105,7 @@ function followUps(app: App, world: World) {
       ? 'LOCATION_RATING'
       : coupon && shop_id && settings.of(world).auth?.enable_facebook_login
         ? 'FACEBOOK_POSTING'
-        : server_message_id
+        : server_message_id && settings.of(world)['appstore-ratings']?.prompt_after_reward_redeem
           ? 'APP_RATING'
           : undefined
     return send(c, { actions: key ? [{ key }] : [] })

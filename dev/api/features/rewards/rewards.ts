@@ -396,6 +396,12 @@ const sampleRewards: Reward[] = [
   ),
 ]
 
+/** Both stores want them where the draw is. */
+const rules = {
+  de: '<p><a href="/pages/draws.html">Teilnahmebedingungen der Gewinnspiele</a></p>',
+  en: '<p><a href="/pages/draws.html">Rules of the prize draws</a></p>',
+}
+
 const sampleContests: Reward[] = [
   reward(
     201,
@@ -404,8 +410,8 @@ const sampleContests: Reward[] = [
     'trip',
     { de: 'Kaffeereise', en: 'Coffee journey' },
     {
-      de: '<p>Drei Tage Triest für zwei: Hafen, Röstereien und der beste Capo in B der Stadt.</p>',
-      en: '<p>Three days in Trieste for two: the harbour, roasteries and the city’s best Capo in B.</p>',
+      de: `<p>Drei Tage Triest für zwei: Hafen, Röstereien und der beste Capo in B der Stadt.</p>${rules.de}`,
+      en: `<p>Three days in Trieste for two: the harbour, roasteries and the city’s best Capo in B.</p>${rules.en}`,
     },
     { contest: 'free', valid_until: '@+25d' },
   ),
@@ -416,8 +422,8 @@ const sampleContests: Reward[] = [
     'roaster',
     { de: 'Röster für einen Tag', en: 'Roaster for a day' },
     {
-      de: '<p>Röste mit uns deine eigene Mischung und nimm fünf Kilo davon mit nach Hause.</p>',
-      en: '<p>Roast your own blend with us and take five kilos of it home.</p>',
+      de: `<p>Röste mit uns deine eigene Mischung und nimm fünf Kilo davon mit nach Hause.</p>${rules.de}`,
+      en: `<p>Roast your own blend with us and take five kilos of it home.</p>${rules.en}`,
     },
     { contest: 'points', valid_until: '@+18d' },
   ),
@@ -428,8 +434,8 @@ const sampleContests: Reward[] = [
     'regular',
     { de: 'Stammgast des Monats', en: 'Regular of the month' },
     {
-      de: '<p>Die zehn treuesten Gäste des Monats trinken eine Woche lang gratis.</p>',
-      en: '<p>The month’s ten most loyal guests drink for free for a week.</p>',
+      de: `<p>Die zehn treuesten Gäste des Monats trinken eine Woche lang gratis.</p>${rules.de}`,
+      en: `<p>The month’s ten most loyal guests drink for free for a week.</p>${rules.en}`,
     },
     { contest: 'highscore', ranks: 10, valid_until: '@+9d' },
   ),
@@ -439,7 +445,10 @@ const sampleContests: Reward[] = [
     'Featured',
     'lottery',
     { de: 'Sofortgewinn', en: 'Instant win' },
-    { de: '<p>Jeder Einkauf kann gewinnen.</p>', en: '<p>Every purchase can win.</p>' },
+    {
+      de: `<p>Jeder Einkauf kann gewinnen: einen Kaffee, ein Frühstück oder ein Jahr lang beides.</p>${rules.de}`,
+      en: `<p>Every purchase can win: a coffee, a breakfast, or a year of both of them for free.</p>${rules.en}`,
+    },
     { contest: 'free', reward_type: 8, valid_until: '@+40d' },
   ),
   reward(
@@ -449,8 +458,8 @@ const sampleContests: Reward[] = [
     'easter',
     { de: 'Osternest', en: 'Easter nest' },
     {
-      de: '<p>Hundert Nester waren in unseren Filialen versteckt. Danke fürs Suchen!</p>',
-      en: '<p>A hundred nests were hidden in our cafés. Thank you for searching!</p>',
+      de: `<p>Hundert Nester waren in unseren Filialen versteckt. Danke fürs Suchen!</p>${rules.de}`,
+      en: `<p>A hundred nests were hidden in our cafés. Thank you for searching!</p>${rules.en}`,
     },
     { contest: 'free', valid_until: '@-20d' },
   ),

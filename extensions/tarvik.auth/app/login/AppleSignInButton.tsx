@@ -45,7 +45,7 @@ export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))<SocialLogin
     if (!answer) return undefined
     const { givenName = '', familyName = '' } = answer.fullName ?? {}
     try {
-      await dispatch(loginWithApple(answer.identityToken, givenName, familyName))
+      await dispatch(loginWithApple(answer.identityToken, givenName, familyName, answer.authorizationCode))
       props.onLoginSuccess?.()
       return 'leaving'
     } catch (error) {

@@ -44,9 +44,9 @@ test.each([
   ['Facebook', loginWithFacebook('fb'), 'v2/users/fb-authenticate/', { access_token: 'fb', device_user_id: undefined }],
   [
     'Apple, which tells no name again',
-    loginWithApple('ap', null, null),
+    loginWithApple('ap', null, null, 'code'),
     'v1/users/apple-login/',
-    { first_name: '', last_name: '' },
+    { first_name: '', last_name: '', authorization_code: 'code' },
   ],
   ['a device', loginWithDeviceUser('id'), 'v1/users/device-login/', { device_user_id: 'id' }],
   ['a registration', register({ email: 'a@b.c', locale: 'sl' }), 'v1/users/create/', { email: 'a@b.c', locale: 'sl' }],

@@ -70,9 +70,17 @@ export const login = (email: string, password: string, acceptTos = true) =>
 
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
-/** Apple tells the name at the very first sign-in only. */
-export const loginWithApple = (access_token: string, first_name?: string | null, last_name?: string | null) =>
-  withProvider(USER_APPLE_CREDENTIALS_SCHEMA, { access_token, first_name: first_name ?? '', last_name: last_name ?? '' })
+/** Apple tells the name at the very first sign-in only. By the code the server can take a deleted account off at Apple, too. */
+export const loginWithApple = (
+  access_token: string,
+  first_name?: string | null,
+  last_name?: string | null,
+  code?: string | null,
+) =>
+  withProvider(USER_APPLE_CREDENTIALS_SCHEMA, {
+    ...{ access_token, first_name: first_name ?? '', last_name: last_name ?? '' },
+    ...(code && { authorization_code: code }),
+  })
 
 /** An account for the device alone, for customers who have none yet. */
 export const loginWithDeviceUser = (device_user_id: string) =>
