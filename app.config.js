@@ -3,12 +3,13 @@ const { existsSync } = require('node:fs')
 const { client, clientName, fontFaces } = require('./app/build/client')
 const { infoPlist } = require('./app/native/permissions')
 const {
+  withFacebookToken,
   withLinksFollowedOnce,
   withNameOfMessages,
   withoutBackgroundStarts,
   withWindowKept,
 } = require('./app/native/androidProject')
-const { withFacebookToken, withFirebaseAtStart, withPods, withRightsOfAccount } = require('./app/native/projectSettings')
+const { withAppDelegateCode, withPods, withRightsOfAccount } = require('./app/native/iosProject')
 const { pageFolder } = require('./app/page/makePage')
 const version = require('./platform/settings/build/version.json')
 
@@ -39,7 +40,6 @@ const hasFirebase = hasFile(googleServices.android) || hasFile(googleServices.io
 const accounts = [
   hasFirebase && '@react-native-firebase/app',
   hasFirebase && '@react-native-firebase/auth',
-  hasFirebase && withFirebaseAtStart,
   hasFirebase && withoutBackgroundStarts,
   // Of any other picture Android would draw the outline only: a white disc.
   hasFirebase && ['expo-notifications', { icon: `${folder}/pictures/notification.png` }],
@@ -132,6 +132,7 @@ module.exports = {
       ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
       withWindowKept,
       withLinksFollowedOnce,
+      [withAppDelegateCode, { firebase: hasFirebase }],
       [withPods, { leftOut: facebook ? [] : ['react-native-fbsdk-next'], firebase: hasFirebase }],
       [withRightsOfAccount, { appleSignIn, push: hasFirebase, otherSignIns: !!(googleIosClientId || facebook) }],
     ],

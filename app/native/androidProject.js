@@ -1,5 +1,13 @@
 const { join } = require('node:path')
-const { AndroidConfig, withAndroidManifest, withDangerousMod, withMainActivity, XML } = require('expo/config-plugins')
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withDangerousMod,
+  withMainActivity,
+  withStringsXml,
+  XML,
+} = require('expo/config-plugins')
+const insertCode = require('./insertCode')
 
 const dropFollowedLink = `    // Who comes back by the list of recent apps, or whose window the system makes anew, has followed this link already.
     val isFromRecentApps = ((intent?.flags ?: 0) and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
@@ -9,12 +17,7 @@ const dropFollowedLink = `    // Who comes back by the list of recent apps, or w
 /** Each time that Android makes the app's window, it hands out the link that the app was once started with. */
 const withLinksFollowedOnce = config =>
   withMainActivity(config, activity => {
-    const { contents } = activity.modResults
-    if (contents.includes(dropFollowedLink)) return activity
-    const withoutLink = contents.replace(/^ *super\.onCreate\(null\)/m, line => dropFollowedLink + line)
-    if (withoutLink === contents)
-      throw new Error('The made MainActivity starts otherwise: links would be followed again and again.')
-    activity.modResults.contents = withoutLink
+    activity.modResults.contents = insertCode(activity.modResults.contents, /^ *super\.onCreate\(null\)/m, dropFollowedLink)
     return activity
   })
 
@@ -56,4 +59,11 @@ const withNameOfMessages = (config, { names }) =>
     },
   ])
 
-module.exports = { withLinksFollowedOnce, withNameOfMessages, withoutBackgroundStarts, withWindowKept }
+/** Without it the app would end as it starts. Bundles don't need it, so this is looked at when the projects are made. */
+const withFacebookToken = config =>
+  withStringsXml(config, strings => {
+    if (!process.env.FACEBOOK_CLIENT_TOKEN) throw new Error('The client has a Facebook account: set FACEBOOK_CLIENT_TOKEN.')
+    return strings
+  })
+
+module.exports = { withFacebookToken, withLinksFollowedOnce, withNameOfMessages, withoutBackgroundStarts, withWindowKept }

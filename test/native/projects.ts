@@ -143,6 +143,7 @@ function checkBehaviour(folder: string, names: string[]) {
 
   const hasFirebase = names.includes('firebase')
   const delegate = readFileSync(join(folder, 'ios/Dorva/AppDelegate.swift'), 'utf8')
+  ok(/customize\(_ rootView[^}]*SplashScreenBackground/.test(delegate), 'the colour behind the first screen')
   const ofFirebase = {
     'the icon of push messages': manifest.includes('firebase.messaging.default_notification_icon'),
     'no start in the background': /MessagingHeadlessService" tools:node="remove"/.test(manifest),

@@ -13,8 +13,8 @@ function load({ appId = '20417', session = '', country = '' }, answer = answerWi
   dev.storage.entries.set('installed', '1')
   if (country) dev.storage.entries.set('current_country', JSON.stringify({ cca2: country }))
   if (session) dev.secureStore.entries.set(`app-${appId}:tarvik.auth.session`, session)
-  const { PREFETCH_ENABLED: _, ...answers } = require('./prefetch')
-  return { fetch, answers: Object.values(answers) as Promise<any>[] }
+  const { PREFETCH_ENABLED: _, hasFreshAnswers, ...answers } = require('./prefetch')
+  return { fetch, hasFreshAnswers, answers: Object.values(answers) as Promise<any>[] }
 }
 
 test('a visitor causes two requests, a signed-in customer three more with his token', async () => {
@@ -36,6 +36,13 @@ test('one app starts without these requests', () => {
   const { fetch, answers } = load({ appId: '100001', session })
   expect(answers).toEqual(Array(5).fill(null))
   expect(fetch).not.toHaveBeenCalled()
+})
+
+test('a first screen long after the scripts have started asks anew', () => {
+  const { hasFreshAnswers } = load({ session })
+  expect(hasFreshAnswers()).toBe(true)
+  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 3_600_000)
+  expect(hasFreshAnswers()).toBe(false)
 })
 
 test.each([

@@ -18,7 +18,7 @@ import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { dispatchWithPrefetch, type Prefetch } from 'tarvik.vrelmont/app/requests/dispatchWithPrefetch'
 import {
-  PREFETCH_ENABLED,
+  hasFreshAnswers,
   prefetchCustomerRelationship,
   prefetchCustomUserFields,
   prefetchExtensionSettings,
@@ -46,7 +46,7 @@ const load =
 const prefetchable =
   <Answer>(prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
   (usePrefetch = false): Load<Answer> =>
-    usePrefetch && PREFETCH_ENABLED ? dispatchWithPrefetch(prefetch, schema, tag, isJsonApi) : load(find<Answer>(schema, tag))
+    usePrefetch && hasFreshAnswers() ? dispatchWithPrefetch(prefetch, schema, tag, isJsonApi) : load(find<Answer>(schema, tag))
 
 export const fetchUserProfile = prefetchable<OneRecord<UserProfile>>(prefetchUserProfile, USER_PROFILE_SCHEMA, 'me', true)
 export const fetchValidateSession = prefetchable<{ valid?: boolean }>(prefetchValidateSession, VALIDATE_SESSION_SCHEMA)

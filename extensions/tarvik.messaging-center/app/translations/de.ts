@@ -30,7 +30,7 @@ export const de = {
     infoUpdate: '<p>Wir halten dich immer auf dem neuesten Stand</p>',
     infoSweepstake: '<p>Informationen über neue <b>Gewinnspiele</b></p>',
     infoCoupons: '<p>Benachrichtigungen bei neuen <b>Coupons</b></p>',
-    buttonText: 'Benachrichtigungen aktivieren',
+    buttonText: 'Weiter',
     linkToSettingsExplanationText: 'Du wirst dazu in die Einstellungen weitergeleitet',
     neverAskAgainText: 'Nicht mehr nachfragen',
     closeButtonText: 'Später',

@@ -30,7 +30,7 @@ export const en = {
     infoUpdate: '<p>We always keep you up to date</p>',
     infoSweepstake: '<p>Get informations about new <b>sweepstakes</b></p>',
     infoCoupons: '<p>Notifications about new <b>coupon</b></p>',
-    buttonText: 'Activate notifications',
+    buttonText: 'Continue',
     linkToSettingsExplanationText: 'You will be redirected to the settings',
     neverAskAgainText: 'Do not ask again',
     closeButtonText: 'Later',

@@ -1,12 +1,6 @@
 const { writeFileSync } = require('node:fs')
-const {
-  IOSConfig,
-  WarningAggregator,
-  withDangerousMod,
-  withEntitlementsPlist,
-  withPodfile,
-  withStringsXml,
-} = require('expo/config-plugins')
+const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
+const insertCode = require('./insertCode')
 
 const firebasePods = '$RNFirebaseDisableSPM = true\n'
 
@@ -24,27 +18,29 @@ const withPods = (config, { leftOut, firebase }) =>
     return podfile
   })
 
-/** Its own plug-in looks for a place that the made project no longer has, and goes on without: there would be no push messages. */
-const withFirebaseAtStart = config =>
+/** The window is empty while the scripts start anew, after a logout or in another language: else black for whom the phone is dark. */
+const colouredWindow = `  override func customize(_ rootView: UIView) {
+    rootView.backgroundColor = UIColor(named: "SplashScreenBackground")
+    super.customize(rootView)
+  }
+
+`
+
+/** Firebase's own plug-in looks for a place that made projects no longer have, and goes on without: no push messages would come. */
+const withAppDelegateCode = (config, { firebase }) =>
   withDangerousMod(config, [
     'ios',
     mod => {
       const { path, contents } = IOSConfig.Paths.getAppDelegate(mod.modRequest.projectRoot)
-      if (contents.includes('FirebaseApp.configure()')) return mod
-      const start = /^ *let delegate = ReactNativeDelegate\(\)/m
-      if (!start.test(contents)) throw new Error('The made AppDelegate starts otherwise: Firebase would not start with it.')
-      const configured = contents.replace(start, line => `    FirebaseApp.configure()\n${line}`)
-      writeFileSync(path, `import FirebaseCore\n${configured}`)
+      let code = insertCode(contents, /^ *override func sourceURL/m, colouredWindow)
+      if (firebase) {
+        code = insertCode(code, /^/, 'import FirebaseCore\n')
+        code = insertCode(code, /^ *let delegate = ReactNativeDelegate\(\)/m, '    FirebaseApp.configure()\n')
+      }
+      writeFileSync(path, code)
       return mod
     },
   ])
-
-/** Without it the app would end as it starts. Bundles don't need it, so this is looked at when the projects are made. */
-const withFacebookToken = config =>
-  withStringsXml(config, strings => {
-    if (!process.env.FACEBOOK_CLIENT_TOKEN) throw new Error('The client has a Facebook account: set FACEBOOK_CLIENT_TOKEN.')
-    return strings
-  })
 
 const withoutApple =
   'The client has sign-in with Google or Facebook. Apple then wants its own beside them, and refuses the app without "appleSignIn": true.'
@@ -58,4 +54,4 @@ const withRightsOfAccount = (config, { appleSignIn, otherSignIns, push }) =>
     return entitlements
   })
 
-module.exports = { withFacebookToken, withFirebaseAtStart, withPods, withRightsOfAccount }
+module.exports = { withAppDelegateCode, withPods, withRightsOfAccount }
