@@ -14,7 +14,6 @@ export const SearchInput = bindStyle(ext('SearchInput'))<SearchInputProps>(({ in
     <SearchField
       testID="content.search"
       placeholder={t('searchPlaceholder')}
-      returnKeyType="done"
       value={input}
       onChangeText={onChangeText}
       onClear={onClearPress}
