@@ -47,9 +47,9 @@ import * as tarvikRatings from 'tarvik.ratings'
 import * as tarvikVethora from 'tarvik.vethora'
 import * as tarvikVrelmont from 'tarvik.vrelmont'
 import * as tarvikWebView from 'tarvik.web-view'
-import { storedSlices } from './storedSlices'
+import { storedCopies, storedSlices } from './storedSlices'
 
-keepSlices(storedSlices)
+keepSlices(storedSlices, storedCopies)
 
 /**
  * Every extension of the app: the one place that imports their `index.ts`, which runs while the app starts.

@@ -19,6 +19,9 @@ export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'brivola.i18n': pick('selectedLocale'),
 }
 
+/** Copies of what the server has, for a quick start or one without internet: in a full store they make room for what is worth more. */
+export const storedCopies: (keyof typeof storedSlices)[] = ['tarvik.locations', 'tarvik.page', 'brivola.youtube']
+
 /** The links and parameters of a video feed hold the API key. */
 function withoutApiKey(feeds: Record<string, Record<string, unknown>> = {}) {
   const kept = Object.entries(feeds).map(([feedUrl, { links, params, ...feed }]) => [feedUrl, feed])

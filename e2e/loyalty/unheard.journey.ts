@@ -1,12 +1,14 @@
 import type { Page, Route } from '@playwright/test'
 import type { App } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
+import { inVienna } from '../places/placesTest'
 import { clubTab, expect, intercept, test } from './loyaltyTest'
 
 // What costs points is paid once, and the customer gets it, whatever becomes of the answer.
 
-const document = documentWithTabs([clubTab, entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen')])
-test.use({ serverOptions: { document } })
+const places = entry('Filialen', 'tarvik.locations.PlacesListWithIcons', { settings: { categoryId: 10 } })
+const document = documentWithTabs([clubTab, entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen'), places])
+test.use({ serverOptions: { document }, geolocation: inVienna, permissions: ['geolocation'] })
 
 /** What the server has in its books about Mila. */
 async function booksOf(app: App) {
@@ -146,6 +148,52 @@ for (const { name, id, price, ask } of redemptions) {
   })
 }
 
+/** Until not one more character fits. */
+const fillStorage = (page: Page) =>
+  page.evaluate(() => {
+    for (let length = 4_000_000, count = 0; length >= 1; ) {
+      try {
+        localStorage.setItem(`photo${count++}`, 'x'.repeat(length))
+      } catch {
+        length = Math.floor(length / 2)
+      }
+    }
+  })
+
+for (const { name, id, price, ask } of redemptions) {
+  test(`a reward redeemed ${name} whose answer is lost is the customer's with a full storage, too`, async ({
+    app,
+    page,
+    club,
+  }) => {
+    await page.clock.install()
+    await app.open()
+    await fillStorage(page)
+    await loseConnection(page, ask)
+    await page.clock.fastForward('03:00:00')
+    await app.leaveAndReturn()
+    await expect(club.alert).toContainText('Gratulation')
+    await answer(page, name === 'in the shop' ? 'Aktivierte Prämie zeigen' : 'OK')
+    if (name === 'in the shop') await expect(page.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
+    const books = await booksOf(app)
+    expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+  })
+}
+
+test('with a full storage a voucher outlives a reload at the till', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Filialen' }).click()
+  await expect(page.getByTestId('place.item.1')).toBeVisible()
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('Dorva Mitte')
+  await page.getByRole('tab', { name: 'Treueclub' }).click()
+  await fillStorage(page)
+  await redemptions[0]!.ask(page)
+  await expect(page.getByTestId('voucher.countdown')).toBeVisible()
+  await page.reload()
+  await page.getByTestId('voucher.running.101').click()
+  await expect(page.getByTestId('voucher.countdown')).toBeVisible()
+})
+
 type Lists = { in_shop: { id: number; redeem_count?: number }[] }
 
 /** Servers whose list of rewards can't tell that one was redeemed. */
@@ -198,6 +246,44 @@ for (const [kind, change] of Object.entries(silentLists)) {
     }
   }
 }
+
+test('a code whose answer is lost is told and found later when the codes can’t be loaded', async ({ app, page, club }) => {
+  await app.open()
+  const codes = '**/*promo-bounties/'
+  await page.route(codes, route => route.abort())
+  const wish = await intercept(page)
+  await open(page, 'Probierpaket')
+  await page.getByTestId('reward.redeem').click()
+  await page.getByTestId('loyalty.reward.redeemfinal').click()
+  await answer(page, 'Bestätigen')
+  await wish.book()
+  await wish.lose()
+  await expect(club.alert).toContainText('Gratulation')
+  await page.unroute(codes)
+  await answer(page, 'OK')
+  await page.getByTestId('tabBar.item.fetched').click()
+  await expect(page.getByRole('button', { name: 'Probierpaket' })).toHaveCount(2)
+})
+
+test('a voucher is its customer’s also when his profile could not be loaded at the start', async ({ app, page, club }) => {
+  const profile = '**/users/profile/**'
+  await page.route(profile, route => route.abort())
+  await app.open()
+  await redemptions[0]!.ask(page)
+  await expect(club.alert).toContainText('Fehler')
+  await answer(page, 'OK')
+  expect((await booksOf(app)).points).toBe(350)
+  await page.unroute(profile)
+  await page.getByTestId('loyalty.reward.redeemfinal').click()
+  await answer(page, 'Bestätigen')
+  await expect(page.getByTestId('voucher.countdown')).toBeVisible()
+
+  await page.evaluate(() => localStorage.setItem('app-20417:tarvik.auth.session', JSON.stringify({ access_token: 'tok-jonas' })))
+  await page.reload()
+  await open(page, 'Melange')
+  await expect(page.getByTestId('reward.price')).toBeVisible()
+  await expect(page.getByTestId('reward.voucher')).toBeHidden()
+})
 
 for (const browser of ['a browser', 'a browser without locks']) {
   test(`two tabs of ${browser} that pay in the same moment pay once`, async ({ app, page, context }) => {

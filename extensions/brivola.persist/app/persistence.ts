@@ -5,14 +5,19 @@ import { getBuildConfig } from '@app/settings'
 import type { Middleware, StoreEnhancer } from 'redux'
 
 const slices: Parameters<typeof createPersistence>[0]['slices'] = {}
+const copies: string[] = []
 
-/** Says what is kept, before there is a store. Nothing else is ever written. */
-export const keepSlices = (kept: typeof slices) => void Object.assign(slices, kept)
+/** Says what is kept, before there is a store, and what of it the server has, too. Nothing else is ever written. */
+export function keepSlices(kept: typeof slices, keptCopies: string[] = []) {
+  Object.assign(slices, kept)
+  copies.push(...keptCopies)
+}
 
 const persistence = createPersistence({
   storage,
   prefix: `app-${getBuildConfig().appId}:state.`,
   slices,
+  copies,
 })
 
 export const enhancers: StoreEnhancer[] = [persistence.enhancer]
@@ -20,6 +25,8 @@ export const middleware: Middleware[] = []
 
 /** Writes at once what has changed, as before a restart. */
 export const flushStore = persistence.flush
+
+export const makeRoom = persistence.makeRoom
 
 /** Nothing is written any more until the app has restarted. */
 export const stopWriting = persistence.stop

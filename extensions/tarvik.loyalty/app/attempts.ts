@@ -1,7 +1,9 @@
 import { ageOf } from '@app/device/clock'
-import { storage } from '@app/device/storage'
 import { inTurn } from '@app/device/turns'
-import { readJson, timeLimitOf } from '@app/resources'
+import { readJson, type Thunk, timeLimitOf } from '@app/resources'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import { safeStorage } from 'brivola.persist/app/safeStorage'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
 import { isSameId } from './rewards/rewardRules'
@@ -27,14 +29,16 @@ type Read<Kind> = () => Promise<Kind[]>
 
 const INTERVAL_S = 3
 
-/** Gives whether it could be stored. Where that fails the request may be sent all the same. */
-export const keepAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<boolean> =>
-  storage.setItem(key, JSON.stringify(attempt)).then(
-    () => true,
-    () => false,
-  )
+/** What he pays for is his: where his profile has failed to load, it is loaded first. Undefined when it can't be. */
+export const identifyCustomer: Thunk<Promise<Id | undefined>> = async (dispatch, getState) => {
+  if (!getUser(getState())) await dispatch(fetchUserProfile()).catch(() => undefined)
+  return getUser(getState())?.id
+}
 
-export const dropAttempt = ({ key }: Pick<Attempt, 'key'>): Promise<void> => storage.removeItem(key).catch(() => undefined)
+export const keepAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<void> =>
+  safeStorage.setItem(key, JSON.stringify(attempt))
+
+export const dropAttempt = ({ key }: Pick<Attempt, 'key'>): Promise<void> => safeStorage.removeItem(key).catch(() => undefined)
 
 function parse<Value = Attempt>(text: string | null): Value | undefined {
   try {
@@ -46,7 +50,7 @@ function parse<Value = Attempt>(text: string | null): Value | undefined {
 
 /** As it is kept now. Another tab may have ended it meanwhile. */
 async function readOpen<Kind extends Attempt>({ key }: Kind): Promise<Kind | undefined> {
-  const attempt = parse(await storage.getItem(key).catch(() => null))
+  const attempt = parse(await safeStorage.getItem(key).catch(() => null))
   return attempt && !attempt.isPaid ? ({ ...attempt, key } as Kind) : undefined
 }
 
@@ -63,8 +67,8 @@ function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
 /** Those of one kind that are the customer's own, the oldest first. Without an outcome they end after a time. */
 export async function readAttempts<Kind extends Attempt>(kind: string, lifetime: number, userId?: Id): Promise<Kind[]> {
   try {
-    const keys = (await storage.getAllKeys()).filter(key => key.startsWith(`${kind}:`))
-    const entries = keys.length ? await storage.multiGet(keys) : []
+    const keys = (await safeStorage.getAllKeys()).filter(key => key.startsWith(`${kind}:`))
+    const entries = keys.length ? await safeStorage.multiGet(keys) : []
     const attempts = entries.flatMap(([key, text]) => {
       const attempt = parse(text)
       if (!attempt || (!attempt.isPaid && ageOf(attempt.time) > lifetime)) {
@@ -96,15 +100,16 @@ const wishOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf('
 
 /** Whether another tab has paid for the same in the moment in which the customer has pressed here, or since. */
 export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
-  const last = parse<{ wish: string; time: number; tab: number }>(await storage.getItem(LAST_PAID).catch(() => null))
+  const last = parse<{ wish: string; time: number; tab: number }>(await safeStorage.getItem(LAST_PAID).catch(() => null))
   return last?.wish === wishOf(attempt) && last.tab !== TAB && ageOf(last.time) < ageOf(attempt.time) + MOMENT_MS
 }
 
-/** Keeps one that is about to be sent, unless another tab was faster: two presses in the same moment pay once. */
-export const keepFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<{ isFirst: boolean; isKept: boolean }> =>
+/** Keeps one that is about to be sent, unless another tab was faster: two presses in the same moment pay once. Gives whether it did. */
+export const keepFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<boolean> =>
   changeAttempts(async () => {
     const isFirst = (await isFree()) && !(await isPaidElsewhere(attempt))
-    return { isFirst, isKept: isFirst && (await keepAttempt(attempt)) }
+    if (isFirst) await keepAttempt(attempt)
+    return isFirst
   })
 
 /**
@@ -177,6 +182,6 @@ export const endDecided = <Kind extends Attempt>(
 /** Corrects the other open attempts once one has succeeded: none of them may take that one's payment for its own. */
 export async function tellOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
   const last = { wish: wishOf(paid), time: Date.now(), tab: TAB }
-  await storage.setItem(LAST_PAID, JSON.stringify(last)).catch(() => undefined)
+  await safeStorage.setItem(LAST_PAID, JSON.stringify(last))
   for (const other of await read()) await keepAttempt(correct(other))
 }

@@ -15,6 +15,8 @@ export interface PersistenceOptions {
   prefix: string
   /** The allow-list: what of a slice is written. */
   slices: Record<string, (slice: any) => unknown>
+  /** The ids of those slices that are copies of what the server has. */
+  copies?: string[]
 }
 
 export interface Persistence {
@@ -23,6 +25,8 @@ export interface Persistence {
   restore(): Promise<void>
   /** Writes what has changed at once. */
   flush(): Promise<void>
+  /** Removes the copies of what the server has: they are written again when they change. */
+  makeRoom(): Promise<void>
   /** Ends all writing until the next start. */
   stop(): void
   /** The same, and removes every entry. */
@@ -41,7 +45,7 @@ export interface Rehydrate {
 const WRITE_DELAY = 1000
 
 /** Keeps the allowed parts of a store from one run to the next, one entry a slice. */
-export function createPersistence({ storage, prefix, slices }: PersistenceOptions): Persistence {
+export function createPersistence({ storage, prefix, slices, copies = [] }: PersistenceOptions): Persistence {
   const writer = createSliceWriter({ storage, prefix, slices })
   let store: Store<any>
   let reading: Promise<Map<string, StoredSlice>>
@@ -78,6 +82,11 @@ export function createPersistence({ storage, prefix, slices }: PersistenceOption
     store.dispatch({ type: REHYDRATE, payload: Object.fromEntries([...stored].map(([id, { value }]) => [id, value])) })
   }
 
+  async function makeRoom() {
+    writer.forget(copies)
+    await storage.multiRemove(copies.map(id => prefix + id))
+  }
+
   function stop() {
     phase = 'ended'
     clearTimeout(timer)
@@ -92,7 +101,7 @@ export function createPersistence({ storage, prefix, slices }: PersistenceOption
     if (ownKeys.length) await storage.multiRemove(ownKeys)
   }
 
-  return { enhancer, restore, flush, stop, purge }
+  return { enhancer, restore, flush, makeRoom, stop, purge }
 }
 
 /** Takes parts out of a slice: `pick('appsettings', 'auth.user')`. A part that is not there is left out. */

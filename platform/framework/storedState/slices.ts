@@ -65,6 +65,9 @@ export function createSliceWriter({ storage, prefix, slices }: PersistenceOption
     remember(stored: Map<string, StoredSlice>) {
       for (const [id, { text }] of stored) storedTexts.set(id, text)
     },
+    forget(ids: string[]) {
+      for (const id of ids) storedTexts.delete(id)
+    },
     async write(state: Record<string, unknown>, mayGoOn: () => boolean) {
       for (const id of Object.keys(slices)) {
         if (!mayGoOn()) return

@@ -10,6 +10,7 @@ import {
   endDecided,
   follow,
   giveUp,
+  identifyCustomer,
   isAwaited,
   keepAttempt,
   keepFirst,
@@ -113,9 +114,11 @@ const looks = [0, 2]
 export const sendPoints =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
+    const userId = await dispatch(identifyCustomer)
+    if (userId === undefined) return {}
     const time = Date.now()
-    const attempt: GiftAttempt = { key: `${KIND}:${time}`, time, userId: getUser(getState())?.id, points }
-    const { isFirst } = await keepFirst(attempt, async () => !(await dispatch(isSending)))
+    const attempt: GiftAttempt = { key: `${KIND}:${time}`, time, userId, points }
+    const isFirst = await keepFirst(attempt, async () => !(await dispatch(isSending)))
     if (!isFirst) return dispatch(joinSending(points))
     // Another device may have made links since this one looked.
     const earlier = await dispatch(loadAndFind)

@@ -8,11 +8,11 @@ import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
 import { usePaidQuantity } from '../freeUsages'
-import type { Redeemed } from '../redemption/announce'
+import { type Redeemed, tellRedeemed } from '../redemption/announce'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { showRedeemAlert } from '../redemption/questions'
 import { useRedemption } from '../redemption/useRedemption'
-import { type BountyAction, chooseAction, shouldShowConfirmationDialog } from '../rewardRules'
+import { type BountyAction, chooseAction, isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
 import { useVoucher } from '../voucher/useVoucher'
 import { useFavourite } from './useFavourite'
 import type { DetailsSettings } from './useReward'
@@ -30,9 +30,12 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     askForRating(event.current)
     goBack()
   }
-  function onRedeemed({ received, hasVoucher }: Redeemed) {
+  function onRedeemed(redeemed: Redeemed) {
+    const { received, hasVoucher } = redeemed
     event.current = { fetched_bounty_id: received?.id ?? '' }
     if (hasVoucher) return voucher.show()
+    // Its code could not be loaded: the news leads to it.
+    if (isPromoCode(bounty) && !received) return tellRedeemed(redeemed)
     // A code that has been paid for is shown at once.
     const goOn = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
     const [title, message] = [

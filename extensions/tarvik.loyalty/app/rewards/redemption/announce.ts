@@ -8,7 +8,7 @@ import { getBountyDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from '../../names'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
-import { isSameId } from '../rewardRules'
+import { isPromoCode, isSameId } from '../rewardRules'
 import { getVoucherSeconds } from '../voucher/voucherDuration'
 import { expectVoucher, explainStart } from '../voucher/wantedVoucher'
 
@@ -63,22 +63,27 @@ function createButtons(redeemed: Redeemed) {
       { text: t('bountyDetailsScreen.activeVoucherButtonText'), onPress: open },
     ]
   }
-  const hasCodes = Boolean(received?.fetched_promo_codes?.length)
+  const hasCodes = isPromoCode(bounty) || Boolean(received?.fetched_promo_codes?.length)
   const openCodes = () => navigateTo(ext('PromoCodeListScreen'))
   return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
 }
 
-/**
- * Shows it at the reward when the customer looks at it. Elsewhere an alert tells it, and leads there; so it does of a voucher that he
- * has not asked for just now: he may be at home by this time, though its page is still open.
- */
-export function announce(redeemed: Redeemed, hasJustAsked: boolean) {
+/** Tells it wherever the customer is, and leads there. */
+export function tellRedeemed(redeemed: Redeemed) {
   const { bounty, hasVoucher } = redeemed
-  if ((hasJustAsked || !hasVoucher) && showAtReward(redeemed)) return
   const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
   const start = hasVoucher && explainStart(getVoucherSeconds(getStore().getState()))
   const text = [bounty.name, message, start].filter(Boolean).join('\n\n')
   showAlert(t('bountyDetailsScreen.alertBountyRedeemedTitle'), text, createButtons(redeemed))
+}
+
+/**
+ * Shows it at the reward when the customer looks at it. Elsewhere an alert tells it; so it does of a voucher that he has not asked for
+ * just now: he may be at home by this time, though its page is still open.
+ */
+export function announce(redeemed: Redeemed, hasJustAsked: boolean) {
+  const mayShow = hasJustAsked || !redeemed.hasVoucher
+  if (!mayShow || !showAtReward(redeemed)) tellRedeemed(redeemed)
 }
 
 /** What would tell whether it was redeemed is gone, and so may be his points: he can look himself. */

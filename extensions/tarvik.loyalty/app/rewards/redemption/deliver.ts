@@ -15,10 +15,9 @@ import { fetchBounties, fetchFetchedPromoBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { isPromoCode, isSameId } from '../rewardRules'
 import { tellVouchersChanged } from '../voucher/storedVouchers'
-import { startVoucher } from '../voucher/voucherRecord'
 import { announce, tellThatNobodyKnows } from './announce'
 import { type Evidence, judge } from './judgeRedemption'
-import { afterPayment, givesVoucher, openRedemptions, type RedemptionAttempt, voucherOf } from './redemptionAttempt'
+import { afterPayment, givesVoucher, openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 
 /** After a redemption, also one that was refused: the points may have been spent elsewhere. */
 export const reloadAfterRedemption =
@@ -30,12 +29,10 @@ export const reloadAfterRedemption =
 
 /** Notes that it is paid for, in the turn of whoever changes attempts. Its voucher waits until the customer opens it. */
 export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
-  if (hasVoucher && (await keepAttempt({ ...attempt, isPaid: true }))) tellVouchersChanged()
-  else {
-    // Without room to keep it the voucher runs at once: this run of the app remembers it.
-    if (hasVoucher) await startVoucher(attempt.bounty, voucherOf(attempt))
-    await dropAttempt(attempt)
-  }
+  if (hasVoucher) {
+    await keepAttempt({ ...attempt, isPaid: true })
+    tellVouchersChanged()
+  } else await dropAttempt(attempt)
   await tellOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
 }
 

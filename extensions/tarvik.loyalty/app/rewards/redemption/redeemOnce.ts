@@ -1,6 +1,16 @@
 import { type Dispatch, isLost, kindOf, type State, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { changeAttempts, dropAttempt, follow, giveUp, isAwaited, isOpen, isPaidElsewhere, keepFirst } from '../../attempts'
+import {
+  changeAttempts,
+  dropAttempt,
+  follow,
+  giveUp,
+  identifyCustomer,
+  isAwaited,
+  isOpen,
+  isPaidElsewhere,
+  keepFirst,
+} from '../../attempts'
 import type { Bounty } from '../../records'
 import { setAllBounties } from '../../state/reducer'
 import { getBounties } from '../../state/selectors'
@@ -70,7 +80,7 @@ const countInLists =
   }
 
 const succeed =
-  (attempt: RedemptionAttempt, { promo_code: code, fetched_bounty }: RedemptionAnswer, isKept: boolean): Thunk<Promise<void>> =>
+  (attempt: RedemptionAttempt, { promo_code: code, fetched_bounty }: RedemptionAnswer): Thunk<Promise<void>> =>
   async dispatch => {
     const { bounty, chosen } = attempt
     const received = fetched_bounty ?? (code ? { id: '', bounty, fetched_promo_codes: [{ code }] } : undefined)
@@ -78,7 +88,7 @@ const succeed =
     const hasVoucher = chosen !== undefined && !code
     const isNews = await changeAttempts(async () => {
       // The lists may have told it already, here or in another tab.
-      if (isKept && !(await isOpen(attempt))) return false
+      if (!(await isOpen(attempt))) return false
       dispatch(countInLists(attempt))
       await notePayment(paid, hasVoucher)
       return true
@@ -102,7 +112,8 @@ const lookAfterLost =
 export const redeemOnce =
   (bounty: Bounty, { fields = {}, quantity, chosen }: Wish): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
-    const userId = getUser(getState())?.id
+    const userId = await dispatch(identifyCustomer)
+    if (userId === undefined) return { kind: 'failed' }
     const wish = createAttempt(bounty, { userId, quantity, chosen })
     // It may have been redeemed in another tab since this one was drawn.
     if (givesVoucher(wish) && (await isVoucherThere(bounty, getState()))) {
@@ -120,15 +131,14 @@ export const redeemOnce =
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
     const attempt = createAttempt(known, { userId, quantity, chosen, timeLimit: timeLimitOf({ body }) })
     const isFree = async () => !(await openRedemptions(userId, bounty.id)).some(isAwaited) && !(await isPaidElsewhere(wish))
-    const { isFirst, isKept } = await keepFirst(attempt, isFree)
-    if (!isFirst) return dispatch(joinRedemption(wish))
+    if (!(await keepFirst(attempt, isFree))) return dispatch(joinRedemption(wish))
 
     const { answer, error } = await redeemBounty(body).then(
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
     if (answer?.success) {
-      await dispatch(succeed(attempt, answer, isKept))
+      await dispatch(succeed(attempt, answer))
       return undefined
     }
     console.log('A reward could not be redeemed', kindOf(error))

@@ -1,12 +1,12 @@
-import { storage } from '@app/device/storage'
 import { type Dispatch, isLoadSuccess, kindOf } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { safeStorage } from 'brivola.persist/app/safeStorage'
 import type { Middleware } from 'redux'
 import { CLIENT_BOUNTY_SCHEMA } from '../../names'
 
 /** The code for it comes only when there is one: hardly any start needs it. */
 async function deliverUnheard(dispatch: Dispatch) {
-  const keys = await storage.getAllKeys()
+  const keys = await safeStorage.getAllKeys()
   if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).deliverUnheard)
 }
 

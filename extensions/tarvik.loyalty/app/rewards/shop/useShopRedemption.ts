@@ -8,7 +8,7 @@ import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { addPreferredShop, type PreferredShop } from '../../state/reducer'
 import { t } from '../../texts'
 import { usePaidQuantity } from '../freeUsages'
-import type { Redeemed } from '../redemption/announce'
+import { type Redeemed, tellRedeemed } from '../redemption/announce'
 import { type Choices, useHasQuantities } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { showRedeemAlert } from '../redemption/questions'
@@ -35,12 +35,17 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   const [codes, setCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
 
-  function onRedeemed({ received, hasVoucher }: Redeemed) {
+  function onRedeemed(redeemed: Redeemed) {
+    const { received, hasVoucher } = redeemed
     event.current = { fetched_bounty_id: received?.id ?? '' }
     setRedeemed(true)
     if (hasVoucher) voucher.show()
     else if (received) setCodes(received)
-    else finish()
+    else {
+      // Its code could not be loaded.
+      leave()
+      tellRedeemed(redeemed)
+    }
   }
   const { isBusy, redeem } = useRedemption(bounty, { onRedeemed })
   const voucher = useVoucher(bounty, isBusy)
@@ -70,12 +75,14 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     else send()
   }
 
+  function leave() {
+    if (isHere() && !returnTo(navigation, 'BountyListScreen', 'LoyaltyScreen', 'GenericScreen')) goBack()
+  }
   function finish() {
     voucher.hide()
     setCodes(undefined)
-    if (!isHere()) return
-    askForRating(event.current)
-    if (!returnTo(navigation, 'BountyListScreen', 'LoyaltyScreen', 'GenericScreen')) goBack()
+    if (isHere()) askForRating(event.current)
+    leave()
   }
   return { isBusy, isRedeemed, voucher, codes, press, finish }
 }

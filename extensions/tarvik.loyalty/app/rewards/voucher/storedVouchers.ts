@@ -1,4 +1,4 @@
-import { storage } from '@app/device/storage'
+import { safeStorage } from 'brivola.persist/app/safeStorage'
 
 // Tells whether there are any vouchers. Every start loads this file; all other code for vouchers is loaded only when there is one.
 
@@ -17,11 +17,11 @@ const VOUCHER_KEY = /^[\w-]+(:[\w-]+)?$/
 
 /** The ids of the rewards that anybody on this phone has a voucher of, also when it is over. */
 export async function findStoredVouchers(): Promise<string[]> {
-  const keys = (await storage.getAllKeys()).filter(key => VOUCHER_KEY.test(key))
-  const entries = keys.length ? await storage.multiGet(keys) : []
+  const keys = (await safeStorage.getAllKeys()).filter(key => VOUCHER_KEY.test(key))
+  const entries = keys.length ? await safeStorage.multiGet(keys) : []
   return entries.filter(([, text]) => text?.includes('"voucherStart"')).map(([key]) => key.split(':')[0]!)
 }
 
 /** Whether there may be any, those that wait to be opened included. */
 export const mayHaveVouchers = async (): Promise<boolean> =>
-  (await storage.getAllKeys()).some(key => key.startsWith('redeeming:')) || (await findStoredVouchers()).length > 0
+  (await safeStorage.getAllKeys()).some(key => key.startsWith('redeeming:')) || (await findStoredVouchers()).length > 0

@@ -1,6 +1,6 @@
-import { storage } from '@app/device/storage'
 import { readJson } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { safeStorage } from 'brivola.persist/app/safeStorage'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { isSameId } from '../rewardRules'
@@ -25,53 +25,15 @@ export interface VoucherRecord {
 /** There is none, or none that can be read: no need to ask again. */
 export class NoVoucher extends Error {}
 
-interface Remembered {
-  key: string
-  record: VoucherRecord
-  isWritten: boolean
-}
-/** By the id of the reward. Stands in when the store fails: the points are spent, and the customer is at the till. */
-const remembered = new Map<string, Remembered>()
-
 const nowInSeconds = () => Math.round(Date.now() / 1000)
 const currentUser = () => getUser(getStore().getState())?.id
 const isOwn = ({ userId }: VoucherRecord) => userId === undefined || isSameId(userId, currentUser())
 /** Where the voucher of a customer goes when somebody else on this phone redeems the same reward. */
 const asideOf = (bountyId: Id, userId?: Id) => `${bountyId}:${userId}`
+const write = (key: string, record: VoucherRecord) => safeStorage.setItem(key, JSON.stringify(record))
 
-async function write(entry: Remembered): Promise<void> {
-  try {
-    await storage.setItem(entry.key, JSON.stringify(entry.record))
-    entry.isWritten = true
-  } catch {
-    console.warn('A voucher could not be stored')
-  }
-}
-
-async function makeRoom(bountyId: Id) {
-  const text = await storage.getItem(String(bountyId)).catch(() => null)
-  const record = parse(text)
-  if (record && !isOwn(record)) await storage.setItem(asideOf(bountyId, record.userId), text!).catch(() => undefined)
-}
-
-/** It runs from now on, also when it can't be written. */
-export async function startVoucher({ id }: Bounty, about: Omit<VoucherRecord, 'voucherStart'>): Promise<void> {
-  const record: VoucherRecord = { voucherStart: String(nowInSeconds()), ...about }
-  const entry = { key: String(id), record, isWritten: false }
-  remembered.set(String(id), entry)
-  await makeRoom(id)
-  await write(entry)
-  tellVouchersChanged()
-}
-
-export async function endVoucher(bountyId: Id): Promise<void> {
-  const key = remembered.get(String(bountyId))?.key ?? String(bountyId)
-  remembered.delete(String(bountyId))
-  await storage.removeItem(key).catch(() => undefined)
-  tellVouchersChanged()
-}
-
-function parse(text: string | null): VoucherRecord | undefined {
+async function read(key: string): Promise<VoucherRecord | undefined> {
+  const text = await safeStorage.getItem(key)
   try {
     const record = readJson(text ?? 'null') as VoucherRecord | null
     return record && Number.parseInt(record.voucherStart, 10) >= 0 ? record : undefined
@@ -80,32 +42,34 @@ function parse(text: string | null): VoucherRecord | undefined {
   }
 }
 
-/** The customer's own, also when its time is over. Rejects with `NoVoucher`, else when the store fails. */
-export async function readVoucher(bountyId: string): Promise<VoucherRecord> {
-  const known = remembered.get(bountyId)
-  const own = known && isOwn(known.record) ? known : undefined
-  if (own && !own.isWritten) return own.record
-  try {
-    for (const key of [bountyId, asideOf(bountyId, currentUser())]) {
-      const record = parse(await storage.getItem(key))
-      if (!record || !isOwn(record)) continue
-      remembered.set(bountyId, { key, record, isWritten: true })
-      return record
-    }
-  } catch (error) {
-    if (own) return own.record
-    throw error
+/** The customer's own, and where it lies. Rejects with `NoVoucher`, else when the store fails. */
+async function findOwn(bountyId: Id): Promise<{ key: string; record: VoucherRecord }> {
+  for (const key of [String(bountyId), asideOf(bountyId, currentUser())]) {
+    const record = await read(key)
+    if (record && isOwn(record)) return { key, record }
   }
   throw new NoVoucher()
 }
 
-/** By the id of the reward; those that could not be written, too. */
-export const rememberedVouchers = (): string[] => [...remembered.keys()]
+/** Also when its time is over. */
+export const readVoucher = async (bountyId: Id): Promise<VoucherRecord> => (await findOwn(bountyId)).record
+
+/** It runs from now on. */
+export async function startVoucher({ id }: Bounty, about: Omit<VoucherRecord, 'voucherStart'>): Promise<void> {
+  const former = await read(String(id)).catch(() => undefined)
+  if (former && !isOwn(former)) await write(asideOf(id, former.userId), former)
+  await write(String(id), { voucherStart: String(nowInSeconds()), ...about })
+  tellVouchersChanged()
+}
+
+export async function endVoucher(bountyId: Id): Promise<void> {
+  const own = await findOwn(bountyId).catch(() => undefined)
+  if (own) await safeStorage.removeItem(own.key).catch(() => undefined)
+  tellVouchersChanged()
+}
 
 /** Stores how many seconds the voucher has run, and counts further ones from now on. */
 export async function countVoucher(bountyId: Id, changed: Pick<VoucherRecord, 'used' | 'wasSetBack'>): Promise<void> {
-  const record = await readVoucher(String(bountyId)).catch(() => undefined)
-  const entry = remembered.get(String(bountyId))
-  // It may have been ended meanwhile.
-  if (record && entry) await write({ ...entry, record: { ...record, ...changed, voucherStart: String(nowInSeconds()) } })
+  const own = await findOwn(bountyId).catch(() => undefined)
+  if (own) await write(own.key, { ...own.record, ...changed, voucherStart: String(nowInSeconds()) })
 }

@@ -7,11 +7,11 @@ import { paidRedemptions, type RedemptionAttempt, voucherOf } from '../redemptio
 import { isSameId } from '../rewardRules'
 import { findStoredVouchers } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
-import { rememberedVouchers, startVoucher } from './voucherRecord'
+import { startVoucher } from './voucherRecord'
 import { type ActiveVoucher, getActiveVoucher } from './voucherTime'
 
 async function getRunningVouchers(overallSeconds: number): Promise<ActiveVoucher[]> {
-  const ids = new Set([...rememberedVouchers(), ...(await findStoredVouchers().catch(() => []))])
+  const ids = new Set(await findStoredVouchers())
   const vouchers = await Promise.all([...ids].map(id => getActiveVoucher({ id }, overallSeconds).catch(() => undefined)))
   return vouchers.filter(voucher => voucher !== undefined && voucher.remainingSeconds > 0) as ActiveVoucher[]
 }

@@ -1,0 +1,41 @@
+import { type Storage, storage } from '@app/device/storage'
+import { kindOf } from '@app/resources'
+import { makeRoom } from './persistence'
+
+/** What has found no room so far. */
+const unstored = new Map<string, string>()
+
+async function write(key: string, text: string): Promise<void> {
+  await storage.setItem(key, text)
+  if (unstored.get(key) === text) unstored.delete(key)
+}
+
+/**
+ * The key-value store for what must not get lost, such as what the customer has paid for. Where it is full, copies of what the server
+ * has make room. What finds none all the same is there as long as the app stays open, and is written once there is some.
+ */
+export const safeStorage: Pick<Storage, 'setItem' | 'getItem' | 'removeItem' | 'multiGet' | 'getAllKeys'> = {
+  async setItem(key, text) {
+    unstored.set(key, text)
+    try {
+      await write(key, text).catch(() => makeRoom().then(() => write(key, text)))
+    } catch (error) {
+      console.warn(`"${key}" could not be stored, and lasts as long as the app stays open: ${kindOf(error)}`)
+    }
+  },
+  getItem: async key => unstored.get(key) ?? storage.getItem(key),
+  removeItem(key) {
+    unstored.delete(key)
+    return storage.removeItem(key)
+  },
+  /** Without those that can't be read. */
+  async multiGet(keys) {
+    const stored = await storage.multiGet(keys).catch(() => [])
+    const others = keys.flatMap(key => (unstored.has(key) ? [[key, unstored.get(key)!] as const] : []))
+    return [...stored.filter(([key]) => !unstored.has(key)), ...others]
+  },
+  async getAllKeys() {
+    await Promise.all([...unstored].map(([key, text]) => write(key, text).catch(() => undefined)))
+    return [...new Set([...(await storage.getAllKeys().catch(() => [])), ...unstored.keys()])]
+  },
+}
