@@ -2,5 +2,5 @@
 // loaded modules import by themselves, the browser would have to load at the start.
 export * from '@native-html/render'
 export { HtmlView, knownFonts } from './components/HtmlView'
-export { serverHtmlProps } from './components/serverHtml'
+export { headingModels, serverHtmlProps } from './components/serverHtml'
 export { textDefaults } from './components/Text'

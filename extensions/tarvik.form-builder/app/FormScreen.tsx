@@ -14,6 +14,7 @@ import {
 } from '@app/kit'
 import type { Id, ResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { useContentTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -39,6 +40,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
   const formId: Id = given || (shortcut?.settings?.form_id ?? '')
   const screen = useFormScreen({ formId, showSuccessAlert, onFormSubmit })
   const { form, history } = screen
+  useContentTitle(form?.title)
   const content = () => {
     if (screen.isSending || screen.isLoading) return <Spinner styleName="xl-gutter-top" />
     if (screen.hasFailed) return <LoadFailure onRetry={screen.tryAgain} />

@@ -5,6 +5,7 @@ import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { PageTitle } from 'brivola.application/app/PageTitle'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useContentTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useWindowDimensions } from 'react-native'
@@ -57,6 +58,7 @@ export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style
     String(pageId || settings.pageId || settings.greeting || ''),
     collectionKey,
   )
+  useContentTitle(page?.name)
 
   if (isForbidden) return <EmptyStateView icon="error" message={t('userPageNoPermissionErrorMessage')} />
   if (isLoading) return <Spinner styleName="xl-gutter-top" />

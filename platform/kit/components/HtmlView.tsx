@@ -16,7 +16,7 @@ import { leafStyle } from '../style/leafStyle'
 import { isRecord, type Style } from '../style/merge'
 import { htmlElements } from './Html'
 import { forScreenReaders, type Kit } from './kitProps'
-import { serverHtmlProps } from './serverHtml'
+import { headingModels, serverHtmlProps } from './serverHtml'
 import { textDefaults } from './Text'
 
 export type HtmlProps = Kit<ViewProps> & { body?: string; renderElement?: RenderElement }
@@ -77,11 +77,11 @@ function Element(props: CustomRendererProps<any>) {
   return Registered ? <Registered element={element} style={elementStyle} renderElement={drawAsUsual} /> : drawAsUsual()
 }
 
-/** The elements that extensions registered, which HTML itself does not know. */
+/** With the elements that extensions registered, which HTML itself does not know. */
 function ownElementModels() {
   const model = (tagName: string) =>
     HTMLElementModel.fromCustomModel({ tagName, contentModel: HTMLContentModel.block, isOpaque: true })
-  return Object.fromEntries([...htmlElements.keys()].map(tag => [tag, model(tag)]))
+  return { ...headingModels, ...Object.fromEntries([...htmlElements.keys()].map(tag => [tag, model(tag)])) }
 }
 
 /** Every element passes here, so that a screen can draw any of them itself. */

@@ -42,6 +42,19 @@ function cleanElement(element: Element): void {
   }
 }
 
+const atLevel = (level: number) => ({ reactNativeProps: { native: { 'aria-level': level } as object } })
+const { h1, h2, h3, h4, h5, h6 } = defaultHTMLElementModels
+
+/** The first level is the screen's own name. */
+export const headingModels = {
+  h1: h1.extend(atLevel(2)),
+  h2: h2.extend(atLevel(3)),
+  h3: h3.extend(atLevel(4)),
+  h4: h4.extend(atLevel(5)),
+  h5: h5.extend(atLevel(6)),
+  h6: h6.extend(atLevel(6)),
+}
+
 /** HTML comes from servers and is drawn in the app's name: what `@native-html/render` leaves out of it, and makes of the rest. */
 export const serverHtmlProps = (page: HtmlPage) => ({
   // A moved text could lie over the app's own bars.

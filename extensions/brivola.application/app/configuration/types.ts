@@ -25,6 +25,8 @@ export interface Shortcut {
   children?: Shortcut[]
   /** The route name of the shortcut's own navigator; the navigation adds it. */
   navigationCanonicalName?: string
+  /** A screen that a link has opened works with its settings, but shows something else. */
+  isLent?: boolean
 }
 
 export interface Theme {

@@ -1,5 +1,5 @@
 import { getApp } from '@app/framework'
-import { entry } from '@app/resources'
+import { getAppAction } from 'brivola.application/app/appActions'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
@@ -14,16 +14,29 @@ export function ownTitleOf({ name, params = {} }: ScreenProps['route']): (() => 
   return title && (() => title(params))
 }
 
+/** Routes say "formId" for what a menu calls "form_id". */
+const plain = (name: string) => name.replaceAll('_', '').toLowerCase()
+const holds = (settings: object, name: string, value: unknown) =>
+  Object.entries(settings).some(([key, own]) => plain(key) === plain(name) && String(own) === String(value))
+
 /** The one entry of the client's navigation that opens the same screen for the same content: switches and handlers may differ. */
-export function menuEntryOf({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {
+function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {
   const content = Object.entries(params).filter(
     ([key, value]) => !added.includes(key) && value !== null && ['string', 'number', 'object'].includes(typeof value),
   )
   const entries = getAllShortcuts(getStore().getState()).filter(
-    ({ screens, settings }) =>
+    ({ action, screens, settings }) =>
+      !getAppAction(action) &&
       screens?.[0]?.canonicalName === name &&
       // A whole record is never what a menu opens.
-      content.every(([key, value]) => typeof value !== 'object' && String(entry(settings ?? {}, key)) === String(value)),
+      content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
-  return entries.length === 1 ? entries[0] : undefined
+  // Without content of its own a screen shows that of the entry which has lent its settings.
+  return entries.length === 1 ? entries[0] : entries.find(({ id }) => !content.length && id === params.shortcut?.id)
+}
+
+/** The entry that a screen is called after. */
+export function menuEntryOf(route: ScreenProps['route']): Shortcut | undefined {
+  const shortcut = route.params?.shortcut
+  return shortcut?.id && !shortcut.isLent ? shortcut : entryThatOpens(route)
 }

@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
-import { useContext, useLayoutEffect, useRef } from 'react'
-import type { RouteParams } from '../routing/routeParams'
+import { useContext, useLayoutEffect, useRef, useState } from 'react'
+import type { RouteParams, ScreenProps } from '../routing/routeParams'
+import { menuEntryOf } from './menuEntry'
 
 /**
  * Names a screen after what it shows, in its bar and for screen readers. Without a name the shortcut's stays. An opener that
@@ -15,4 +16,11 @@ export function useScreenTitle(title: string | undefined) {
     shown.current = title
     navigation?.setOptions({ title })
   }, [navigation, title])
+}
+
+/** Names a screen after its content where neither its opener nor the client's menu has a name for it, as behind a link. */
+export function useContentTitle(title: string | undefined) {
+  const route = useContext(NavigationRouteContext) as ScreenProps['route'] | undefined
+  const [isNamed] = useState(() => Boolean(route && (route.params?.title || menuEntryOf(route))))
+  useScreenTitle(isNamed ? undefined : title)
 }

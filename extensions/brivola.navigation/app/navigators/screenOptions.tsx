@@ -22,10 +22,10 @@ export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(prop
  * of the menu that opens the same, else as it is registered, else after the shortcut around it.
  */
 export function titleOf(props: ScreenProps, around?: Shortcut) {
-  const { title, shortcut } = getRouteParams(props)
+  const { title } = getRouteParams(props)
   const given = typeof title === 'string' ? title : ''
   const own = ownTitleOf(props.route)
-  const named = () => (shortcut?.id ? shortcut : (menuEntryOf(props.route) ?? (own?.() ? undefined : around)))
+  const named = () => menuEntryOf(props.route) ?? (own?.() ? undefined : around)
   return {
     headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
       <HeaderTitle style={style} title={children || given} shortcut={named()} ownTitle={own} />

@@ -34,7 +34,7 @@ export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: 
       const entries = name === firstScreenOf(shortcut) ? isFirst : others
       entries.push({
         name,
-        initialParams: { shortcut, screenSettings: settingsOfScreen(shortcut, name) },
+        initialParams: { shortcut: { ...shortcut, isLent: true }, screenSettings: settingsOfScreen(shortcut, name) },
       })
     }
   }

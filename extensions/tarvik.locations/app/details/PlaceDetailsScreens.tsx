@@ -1,6 +1,7 @@
 import { bindStyle, Caption, Divider, Screen, type StyleOf, Tile, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { PageTitle } from 'brivola.application/app/PageTitle'
+import { useContentTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
@@ -65,6 +66,7 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
 
   return bindStyle(ext(name))<Partial<ScreenProps<PlaceParams>>>(({ route, style }) => {
     const found = usePlace(route)
+    useContentTitle(found.place?.name)
     return (
       <Screen styleName={screenStyle}>
         {found.place ? (

@@ -3,7 +3,6 @@ import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -67,7 +66,6 @@ function NoActivities({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () 
 /** The history as a screen; the client's settings may set the feed's properties. */
 export default function ActivityFeedScreen() {
   const feedProps = useSelector(state => getPropsFromSettings(state, 'activityFeedScreen')?.renderComponentProps, shallowEqual)
-  useScreenTitle(t('activityFeedScreen.tabRouteTitle.all'))
   return (
     <Screen>
       <ActivityFeed {...feedProps} />

@@ -31,7 +31,7 @@ function htmlProps({ serverHtmlProps, Text }: HtmlLibrary, page: Parameters<Html
 export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlDrawingProps> {
   const { RenderHTML, HTMLElementModel, HTMLContentModel } = library
   const attachment = { tagName: 'attachment', contentModel: HTMLContentModel.block, isOpaque: true } as const
-  const customHTMLElementModels = { attachment: HTMLElementModel.fromCustomModel(attachment) }
+  const customHTMLElementModels = { ...library.headingModels, attachment: HTMLElementModel.fromCustomModel(attachment) }
 
   return function HtmlDrawing(props) {
     const { html, contentWidth, baseStyle, entry, customTagStyles, allowUnderlinedLinks, openLink } = props
