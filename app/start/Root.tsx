@@ -1,4 +1,5 @@
 import { AlertHost } from '@app/device/alert'
+import { WindowTurns } from '@app/device/modal'
 import { AppBuilder } from '@app/framework'
 import { NavigationBar } from '@app/kit'
 import { View } from 'react-native'
@@ -14,7 +15,9 @@ const App = new AppBuilder()
 export const Root = (props: { appId?: string | number }) => (
   <>
     <View role="main" style={{ flex: 1 }}>
-      <App {...props} />
+      <WindowTurns>
+        <App {...props} />
+      </WindowTurns>
     </View>
     <AlertHost />
   </>

@@ -36,6 +36,7 @@ const faults = [
   'gesture',
   'foreign server',
   'keyboard',
+  'window',
   'place',
   'step',
 ]

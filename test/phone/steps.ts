@@ -111,6 +111,11 @@ export class Customer {
     phone.emit('netInfo.networkStatusDidChange', connectionOf(device))
   }
 
+  /** A push message arrives while the customer looks at the app. */
+  receive(content: PushMessage) {
+    this.parts.phone.emit('rnfb_messaging_message_received', content)
+  }
+
   /** Taps a push message while the app runs. */
   tap(content: PushMessage) {
     const { device, phone } = this.parts

@@ -76,6 +76,28 @@ export const firstWeek: Journey = {
       await customer.answer('Ja')
       await customer.until('Das gibt es für deine Sterne')
     })
+    await customer.step('congratulated while redeeming', async () => {
+      await customer.control('PATCH', 'users/ida', { relationship: { points: 105 } })
+      await customer.tap(message('one more coffee', '101'))
+      await customer.press('reward.redeem', 'loyalty.reward.redeemfinal')
+      await customer.press('loyalty.reward.redeemfinal')
+      await customer.control('POST', 'rules', { match: 'POST *', delay: 1500 })
+      const redeemed = customer.answer('Bestätigen')
+      await customer.wait(500)
+      customer.receive({ messageId: 'thanks', data: { open_type: 'congrats_modal', title: 'Danke', body: 'Schön war es' } })
+      await redeemed
+      await customer.control('DELETE', 'rules', {})
+      await customer.until('modal.congrats')
+    })
+    await customer.step('voucher after the congratulation', async () => {
+      // Android shows it above, at once.
+      if (customer.platform === 'ios') await customer.press('congrats.next')
+      await customer.until('voucher.countdown')
+      await customer.press('voucher.finish')
+      await customer.answer('Ja')
+      if (customer.platform === 'android') await customer.press('congrats.next')
+      await customer.press('Überspringen', 'Das gibt es für deine Sterne')
+    })
     await customer.step('opened by a message', async () => {
       customer.reopen(message('breakfast', '102'))
       await customer.until('reward.details', 30_000)

@@ -3,8 +3,9 @@ import type { Declared } from '../native/declared'
 import { valueFault } from '../native/modules'
 import type { Box, Device, Family, Props, Report, ShadowNode } from '../types'
 import { layOut } from './layout'
+import { Presentation } from './presentation'
 import type { Fonts } from './text'
-import { everyNode, familiesAround, isWindow, latest, propsOf, summaryOf, textOf } from './views'
+import { everyNode, familiesAround, isTakenOut, isWindow, latest, propsOf, summaryOf, textOf } from './views'
 
 const later = setTimeout
 
@@ -28,6 +29,9 @@ export class Screen {
   private readonly families = new Map<number, Family>()
   private dispatch: Dispatch = () => {}
   private priority = urgency.usual
+  /** In the order in which they opened. */
+  private open: Family[] = []
+  private presentation?: Presentation
   /** Called once for each run of the scripts. */
   onFirstText?: () => void
   focused?: Family
@@ -36,6 +40,8 @@ export class Screen {
 
   clear() {
     this.root = []
+    this.open = []
+    this.presentation = new Presentation(this.parts.report)
     this.families.clear()
   }
 
@@ -45,9 +51,10 @@ export class Screen {
     return [...everyNode(this.root)]
   }
 
-  /** What lies in the app's main window, and the windows above it. */
+  /** What lies in the app's main window, and the windows above it, the last one on top. */
   windows(): { root: ShadowNode[]; above: ShadowNode[] } {
-    const above = this.elements().filter(node => isWindow(node.family.view) && propsOf(node).visible !== false)
+    this.ensureLayout()
+    const above = this.open.map(({ shown }) => shown!).filter(node => !isTakenOut(propsOf(node)))
     return { root: this.root, above }
   }
 
@@ -115,6 +122,12 @@ export class Screen {
     if (this.isLaidOut) return
     this.isLaidOut = true
     layOut(this.root, this.parts)
+    const open = [...everyNode(this.root)]
+      .filter(node => isWindow(node.family.view) && propsOf(node).visible !== false)
+      .map(({ family }) => family)
+    this.open = [...this.open.filter(one => open.includes(one)), ...open.filter(one => !this.open.includes(one))]
+    const isRefused = this.parts.device.platform === 'ios' && this.presentation?.update(this.open)
+    if (isRefused) layOut(this.root, this.parts)
   }
 
   /** Layout events, as after every commit, and what views say by themselves when they appear. */
@@ -135,7 +148,7 @@ export class Screen {
       if (family.view === 'RNCSafeAreaProvider') {
         this.send(node, 'topInsetsChange', { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } })
       }
-      if (family.view === 'ModalHostView') this.send(node, 'topShow', {})
+      if (family.view === 'ModalHostView' && !isTakenOut(propsOf(node))) this.send(node, 'topShow', {})
       if (/ExpoCamera/.test(family.view)) this.send(node, 'topCameraReady', {})
       if (family.view === 'RNCWebView') this.send(node, 'topLoadingFinish', { url: props.newSource?.uri ?? '', loading: false })
       if (family.view === 'RNCViewPager') this.send(node, 'topPageSelected', { position: props.initialPage ?? 0 })

@@ -1,0 +1,51 @@
+import { Modal, WindowTurns } from '@app/device/modal'
+import { act, render, screen } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { Text } from 'react-native'
+
+beforeEach(() => {
+  dev.reset()
+  jest.useFakeTimers()
+})
+
+/** The app with the windows that are open, by their names. */
+const App = ({ open }: { open: Record<string, ReactNode> }) =>
+  Object.entries(open).map(([name, inside]) => (
+    <Modal key={name} transparent visible={inside !== 'hidden'}>
+      <Text>{name}</Text>
+      {inside !== 'hidden' && inside}
+    </Modal>
+  ))
+const shown = () => screen.queryAllByText(/./).map(({ props }) => props.children)
+const wrapper = WindowTurns
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+
+test('on an iPhone a window waits until the one before it has gone, however that is closed', () => {
+  render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
+  expect(shown()).toEqual(['voucher'])
+  screen.rerender(<App open={{ voucher: 'hidden', congratulation: null, rating: null }} />)
+  wait(500)
+  expect(shown()).toEqual([])
+  wait(100)
+  expect(shown()).toEqual(['congratulation'])
+  screen.rerender(<App open={{ rating: null }} />)
+  wait(600)
+  expect(shown()).toEqual(['rating'])
+})
+
+test('one that is closed before its turn holds nobody up', () => {
+  render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
+  screen.rerender(<App open={{ voucher: null, rating: null }} />)
+  screen.rerender(<App open={{ rating: null }} />)
+  wait(600)
+  expect(shown()).toEqual(['rating'])
+})
+
+test('a window inside another one, and any window of other devices, opens at once', () => {
+  render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
+  expect(shown()).toEqual(['form', 'countries'])
+  screen.unmount()
+  globalThis.devDevice = { platform: { os: 'android' } }
+  render(<App open={{ voucher: null, congratulation: null }} />, { wrapper })
+  expect(shown()).toEqual(['voucher', 'congratulation'])
+})
