@@ -132,6 +132,11 @@ export class Customer {
     phone.startAgain()
   }
 
+  /** Android makes the app's window anew, as after a change of the letters' size. */
+  renewWindow() {
+    return this.parts.phone.renewWindow()
+  }
+
   /** Taps a link in another app while this one runs. */
   follow(link: string) {
     this.parts.phone.emit('url', { url: link })

@@ -1,3 +1,5 @@
+import { appState } from '@app/device/app-state'
+import { restart } from '@app/device/restart'
 import { type ComponentType, Fragment, type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
 import { createApp, setRunningApp } from '../extensions/app'
 import { exportsByPlace } from '../extensions/collect'
@@ -25,17 +27,19 @@ export class AppBuilder {
   }
 }
 
-/** The app's root component. React may mount it twice, the app starts once. */
+/** The app's root component. In development React mounts it twice, the app starts once. */
 function createRoot(registry: Registry): ComponentType<AppProps> {
   const start = createStart(registry)
 
   return function Root(props) {
     const [app, setApp] = useState<App | 'failed'>()
-    // What the native shell passes is fixed for the run.
+    // What the native shell passes is fixed for the run, and each window gets its own.
     const [given] = useState(props)
     useLayoutEffect(() => {
+      // Android took the first window and kept the scripts. Only new ones listen again, and read what has opened this window.
+      if (!start.isFirst(given)) return whenInFront(restart)
       start.mount(given).then(setApp, () => setApp('failed'))
-      return start.unmount
+      return () => void start.unmount()
     }, [given])
 
     if (!app) return null
@@ -48,15 +52,26 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
   }
 }
 
+/** Android refuses to start the scripts anew before. */
+function whenInFront(act: () => void): () => void {
+  if (appState.current() === 'active') act()
+  return appState.on(state => state === 'active' && act())
+}
+
 function createStart(registry: Registry) {
   let app: App
   let prepared: Promise<App> | undefined
   let finished = false
-  let leaving: ReturnType<typeof setTimeout> | undefined
+  let isMounted = false
+  let first: AppProps | undefined
 
   return {
+    isFirst(given: AppProps): boolean {
+      first ??= given
+      return first === given
+    },
     mount(props: AppProps): Promise<App> {
-      clearTimeout(leaving)
+      isMounted = true
       if (!prepared) {
         app = createApp(registry, props)
         setRunningApp(app)
@@ -69,9 +84,11 @@ function createStart(registry: Registry) {
       finished = true
       void callHooks(app, 'appDidMount').then(() => callHooks(app, 'appDidFinishLaunching'))
     },
-    /** Waits a moment: in development React takes the root off and mounts it again at once. */
-    unmount() {
-      leaving = setTimeout(() => callHooks(app, 'appWillUnmount'))
+    /** Not with a timer: on phones they stand still until the app is in front again. */
+    async unmount() {
+      isMounted = false
+      await null
+      if (!isMounted) await callHooks(app, 'appWillUnmount')
     },
   }
 }

@@ -72,6 +72,23 @@ test('runs the hooks by place, waits where the next step needs it, and passes ov
   expect(screen.getByText('content')).toBeTruthy()
 })
 
+test('ends with its window; in a new one the scripts start anew, as soon as that is in front', async () => {
+  const listener = { appWillMount: log('listens'), appWillUnmount: log('stops') }
+  const Root = new AppBuilder().setExtensions({ listener }).build()
+  render(<Root />, { wrapper: StrictMode })
+  await act(() => jest.advanceTimersByTimeAsync(100))
+  dev.appState.set('background')
+  screen.unmount()
+  await act(async () => undefined)
+  expect(calls).toEqual(['listens', 'stops'])
+
+  render(<Root />, { wrapper: StrictMode })
+  expect(dev.restart.count).toBe(0)
+  act(() => dev.appState.set('active'))
+  expect(dev.restart.count).toBe(1)
+  expect(calls).toEqual(['listens', 'stops'])
+})
+
 test('nests the providers by place around the content of all extensions', async () => {
   await start({
     inner: { renderProvider: provider('inner'), render: () => <Text>second</Text> },

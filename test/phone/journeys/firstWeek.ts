@@ -96,7 +96,7 @@ export const firstWeek: Journey = {
       await customer.press('voucher.finish')
       await customer.answer('Ja')
       if (customer.platform === 'android') await customer.press('congrats.next')
-      await customer.press('Überspringen', 'Das gibt es für deine Sterne')
+      await customer.press('Überspringen', 'reward.details')
     })
     await customer.step('opened by a message', async () => {
       customer.reopen(message('breakfast', '102'))
@@ -115,6 +115,19 @@ export const firstWeek: Journey = {
       await customer.press('home.invite', 'button.shareInviteCode')
     })
     await customer.step('home again', () => customer.back())
+    if (customer.platform === 'android') {
+      await customer.step('in a new window', async () => {
+        await customer.type('input.couponCode', 'NOCODE')
+        await customer.press('button.redeem')
+        if (!customer.isAsked) throw new Error('no dialog that could go with the window')
+        await customer.renewWindow()
+        await customer.until('Hallo Ida', 30_000)
+        await customer.settle()
+        await customer.tap(message('cake', '102'))
+        await customer.until('reward.details')
+        await customer.back()
+      })
+    }
     await customer.step('discover', () => goTo(customer, 'Entdecken', 'Neuigkeiten'))
     await customer.step('news', () => customer.press('Neuigkeiten', 'article-1'))
     await customer.step('article', () => customer.press('article-1', 'screen.article'))

@@ -35,6 +35,8 @@ export interface Phone {
   start(code: string): void
   /** The system ends the app in the middle of whatever it does, and the customer opens it again. */
   startAgain(): void
+  /** Android takes the app's window, with the dialogs above it, and makes a new one. The scripts go on. */
+  renewWindow(): Promise<void>
   emit: Emit
   /** An event of one of Expo's modules. */
   emitOf(module: string, event: string, value: unknown): void
@@ -63,6 +65,9 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   const timers = new Map<number, () => void>()
   let lastTimer = 0
   let bundle = ''
+  /** The number of the app's window. */
+  let window = 1
+  let isInFront = true
 
   /** An exception that reaches the native side ends a release build. */
   const guard: Guard = (work, where) => {
@@ -112,6 +117,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   let run = new Run()
 
   function reload(reason: unknown) {
+    if (!isInFront) throw new Error('The current activity is no longer available')
     report('reload', String(reason ?? ''))
     node.setTimeout(start, 300)
   }
@@ -166,8 +172,17 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     prepare()
     guard(() => new Script(bundle, { filename: 'main.js' }).runInThisContext(), 'bundle')
     report('started', '')
-    const app = { rootTag: 1, initialProps: {}, fabric: true }
+    open()
+  }
+
+  function open() {
+    const app = { rootTag: window, initialProps: {}, fabric: true }
     guard(() => (globalThis as any).RN$AppRegistry.runApplication('main', app, 0), 'start')
+  }
+
+  function tellWhetherInFront(is: boolean) {
+    isInFront = is
+    emit('appStateDidChange', { app_state: is ? 'active' : 'background' })
   }
 
   node.process.on('unhandledRejection', error => {
@@ -182,6 +197,17 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       start()
     },
     startAgain: start,
+    async renewWindow() {
+      tellWhetherInFront(false)
+      guard(() => (globalThis as any).RN$stopSurface(window), 'end of the window')
+      device.dialogs.length = 0
+      await wait(100)
+      // React Native's own step between two windows.
+      window += 10
+      open()
+      await wait(100)
+      tellWhetherInFront(true)
+    },
     emit,
     emitOf: (module, event, value) => void guard(() => expo.modules[module].emit(event, value), event),
     wait,
