@@ -18,7 +18,7 @@ export { copyStatus, statusOf } from './reading/status'
 export { settled } from './reading/storedCopies'
 export { useLoadWhenDue } from './reading/useLoadWhenDue'
 export { type ListStatus, type ResourceList, useResourceList } from './reading/useResourceList'
-export { useSeenAgain } from './reading/useSeenAgain'
+export { useSeen, useSeenAgain } from './reading/useSeenAgain'
 export { watchList } from './reading/watchList'
 export {
   aside,

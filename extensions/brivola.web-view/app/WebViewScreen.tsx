@@ -6,7 +6,7 @@ import { Button, bindStyle, EmptyStateView, Icon, Screen, type Style, type Style
 import { useCurrentLocation } from 'brivola.cms/app/currentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useEffect, useLayoutEffect } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import type { WebPage } from 'tarvik.vrelmont/app/links/webPage'
 import { NavigationToolbar } from './NavigationToolbar'
 import { ext } from './names'
@@ -67,12 +67,11 @@ function useWebViewScreen({ navigation, ...props }: ScreenProps<BrowserSettings>
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
   const { settings, shown } = usePageSettings(params)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons belong to the screen
-  useLayoutEffect(() => navigation.setOptions({ ...shown.bar, ...getButtons?.(shown) }), [shown])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the screen as it was opened
-  useEffect(() => {
+  useLayoutEffect(() => navigation.setOptions({ ...shown.bar, ...getButtons?.(shown) }), [navigation, shown, getButtons])
+  const askForPlace = useEffectEvent(() => {
     if (settings.requireGeolocationPermission && !currentLocation) void checkPermissionStatus()
-  }, [])
+  })
+  useEffect(() => askForPlace(), [])
   return { settings, shown }
 }
 

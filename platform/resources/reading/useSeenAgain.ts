@@ -30,3 +30,10 @@ export function useSeenAgain(onSeen: () => unknown) {
     }
   }, [screen])
 }
+
+/** The same, the first look included. */
+export function useSeen(onSeen: () => unknown) {
+  const look = useEffectEvent(onSeen)
+  useEffect(() => void look(), [])
+  useSeenAgain(onSeen)
+}

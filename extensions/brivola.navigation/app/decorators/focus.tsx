@@ -75,7 +75,7 @@ export const withStoreProps = <Props extends object, Own extends object>(
     return <Component {...props} {...own} />
   }) as unknown as ComponentType<Props>
 
-export { useSeenAgain } from '@app/resources'
+export { useSeen, useSeenAgain } from '@app/resources'
 
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()

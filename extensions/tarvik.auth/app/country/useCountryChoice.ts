@@ -6,7 +6,7 @@ import { type Country, CURRENT_COUNTRY_KEY, noCountry, setCurrentCountry } from 
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { changeAppLocale } from '../language/appLanguage'
@@ -39,13 +39,13 @@ export function useAllowedCountries(): ListedCountry[] {
 
 function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
   const [isGuessing, setGuessing] = useState(isWanted)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: guessed once, when the screen opens
+  const tell = useEffectEvent(onGuessed)
   useEffect(() => {
     let isGone = false
     async function guess() {
       const code = await authService.guessCountry()
       const country = setupScreenSettings.getAllowedCountryCodes().includes(code) ? await resolveCountryInfo(code) : undefined
-      if (country?.cca2 && !isGone) onGuessed(country)
+      if (country?.cca2 && !isGone) tell(country)
     }
     if (isWanted) {
       guess()
@@ -55,7 +55,7 @@ function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
     return () => {
       isGone = true
     }
-  }, [])
+  }, [isWanted])
   return isGuessing
 }
 

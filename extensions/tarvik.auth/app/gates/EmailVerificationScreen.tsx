@@ -11,7 +11,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import dayjs from 'dayjs'
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { alertFailure } from '../errorTexts'
@@ -47,10 +47,9 @@ function useEmailVerification(onDone: () => void) {
     }
   }
 
-  const latest = useRef(onDone)
-  latest.current = onDone
+  const goOn = useEffectEvent(onDone)
   useEffect(() => {
-    if (isVerified) latest.current()
+    if (isVerified) goOn()
   }, [isVerified])
   // A failed load shows nothing here: the button is there to try again.
   useSeenAgain(() => isVerified || void reload().catch(() => undefined))

@@ -13,7 +13,7 @@ import {
 import { closeModal, NavigationStacks, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { isOffered } from '../login/loginOptions'
 import { isLoginFlowEnabled } from '../login/loginScreens'
@@ -100,10 +100,10 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
   const [isAsking, setAsking] = useState(!skipsTerms)
   const { isLoading, follow, cancel } = useMagicLink(link, { navigation, cameFromCodeScreen })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the link has opened the screen
+  const followAtOnce = useEffectEvent(() => void follow())
   useEffect(() => {
-    if (skipsTerms) void follow()
-  }, [])
+    if (skipsTerms) followAtOnce()
+  }, [skipsTerms])
 
   const accept = () => {
     setAsking(false)

@@ -3,7 +3,7 @@ import { Text, View, variable } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
@@ -111,8 +111,8 @@ interface TermsAndPrivacyProps {
 /** They begin anew each time they show, as a single box does. */
 function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
   const { isResting, enter } = useField<boolean>('tos', false)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing unticks them
-  useEffect(() => void enter(false), [])
+  const untick = useEffectEvent(() => void enter(false))
+  useEffect(() => untick(), [])
   return (
     <View style={containerStyle}>
       <ConsentField

@@ -19,8 +19,8 @@ const mappers: Record<Kind, (settings: AppSettings, own: { text?: string; transl
 export const withConfigMapper = (Component: AnyComponent, kind: Kind) =>
   function ExtensionSettingsMapper(props: { text?: string; translationKey?: string }) {
     const settings = useSelector(getAppSettings)
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the configuration of a screen stays
-    const mapped = useMemo(() => mappers[kind](settings, props), [settings])
+    const { text, translationKey } = props
+    const mapped = useMemo(() => mappers[kind](settings, { text, translationKey }), [settings, text, translationKey])
     const own = Object.fromEntries(Object.entries(props).filter(([name, value]) => name !== 'text' || value))
     return <Component {...mapped} {...own} />
   }

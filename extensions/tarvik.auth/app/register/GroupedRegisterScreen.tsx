@@ -179,10 +179,9 @@ function useHeader(navigation: ScreenProps['navigation'], registration: Registra
   latest.current = registration
   const { renderLeftNavigationItem = true, leftNavBarItemIconName: icon = 'left-arrow' } = params
   const hasWayBack = renderLeftNavigationItem && !isLoading && (task.signupMode || stepIndex > 0)
-  const goBack = () => (latest.current.stepIndex ? latest.current.back() : navigation.goBack())
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons reach the newest state by themselves
   useLayoutEffect(() => {
+    const goBack = () => (latest.current.stepIndex ? latest.current.back() : navigation.goBack())
     const next = (
       <Button key={stepIndex} styleName="clear tight" testID="navbar.button.next" onPress={() => latest.current.next()}>
         <Text style={style.navigationBarRightItem.text}>{t('groupedRegisterScreen.rightNavBarButtonText')}</Text>
@@ -200,7 +199,7 @@ function useHeader(navigation: ScreenProps['navigation'], registration: Registra
     )
     const left = hasWayBack ? back : !task.signupMode && !isLoading && <HeaderLogoutButton />
     navigation.setOptions({ headerRight: () => (isLoading ? null : next), headerLeft: () => left })
-  }, [navigation, isLoading, hasWayBack, icon, stepIndex])
+  }, [navigation, isLoading, hasWayBack, icon, stepIndex, task, style])
 }
 
 export default loginRequired(bindStyle(ext('GroupedRegisterScreen'))(GroupedRegisterScreen), false)

@@ -7,16 +7,16 @@ import { isFound, loadWhatIsMissing, missingOf } from './startRequests'
 /** Asks for what the start could not load as soon as the caller is drawn. Before that is done nothing has failed for good. */
 export function useWhatIsMissing() {
   const { dispatch, getState } = useStore()
-  const [isAsking, setAsking] = useState(() => missingOf(getState()).length > 0)
+  const [isIncomplete] = useState(() => missingOf(getState()).length > 0)
+  const [isAsking, setAsking] = useState(isIncomplete)
   const tryAgain = useCallback(async () => {
     setAsking(true)
     await dispatch(loadWhatIsMissing())
     setAsking(false)
   }, [dispatch])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
-    if (isAsking) tryAgain()
-  }, [])
+    if (isIncomplete) tryAgain()
+  }, [isIncomplete, tryAgain])
   return { isAsking, tryAgain }
 }
 

@@ -1,6 +1,6 @@
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useSeen } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import {
   arePushMessagesPossible,
   hasPushPermission,
@@ -23,9 +23,7 @@ export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
     setGranted(found)
     tell?.(found)
   }
-  const look = useEffectEvent(() => void check(onChecked))
-  useEffect(() => look(), [])
-  useSeenAgain(() => check(onChecked))
+  useSeen(() => check(onChecked))
 
   const request = (onCancel?: () => void) =>
     void Promise.resolve(dispatch(requestPushPermissionManually(onCancel))).finally(() => check())

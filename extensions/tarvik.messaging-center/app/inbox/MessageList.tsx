@@ -3,10 +3,10 @@ import { Divider, ListView, Screen, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useSeen } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
+import { useCallback, useLayoutEffect, useRef } from 'react'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
@@ -33,12 +33,10 @@ export default function MessageList({ navigation }: ScreenProps) {
   const inbox = useInbox()
   const latest = useRef(inbox)
   latest.current = inbox
-  const look = useCallback(() => {
+  useSeen(() => {
     markAsRead()
-    if (latest.current.status.isInitialized) void latest.current.refresh()
-  }, [])
-  useEffect(look, [look])
-  useSeenAgain(look)
+    if (inbox.status.isInitialized) void inbox.refresh()
+  })
 
   useLayoutEffect(() => {
     const handler = () => askBeforeDeleting(() => void latest.current.removeAll())

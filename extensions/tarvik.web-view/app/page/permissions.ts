@@ -8,7 +8,7 @@ import {
   PERMISSION_RESULT_TYPES as RESULTS,
   requestPermissions,
 } from 'brivola.permissions/app/permissions'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { t } from '../texts'
 
 /** A page with a code scanner gets the camera only when the app has it. */
@@ -35,13 +35,13 @@ interface Consent {
 /** Asks an optional extension once; `undefined` until it has answered, `null` when it can't. */
 function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefined {
   const [answer, setAnswer] = useState<Answer | null | undefined>(ask ? undefined : null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each screen
-  useEffect(() => {
+  const askOnce = useEffectEvent(() => {
     ask?.().then(
       given => setAnswer(given ?? null),
       () => setAnswer(null),
     )
-  }, [])
+  })
+  useEffect(() => askOnce(), [])
   return answer
 }
 

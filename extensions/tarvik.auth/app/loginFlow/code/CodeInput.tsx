@@ -1,5 +1,5 @@
 import { Text, TextInput, View, variable, withAlpha } from '@app/kit'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { CODE_LENGTH } from '../../login/useOneTimeCode'
 import { t } from '../../texts'
 import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
@@ -91,11 +91,9 @@ export function CodeVerificationButton({ actionType = 'PERFORM_CODE_SUBMISSION',
   const { form } = useFlowScreen()
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const { isComplete } = useFormState(({ code }) => code)
-  const latest = useRef(run)
-  latest.current = run
-
+  const send = useEffectEvent(() => void run())
   useEffect(() => {
-    if (isComplete) latest.current()
+    if (isComplete) send()
   }, [isComplete])
   // A digit typed anew meanwhile would send a second code.
   useEffect(() => form.rest(isBusy), [form, isBusy])

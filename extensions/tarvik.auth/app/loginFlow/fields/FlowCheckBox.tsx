@@ -1,6 +1,6 @@
 import { platform } from '@app/device/platform'
 import { getFontStyles, Switch, View, variable } from '@app/kit'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
 import { Fault } from '../../fields/FieldParts'
 import { useFault, useField } from '../form/useField'
@@ -23,8 +23,8 @@ interface CheckBoxProps {
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(name)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing sets the default
-  useEffect(() => void enter(defaultValue), [])
+  const begin = useEffectEvent(() => void enter(defaultValue))
+  useEffect(() => begin(), [])
   const { fontFamily, fontWeight } = variable('text') ?? {}
   return (
     <>

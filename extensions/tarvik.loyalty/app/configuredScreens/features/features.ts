@@ -2,7 +2,7 @@ import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceUser as isDevice } from 'brivola.application/app/customer/selectors'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useSeen } from 'brivola.navigation/app/decorators/focus'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useSelector } from 'brivola.redux/app/state'
@@ -83,19 +83,14 @@ export function useVisibleFeatures() {
       return isShown ? [...types, type] : types.filter(entry => entry !== type)
     })
   }, [])
-  const checkPush = useCallback(
-    () => check('notification', async () => (await arePushMessagesPossible()) && !(await hasPushPermission())),
-    [check],
-  )
 
   useEffect(() => void check('signup', () => isDeviceUser), [check, isDeviceUser])
   useEffect(() => {
     if (hasInvites) check('friend-invite-code', () => canRedeemCode)
   }, [check, hasInvites, canRedeemCode])
 
-  useEffect(() => void checkPush(), [checkPush])
   // He may have changed the device's settings meanwhile.
-  useSeenAgain(checkPush)
+  useSeen(() => check('notification', async () => (await arePushMessagesPossible()) && !(await hasPushPermission())))
 
   function dismiss(type: FeatureType) {
     setVisible(types => types.filter(entry => entry !== type))

@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/framework'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useSeen } from 'brivola.navigation/app/decorators/focus'
 import { useCallback, useEffect, useState } from 'react'
 import { mayHaveVouchers, onVouchersChanged } from './storedVouchers'
 
@@ -14,10 +14,7 @@ export function VouchersInReach() {
       () => undefined,
     )
   }, [])
-  useEffect(() => {
-    look()
-    return onVouchersChanged(look)
-  }, [look])
-  useSeenAgain(look)
+  useSeen(look)
+  useEffect(() => onVouchersChanged(look), [look])
   return isNeeded ? <VoucherBars /> : null
 }
