@@ -1,6 +1,7 @@
 import type { AppStore } from '@app/framework'
 import type { State } from '@app/resources'
 import { getExtensionSettings } from '@app/settings/selectors'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { THEMES_SCHEMA } from 'brivola.application/app/names'
@@ -28,8 +29,7 @@ const isApplied = (store: AppStore, theme: Theme) => {
     store.dispatch(applyTheme(theme))
     return true
   } catch (error) {
-    // biome-ignore lint/plugin: our own words, for whoever writes a theme
-    console.warn((error as Error).message)
+    tellDevelopers((error as Error).message)
     return false
   }
 }

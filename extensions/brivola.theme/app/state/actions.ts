@@ -1,5 +1,6 @@
 import type { Style } from '@app/kit'
 import type { Dispatch, State } from '@app/resources'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { appThemeAssets } from '../icons'
 import { SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS } from '../names'
@@ -19,8 +20,7 @@ export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () =>
   try {
     appThemeAssets.updateActiveIconsMap(theme)
   } catch (error) {
-    // biome-ignore lint/plugin: our own words, for whoever writes a theme
-    console.warn((error as Error).message)
+    tellDevelopers((error as Error).message)
   }
 }
 
