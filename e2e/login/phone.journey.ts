@@ -1,6 +1,8 @@
+import { cardLogin } from '../../dev/api/features/controls/cardLogin'
 import { de } from '../../extensions/tarvik.firebase-phone-auth/app/translations/de'
 import { en } from '../../extensions/tarvik.firebase-phone-auth/app/translations/en'
 import { linkTo } from '../account/accountTest'
+import { intercept } from '../loyalty/loyaltyTest'
 import { germanOf } from '../texts'
 import { answersTo, expect, test } from './loginTest'
 
@@ -67,6 +69,34 @@ test('a number that is verified without a message needs no code; a country can b
   await expect(page.getByTestId('screen.phone-auth')).toHaveCount(0)
   expect(await answersTo(app, smsLogin)).toEqual([200])
 })
+
+for (const [place, settings] of [
+  ['the usual login', {}],
+  ["a login of the client's own", cardLogin],
+] as const) {
+  test(`of two numbers the one that was entered last counts, at ${place}`, async ({ app, page, login }) => {
+    await app.control('PATCH', 'settings', settings)
+    await app.open()
+    await page.getByRole('button', { name: 'Mit SMS anmelden' }).click()
+    await login.acceptTerms()
+    const enter = async (number: string) => {
+      await page.getByTestId('input.phonenumber').fill(number)
+      await page.getByTestId('firebase-phone-auth.nextButton').click()
+      await page.getByTestId('input.otp').fill('123456')
+    }
+    const first = await intercept(page, 'POST', /google-signin|users\/login/)
+    await enter('06601000001')
+    await first.isSent()
+    await page.getByTestId('firebase-phone-auth.editNumber').click()
+    await enter('06601000000')
+    await expect(login.app).toBeVisible()
+    const late = page.waitForResponse(/customer-relationships\/client/)
+    await first.pass()
+    await late
+    await page.waitForTimeout(500)
+    expect(await page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))).toContain('tok-mila')
+  })
+}
 
 test('a login link that no longer works leads to the code for its phone number', async ({ app, page, login }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))

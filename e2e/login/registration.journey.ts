@@ -1,4 +1,5 @@
 import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
+import { intercept } from '../loyalty/loyaltyTest'
 import { answersTo, expect, spoken, test } from './loginTest'
 
 const optional = { editable: true, show_in_app: true, ask_after_login: true }
@@ -135,6 +136,24 @@ test('an account that was made while the server broke down is signed in to, not 
   await expect(login.app).toBeVisible()
   expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
   expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
+})
+
+test('who registered just before a reload comes in with what he types again, and reads why', async ({ app, page, login }) => {
+  const register = async () => {
+    await page.getByTestId('auth.registerButton').click()
+    await login.fill({ ...typed, email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example' })
+    await page.getByTestId('button.submit').click()
+    await login.acceptTerms()
+  }
+  await app.open()
+  const wish = await intercept(page, 'POST', /users\/create/)
+  await register()
+  await wish.isSent()
+  await wish.book()
+  await page.reload()
+  await register()
+  await login.answerAlert(spoken[0]!.texts.registerScreen.knownAccountMessage)
+  await expect(login.app).toBeVisible()
 })
 
 for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {

@@ -1,11 +1,20 @@
 // One file for all: whoever signs in or registers comes from one of them to the next, and they share their fields and buttons.
-export { default as CardLoginScreen } from './login/CardLoginScreen'
-export { default as CustomLoginScreen } from './login/custom/CustomLoginScreen'
-export { default as EmailLoginScreen } from './login/EmailLoginScreen'
-export { default as LoginScreen } from './login/LoginScreen'
-export { default as OTPScreen } from './login/OTPScreen'
+import CardLogin from './login/CardLoginScreen'
+import CustomLogin from './login/custom/CustomLoginScreen'
+import EmailLogin from './login/EmailLoginScreen'
+import Login from './login/LoginScreen'
+import OTP from './login/OTPScreen'
+import { forVisitors } from './protectedScreens/forVisitors'
+import GroupedRegister from './register/GroupedRegisterScreen'
+import Register from './register/RegisterScreen'
+
 export { default as PasswordResetScreen } from './login/PasswordResetScreen'
 export { default as GenericAuthScreen } from './loginFlow/GenericAuthScreen'
 export { selectVerificationFlowConfig, selectVerificationModeScreens } from './loginFlow/screens/flowScreens'
-export { default as GroupedRegisterScreen } from './register/GroupedRegisterScreen'
-export { default as RegisterScreen } from './register/RegisterScreen'
+export const CardLoginScreen = forVisitors(CardLogin)
+export const CustomLoginScreen = forVisitors(CustomLogin)
+export const EmailLoginScreen = forVisitors(EmailLogin)
+export const LoginScreen = forVisitors(Login)
+export const OTPScreen = forVisitors(OTP)
+export const GroupedRegisterScreen = forVisitors(GroupedRegister)
+export const RegisterScreen = forVisitors(Register)

@@ -1,3 +1,4 @@
+import { useBusy } from '@app/framework'
 import {
   bindStyle,
   Icon,
@@ -17,7 +18,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from './names'
 import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
-import { alertFailure, useClosingOnceSignedIn } from './usePhoneSignIn'
+import { useClosingOnceSignedIn } from './usePhoneSignIn'
 
 interface CodeParams {
   /** Signs in. Rejects when that fails, once the customer knows. */
@@ -27,21 +28,19 @@ interface CodeParams {
 
 const CODE_LENGTH = 6
 
-/** The sixth digit sends the code. A refused one stays, to be mended. */
+/** The sixth digit sends the code, and so does the button after a failure: the code may be right, and what followed it has failed. */
 function useCode(confirm: CodeParams['confirm']) {
   const [code, setCode] = useState('')
-  const [isBusy, setBusy] = useState(false)
-  const [isRefused, setRefused] = useState(false)
+  const { isBusy, run } = useBusy()
+  const isComplete = code.length === CODE_LENGTH
+  // The customer knows of a failure.
+  const send = (digits = code) => run(() => confirm(digits).catch(() => undefined))
 
-  async function change(digits: string) {
+  function change(digits: string) {
     setCode(digits)
-    setRefused(false)
-    if (digits.length !== CODE_LENGTH || isBusy) return
-    setBusy(true)
-    await confirm(digits).catch(() => setRefused(true))
-    setBusy(false)
+    if (digits.length === CODE_LENGTH) send(digits)
   }
-  return { code, change, isBusy, isRefused }
+  return { code, change, isBusy, isComplete, send }
 }
 
 /** Takes the code that came by SMS. */
@@ -50,7 +49,7 @@ function CodeVerificationScreen({
   ...props
 }: ScreenProps<CodeParams> & Styled<'tarvik.firebase-phone-auth.CodeVerificationScreen'>) {
   const params = getRouteParams(props)
-  const { code, change, isBusy, isRefused } = useCode(params.confirm)
+  const { code, change, isBusy, isComplete, send } = useCode(params.confirm)
   const { input } = useLateFocus()
   useClosingOnceSignedIn(isBusy)
 
@@ -90,8 +89,8 @@ function CodeVerificationScreen({
           fullWidth
           testID="firebase-phone-auth.confirmButton"
           loading={isBusy}
-          disabled={!isRefused}
-          onPress={() => alertFailure('codeVerificationError')}
+          disabled={!isComplete}
+          onPress={() => send()}
         >
           <Text>{t('nextButtonText')}</Text>
         </VrelButton>

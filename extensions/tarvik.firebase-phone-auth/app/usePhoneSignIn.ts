@@ -13,6 +13,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import type { LoginFailed } from 'tarvik.auth/app/login/loginOptions'
+import { openMainNavigation } from 'tarvik.auth/app/protectedScreens/withLoginRequired'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loginWithFirebasePhoneAuth, resetLogin } from './login'
 import { ext } from './names'
@@ -47,13 +48,11 @@ function closePhoneSignIn() {
 }
 
 /** What follows a right code. Rejects when nobody is signed in afterwards, once the customer knows. */
-function useNumberLogin({ signUpEnabled = true, ...params }: PhoneNumberParams) {
+function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLogin, ...params }: PhoneNumberParams) {
   const dispatch = useDispatch()
+  const { finishLogin = ownLogin ? undefined : openMainNavigation } = params
 
   async function logIn(idToken: string) {
-    if (params.onFirebaseIdTokenReceived) {
-      return params.onFirebaseIdTokenReceived({ currentUser: phoneSignIn.user(), idToken })
-    }
     params.setIsAuthenticating?.(true)
     try {
       await dispatch(loginWithFirebasePhoneAuth(idToken, !signUpEnabled))
@@ -72,9 +71,9 @@ function useNumberLogin({ signUpEnabled = true, ...params }: PhoneNumberParams) 
       alertFailure('loginError')
       throw error
     })
-    await logIn(idToken)
+    await (ownLogin ? ownLogin({ currentUser: phoneSignIn.user(), idToken }) : logIn(idToken))
     closePhoneSignIn()
-    params.finishLogin?.()
+    finishLogin?.()
   }
 }
 
@@ -91,7 +90,6 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
   const { isBusy, run } = useBusy()
   const logInWithNumber = useNumberLogin(params)
   const isOpen = useRef(true)
-  const login = useRef<Promise<void>>(undefined)
   useEffect(() => {
     isOpen.current = true
     return () => {
@@ -99,18 +97,6 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
     }
   }, [])
 
-  /** One login at a time, also when the customer goes back and has another code sent meanwhile. */
-  function logInOnce(check: CodeCheck) {
-    login.current ??= logInWithNumber(check)
-      .catch(error => {
-        check.forgetAfter(error)
-        throw error
-      })
-      .finally(() => {
-        login.current = undefined
-      })
-    return login.current
-  }
   async function confirm(check: CodeCheck, code?: string) {
     try {
       await check.tryCode(code)
@@ -121,7 +107,10 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
     }
     // Who has left the screen meanwhile does not want to be signed in.
     if (!isOpen.current) return resetLogin()
-    return logInOnce(check)
+    await logInWithNumber(check).catch(error => {
+      check.forgetAfter(error)
+      throw error
+    })
   }
 
   async function send(text: string, country: string) {

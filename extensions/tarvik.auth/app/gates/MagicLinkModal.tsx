@@ -38,16 +38,16 @@ interface Place {
 
 /** The mail with the link also holds a code: the screen for it comes next, with the address filled in. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place) {
-  const preFilledEmail = asSecret(email)
+  const params = { preFilledEmail: asSecret(email), onLoginSuccess: () => handleUserAuthenticatedFlow() }
   if (!isLoginFlowEnabled()) {
-    NavigationStacks.openStack(ext(), { preFilledEmail }, CODE_SCREEN)
+    NavigationStacks.openStack(ext(), params, CODE_SCREEN)
     if (cameFromCodeScreen) alertFailure()
     return
   }
   const isAlone = (navigation.getState()?.routes.length ?? 1) < 2
-  if (isAlone) return replaceInModal(CODE_SCREEN, { preFilledEmail })
+  if (isAlone) return replaceInModal(CODE_SCREEN, params)
   if (cameFromCodeScreen) navigation.pop()
-  else replaceInModal(CODE_SCREEN, { preFilledEmail, verifyOnly: true, preventEmailEdit: true })
+  else replaceInModal(CODE_SCREEN, { ...params, verifyOnly: true, preventEmailEdit: true })
   alertFailure()
 }
 

@@ -1,6 +1,7 @@
 import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -23,7 +24,8 @@ interface Step {
   params(state: State): RouteParams
 }
 
-let isCompleted = false
+/** Who has passed all steps. Somebody else may come in later in the same run. */
+let completedFor: UserProfile['id'] | undefined
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
 
@@ -150,11 +152,11 @@ const showStep = (state: State) => (step: Step) =>
  * Runs after every login, when one of its screens is done, and on every focus of a screen while somebody is signed in.
  */
 export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
-  if (isCompleted) return
   const state = getStore().getState()
+  const user = getUser(state)
   // Of a profile that did not load nothing can be said to be missing: the next focus looks again.
-  if (!getUser(state)) return
-  if (isDeviceUser(getUser(state))) {
+  if (!user || user.id === completedFor) return
+  if (isDeviceUser(user)) {
     handleDeviceLoginScreens()
     return
   }
@@ -167,7 +169,7 @@ export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
     return
   }
   if (steps.some(showStep(state))) return
-  isCompleted = true
+  completedFor = user.id
   keepAnswers(state)
   if (!skipLoginDone) onLoginDone()
   if (selectLoginFlowStatus(state) || isDeviceLoginEnabled()) closeModalShowing(isAuthScreen)

@@ -36,7 +36,7 @@ function usePasswordLogin(finishLogin: () => void) {
       if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertFailure(error)
       if (!isHere()) return
       const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: asSecret(username) }
-      navigateTo(ext('OTPScreen'), params)
+      navigateTo(ext('OTPScreen'), { ...params, onLoginSuccess: finishLogin })
     }
   }
   const performLogin = () => (username && password ? run(send) : alertFailure('EMPTY_FIELDS'))

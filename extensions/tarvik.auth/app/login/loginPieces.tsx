@@ -13,8 +13,13 @@ import { getRegisterScreenForApp } from './loginScreens'
 import type { Login } from './useLogin'
 
 /** Signing in with a code that comes by e-mail, once the terms are accepted. */
-export const OTPButton = () => (
-  <TermsButton testID="auth.otpButton" iconName="email_login" defaultIcon="email" onAccept={() => navigateTo(ext('OTPScreen'))}>
+export const OTPButton = ({ onLoginSuccess }: SocialLoginButtonProps) => (
+  <TermsButton
+    testID="auth.otpButton"
+    iconName="email_login"
+    defaultIcon="email"
+    onAccept={() => navigateTo(ext('OTPScreen'), { onLoginSuccess })}
+  >
     <Text>{t('optButtonText')}</Text>
   </TermsButton>
 )

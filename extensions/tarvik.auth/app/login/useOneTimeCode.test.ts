@@ -7,13 +7,12 @@ import { getStore } from 'brivola.redux/app/store'
 import { createElement, type ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from '../../test/startStore'
-import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { authService } from './authService'
 import { useOneTimeCode } from './useOneTimeCode'
 
-jest.mock('../gates/userAuthenticatedFlow', () => ({ handleUserAuthenticatedFlow: jest.fn() }))
 jest.mock('./signIn', () => ({ loginWithConfig: () => async () => undefined }))
 
+const onLoginSuccess = jest.fn()
 type Answer = Awaited<ReturnType<typeof authService.verifyOTP>>
 const answers = new Map<string, (answer: Answer) => void>()
 const verify = jest
@@ -29,9 +28,8 @@ function start() {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.clearAllMocks()
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
-  const { result } = renderHook(() => useOneTimeCode({ preFilledEmail: asSecret('nora@dorva.example'), verifyOnly: true }), {
-    wrapper,
-  })
+  const params = { preFilledEmail: asSecret('nora@dorva.example'), verifyOnly: true, onLoginSuccess }
+  const { result } = renderHook(() => useOneTimeCode(params), { wrapper })
   return { otp: result, type: (text: string) => act(() => result.current.changeCode(text)) }
 }
 
@@ -52,7 +50,7 @@ test('while another code is tried, the answer to the former one does nothing', a
   await answer('111111', { success: false })
   expect(dev.alert.shown).toBeNull()
   await answer('123456', { success: true, token: 'token' })
-  expect(handleUserAuthenticatedFlow).toHaveBeenCalledTimes(1)
+  expect(onLoginSuccess).toHaveBeenCalledTimes(1)
 })
 
 test('a right code that another one was typed over still works, though the server takes it only once', async () => {
@@ -61,10 +59,10 @@ test('a right code that another one was typed over still works, though the serve
   type('111111')
   await answer('123456', { success: true, token: 'token' })
   await answer('111111', { success: false })
-  expect(handleUserAuthenticatedFlow).not.toHaveBeenCalled()
+  expect(onLoginSuccess).not.toHaveBeenCalled()
   type('123456')
   await act(async () => undefined)
-  expect([handleUserAuthenticatedFlow, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
+  expect([onLoginSuccess, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
 })
 
 test('who mends his address hears nothing more of the code for the former one', async () => {
@@ -90,7 +88,7 @@ test('an answer without a token is a wrong code, and the code can be tried again
   type('123456')
   await answer('123456', { success: true })
   expect(dev.alert.shown).not.toBeNull()
-  expect(handleUserAuthenticatedFlow).not.toHaveBeenCalled()
+  expect(onLoginSuccess).not.toHaveBeenCalled()
   act(() => void otp.current.submit())
   expect(verify).toHaveBeenCalledTimes(2)
 })

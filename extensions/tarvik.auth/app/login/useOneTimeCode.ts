@@ -7,7 +7,7 @@ import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
-import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
+import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { t } from '../texts'
 import { authService } from './authService'
 import { loginWithConfig } from './signIn'
@@ -20,12 +20,14 @@ export interface OTPParams {
   verifyOnly?: boolean
   preventEmailEdit?: boolean
   loginOnly?: boolean
+  onLoginSuccess?: () => void
 }
 
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
 /** Signing in with a code from an e-mail: asking for it, then trying it. */
-export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false }: OTPParams) {
+export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, ...params }: OTPParams) {
+  const { onLoginSuccess = openMainNavigation } = params
   const dispatch = useDispatch()
   const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
   const [code, setCode] = useState('')
@@ -70,7 +72,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       await dispatch(loginWithConfig({ vrelmont_auth_token: token, login_only: loginOnly }, { auth_method: 'email_login' }))
       if (!isLatest()) return
       Keyboard.dismiss()
-      handleUserAuthenticatedFlow()
+      onLoginSuccess()
     } catch (error) {
       if (!isLost(error)) accepted.current.delete(entered)
       if (isLatest()) fail(() => alertFailure(error))

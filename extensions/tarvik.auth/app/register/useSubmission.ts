@@ -6,7 +6,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
-import { loginWithConfig } from '../login/signIn'
+import { login, loginWithConfig, register } from '../login/signIn'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
@@ -45,7 +45,7 @@ export function getRequestBody(values: RegistrationValues): Fields {
 }
 
 /** What a configured login has collected, but for what the server did not take: the customer has been asked for that here. */
-function withoutAsked(credentials: Fields, steps: SignupStep[]): Fields {
+function withoutAsked(credentials: Fields = {}, steps: SignupStep[]): Fields {
   const asked = steps.flatMap(({ groups }) =>
     groups.flatMap(({ attributes }) => attributes.flatMap(({ key }) => fieldsNamed(key))),
   )
@@ -58,6 +58,12 @@ function askedIn(steps: SignupStep[]): FieldNames {
   const [own, others] = [true, false].map(isOwn => attributes.filter(({ type }) => (type === CUSTOM_FIELD) === isOwn))
   return { userAttributes: others!.map(({ key }) => settingNameOf(key)), customUserFields: own!.map(({ key }) => key) }
 }
+
+/** How he comes back who has registered with these. */
+const comeBackWith = ({ email, password, firebase_token }: Fields) =>
+  password
+    ? login(String(email), String(password))
+    : loginWithConfig({ firebase_token }, { auth_method: 'firebase', login_only: true })
 
 /** Nobody waits for it, and a code that is refused does not undo the registration. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
@@ -79,15 +85,16 @@ interface SubmissionOptions {
 export function useSubmission({ task, steps, params, getValues, onSent, onRefused }: SubmissionOptions) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
-  const makeAccount = useSignUp()
+  const makeOnce = useSignUp()
 
   async function signUp(values: RegistrationValues) {
     // Nobody comes here without: the form has a box, or the dialog stood before this.
     rememberConsent()
-    const body = getRequestBody(values)
     const credentials = readSecret(params.customLoginConfig)
-    if (credentials) await dispatch(loginWithConfig({ ...body, ...withoutAsked(credentials, steps) }, {}, askedIn(steps)))
-    else await makeAccount(body, values, askedIn(steps))
+    const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
+    const asked = askedIn(steps)
+    const makeAccount = credentials ? loginWithConfig(fields, {}, asked) : register(fields, asked)
+    await makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
     const { onRegisterSuccess = openMainNavigation } = params
     onRegisterSuccess()
     return 'leaving'

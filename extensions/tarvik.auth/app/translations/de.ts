@@ -10,6 +10,7 @@ export const de: German = {
   settingsMissing: 'Die App konnte nicht geladen werden. Vielleicht ist die Verbindung zu schwach.',
   missingFieldTitle: 'Info',
   fieldMissing: 'Bitte ausfüllen',
+  alreadySignedInText: 'Du bist schon angemeldet.',
   loginRequiredAlertTitle: 'Info',
   loginRequiredAlertMessage: 'Diese Seite ist nur für angemeldete Benutzer zugänglich',
   tosModalAcceptText: 'Weiter',
@@ -408,6 +409,8 @@ export const de: German = {
     customUserFieldRequirementMessage: 'Bitte gib zuerst deine E-Mail-Adresse an',
     customUserFieldRequirementActionText: 'E-Mail-Adresse eingeben',
     customUserFieldRequirementCancel: 'Abbrechen',
+    knownAccountTitle: 'Willkommen zurück',
+    knownAccountMessage: 'Zu diesen Angaben gab es schon ein Konto. Du bist jetzt damit angemeldet.',
   },
   groupedRegisterScreen: {
     previousStepLabel: 'Zurück',

@@ -2,6 +2,7 @@ export const en = {
   settingsMissing: 'The app could not be loaded. The connection may be too weak.',
   missingFieldTitle: 'Info',
   fieldMissing: 'Please fill this in',
+  alreadySignedInText: 'You are already signed in.',
   loginRequiredAlertTitle: 'Info',
   loginRequiredAlertMessage: 'This screen is only accessible for logged in users',
   tosModalAcceptText: 'Continue',
@@ -394,6 +395,8 @@ export const en = {
     customUserFieldRequirementMessage: 'Please provide your email address beforehand',
     customUserFieldRequirementActionText: 'Enter email address',
     customUserFieldRequirementCancel: 'Cancel',
+    knownAccountTitle: 'Welcome back',
+    knownAccountMessage: 'There already was an account with these details. You are now signed in to it.',
   },
   groupedRegisterScreen: {
     previousStepLabel: 'Back',

@@ -3,6 +3,7 @@ import type { German } from './de'
 
 /** German that says "Sie" where `de` says "du". */
 export const formal: SomeTexts<German> = {
+  alreadySignedInText: 'Sie sind schon angemeldet.',
   requireBirthdayText: 'Wir benötigen Ihren Geburtstag, um Sie mit einem Geburtstagsgeschenk zu überraschen.',
   requireEmailText: 'Wir benötigen Ihre E-Mail-Adresse, um Ihr Konto zu sichern.',
   requireGenderText: 'Wir benötigen Ihr Geschlecht, um Sie richtig anzusprechen.',
@@ -77,6 +78,7 @@ export const formal: SomeTexts<German> = {
   },
   registerScreen: {
     customUserFieldRequirementMessage: 'Bitte geben Sie zuerst Ihre E-Mail-Adresse an',
+    knownAccountMessage: 'Zu diesen Angaben gab es schon ein Konto. Sie sind jetzt damit angemeldet.',
   },
   friendInviteCodeAlert: {
     text: 'Der eingegebene Einladungscode ist ungültig. Bitte geben Sie einen gültigen Code ein. Sie können auch fortfahren, ohne von einem Freund eingeladen worden zu sein.',

@@ -15,7 +15,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages, errorTitles } from '../../errorTexts'
 import { ext } from '../../names'
@@ -57,7 +57,6 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   const [typed, setTyped] = useState<Typed>({})
   const [carried, setCarried] = useState<Fields>(() => readSecret(params.login) ?? {})
   const [, drawAgain] = useState(0)
-  const sending = useRef<Promise<void>>(undefined)
   // Another screen may have been chosen meanwhile.
   useIsFocused()
   const screen = findScreen(login.settings, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
@@ -84,7 +83,8 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
     NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...route, onCancel: leaveFollowUps }, ext('CustomLoginScreen'))
   }
 
-  async function signIn(sent: Fields, query?: object) {
+  /** Rejects after a failure, once the customer knows of it. With a `query` it is no login of the client's own. */
+  async function send(sent: Fields, query?: object) {
     login.setIsAuthenticating(true)
     try {
       const authenticator = login.settings.auth?.authenticators?.[0]?.name ?? ''
@@ -95,14 +95,6 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       throw error
     }
     login.finishLogin()
-  }
-
-  /** Rejects after a failure, once the customer knows of it. With a `query` it is no login of the client's own. */
-  function send(sent: Fields, query?: object) {
-    sending.current ??= signIn(sent, query).finally(() => {
-      sending.current = undefined
-    })
-    return sending.current
   }
 
   /** The texts that were typed stay. What a phone number has brought goes along with them next time. */

@@ -7,6 +7,7 @@ import { isProfileField, settingNameOf } from '../../fields/profileFields'
 import { alertRefusal, findFaults } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
 import { answering, handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
+import { login, register as registerAccount } from '../../login/signIn'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
@@ -32,8 +33,10 @@ function askedBy(form: FlowForm): FieldNames {
 
 async function register({ signUp, flow }: ActionContext) {
   const answers = answersOf(flow.form.state())
+  const { email = '', password = '' } = answers
   if (answers.tos === true) rememberConsent()
-  await signUp(attachSetupScreenData(filledAnswers(sentBy(flow.form.state()))), answers, askedBy(flow.form))
+  const fields = attachSetupScreenData(filledAnswers(sentBy(flow.form.state())))
+  await signUp(registerAccount(fields, askedBy(flow.form)), login(email, password), email)
 }
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */

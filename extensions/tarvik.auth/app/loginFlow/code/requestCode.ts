@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService } from '../../login/authService'
 import { ext } from '../../names'
 import { t } from '../../texts'
@@ -15,6 +16,7 @@ export const openCodeScreen = (email: string) =>
     preventEmailEdit: true,
     loginOnly: true,
     isLoginFlow: true,
+    onLoginSuccess: () => handleUserAuthenticatedFlow(),
   })
 
 /** Has a code sent by e-mail; its screen follows. */

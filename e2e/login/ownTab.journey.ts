@@ -1,0 +1,54 @@
+import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
+import { expect, german, type Login, samplePassword, test } from './loginTest'
+
+const mila = 'mila@dorva.example'
+const press = (login: Login, button: string) => login.page.getByTestId(button).filter({ visible: true }).click()
+
+/** How customers come in on a tab that the client has given to this screen. */
+const screens: Record<string, (login: Login) => Promise<unknown>> = {
+  async 'tarvik.auth.EmailLoginScreen'(login) {
+    await login.fill({ email: mila, password: samplePassword })
+    await login.field('login').click()
+  },
+  async 'tarvik.auth.OTPScreen'(login) {
+    await login.fill({ email: mila })
+    await press(login, 'otp.request')
+    await login.fill({ code: '123456' })
+  },
+  async 'tarvik.auth.LoginScreen'(login) {
+    await press(login, 'auth.otpButton')
+    await login.acceptTerms()
+    await screens['tarvik.auth.OTPScreen']!(login)
+  },
+  async 'tarvik.firebase-phone-auth.PhoneNumberScreen'(login) {
+    await login.page.getByTestId('input.phonenumber').fill('06601000000')
+    await press(login, 'firebase-phone-auth.nextButton')
+    await login.page.getByTestId('input.otp').fill('123456')
+  },
+  async 'tarvik.auth.RegisterScreen'(login) {
+    const email = 'ida@dorva.example'
+    await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password: samplePassword, city: 'Linz' })
+    await press(login, 'button.submit')
+    await login.acceptTerms()
+  },
+}
+
+for (const [screen, comeIn] of Object.entries(screens)) {
+  test.describe(screen, () => {
+    const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
+    test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
+
+    test('leads from its tab to the home; who is signed in finds no form there', async ({ app, page, login }) => {
+      await app.open()
+      const tab = page.getByRole('tab', { name: 'Mitmachen' })
+      await tab.click()
+      await comeIn(login)
+      await expect(login.app).toBeVisible()
+      for (const open of [() => tab.click(), () => page.reload().then(() => tab.click())]) {
+        await open()
+        await expect(page.getByText(german.alreadySignedInText)).toBeVisible()
+        await expect(page.getByRole('textbox')).toHaveCount(0)
+      }
+    })
+  })
+}
