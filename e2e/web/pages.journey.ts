@@ -1,6 +1,7 @@
 import { linkTo } from '../account/accountTest'
+import type { Page } from '../app'
 import { documentWithTabs } from '../clientDocument'
-import { expect, test, webPage } from './webTest'
+import { expect, test, type Web, webPage } from './webTest'
 
 test("a tab shows its page; pressed again it is back at the page's start", async ({ app, page, web }) => {
   await app.open()
@@ -51,6 +52,41 @@ for (const { whose, isOwn } of [
     await expect(src).toHaveAttribute('src', isOwn ? /token=external-mila/ : /landing.html$/)
   })
 }
+
+test.describe('what a page may have of the device', () => {
+  const scanner = webPage('Scanner', 'site.html', { requireCameraPermission: true })
+  test.use({
+    serverOptions: { document: documentWithTabs([scanner, webPage('Café', 'site.html')]) },
+    // The staff's dashboard has the camera always.
+    build: { dashboardBaseUrl: 'https://dashboard.example' },
+  })
+
+  const title = (page: Page) => page.getByRole('heading', { level: 1 }).filter({ visible: true })
+  const rights = (web: Web) =>
+    web.content.locator('body').evaluate(() => {
+      const { featurePolicy } = document as unknown as { featurePolicy: { allowsFeature(name: string): boolean } }
+      return ['camera', 'geolocation'].filter(name => featurePolicy.allowsFeature(name))
+    })
+
+  test("is what the client's settings ask for", async ({ app, page, web }) => {
+    await app.open()
+    await web.tab('Scanner').click()
+    await expect(title(page)).toHaveText(['SCANNER'])
+    await expect.poll(() => rights(web)).toEqual(['camera'])
+    await web.tab('Café').click()
+    await expect(title(page)).toHaveText(['CAFÉ'])
+    await expect.poll(() => rights(web)).toEqual([])
+  })
+
+  test("is nothing for a stranger's, which goes by its host whatever the link calls it", async ({ app, page, web, server }) => {
+    const everywhere = { requireCameraPermission: true, requireGeolocationPermission: true }
+    await app.control('PATCH', 'settings', { application: { default_webview_settings: [{ settings: everywhere }] } })
+    const props = { url: `${server.outsideUrl}/pages/site.html`, title: 'Anmelden' }
+    await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))
+    await expect(title(page)).toHaveText([new URL(server.outsideUrl).host.toUpperCase()])
+    await expect.poll(() => rights(web)).toEqual([])
+  })
+})
 
 test("a tab that the client's page opens is a whole one: with a frame's rights it would show no PDF file", async ({
   app,

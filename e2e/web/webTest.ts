@@ -16,7 +16,7 @@ const tabs = [
 ]
 
 /** What a customer does with the client's web pages. */
-class Web {
+export class Web {
   constructor(readonly page: Page) {}
 
   tab(name: string) {

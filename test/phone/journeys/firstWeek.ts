@@ -41,7 +41,9 @@ export const firstWeek: Journey = {
       await customer.type('register_screen_1.input.city', 'Linz')
     })
     await customer.step('terms', () => customer.press('Weiter', /Teilnahmebedingungen gelesen/))
+    await customer.step('what she agrees to', () => customer.press('Teilnahmebedingungen', 'TEILNAHMEBEDINGUNGEN'))
     await customer.step('home', async () => {
+      await customer.press('button.header.back', /Teilnahmebedingungen gelesen/)
       await customer.press(/Teilnahmebedingungen gelesen/)
       await customer.press('Weiter', 'Hallo Ida')
     })
