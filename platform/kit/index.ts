@@ -88,4 +88,4 @@ export {
 export { baseEntries } from './theme/baseTheme'
 export { buttonStyleResolver } from './theme/buttons'
 export { radioStyleResolver } from './theme/fields'
-export { isEmailAddress, isKind, isPhoneNumber, type Kind } from './typed'
+export { isEmailAddress, isPhoneNumber, isTextKind, type TextKind } from './typed'

@@ -1,11 +1,11 @@
-import { isEmailAddress, isPhoneNumber, type Kind, kinds } from './typed'
+import { isEmailAddress, isPhoneNumber, type TextKind, textKinds } from './typed'
 
 const NO_BREAK = '\u00a0'
 /** Around numbers that are copied from contacts. */
 const [DIRECTION, ITS_END] = ['\u202a', '\u202c']
 
 /** What stands in the field, and what counts of it. */
-const entries: Record<Kind, [typed: string, counts: string][]> = {
+const entries: Record<TextKind, [typed: string, counts: string][]> = {
   text: [
     ['Ida ', 'Ida'],
     [' to go, please', 'to go, please'],
@@ -67,7 +67,7 @@ const entries: Record<Kind, [typed: string, counts: string][]> = {
 
 test.each(Object.entries(entries).flatMap(([kind, texts]) => texts.map(([typed, counts]) => ({ kind, typed, counts }))))(
   'of the $kind "$typed" counts "$counts"',
-  ({ kind, typed, counts }) => expect(kinds[kind as Kind].clean(typed)).toBe(counts),
+  ({ kind, typed, counts }) => expect(textKinds[kind as TextKind].clean(typed)).toBe(counts),
 )
 
 test.each([

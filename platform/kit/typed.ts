@@ -77,8 +77,8 @@ const rules = {
   coupon: { typing: plain, clean: trimmed },
   inviteCode: {
     typing: { ...plain, autoCapitalize: 'characters' },
+    // Not shown: Android's keyboards double letters that become capitals under them.
     clean: text => inOnePiece(text).toUpperCase(),
-    isShownClean: true,
   },
   cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },
 
@@ -90,10 +90,10 @@ const rules = {
   count: { typing: { ...plain, keyboardType: 'number-pad' }, clean: inOnePiece },
 } satisfies Record<string, Rules>
 
-export type Kind = keyof typeof rules
-export const kinds: Readonly<Record<Kind, Rules>> = rules
+export type TextKind = keyof typeof rules
+export const textKinds: Readonly<Record<TextKind, Rules>> = rules
 /** For names that the server or the client gives. */
-export const isKind = (name: unknown): name is Kind => typeof name === 'string' && Object.hasOwn(rules, name)
+export const isTextKind = (name: unknown): name is TextKind => typeof name === 'string' && Object.hasOwn(rules, name)
 
 /** An empty text is none: who may leave the field open is asked first. */
 export const isEmailAddress = (text: unknown): boolean =>

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import type { Kind } from '../typed'
+import type { TextKind } from '../typed'
 import { TextInput } from './TextInput'
 
 interface FormProps {
-  kind: Kind
+  kind: TextKind
   maxLength?: number
   onChange?: (text: string) => void
 }

@@ -9,14 +9,14 @@ import {
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Style } from '../style/merge'
-import { type Kind, kinds } from '../typed'
+import { type TextKind, textKinds } from '../typed'
 import { forScreenReaders, type Kit } from './kitProps'
 import { textDefaults } from './Text'
 import { View } from './View'
 
 export type TextInputProps = Kit<NativeTextInputProps> & {
   /** What is typed here. What else the field is told wins over what follows from that. */
-  kind?: Kind
+  kind?: TextKind
   /** Frames the field by `withBorder` while it has the focus and by `withoutBorder` otherwise. */
   focusHighlight?: boolean
 }
@@ -30,8 +30,8 @@ const asInBrowsers = (name: TextInputProps['autoComplete']) =>
   Platform.OS === 'web' && places[name!] ? (places[name!] as typeof name) : name
 
 /** The customer sees what he has typed, the owner of the field gets what counts of it. */
-function useTypedText(kind: Kind, { value, maxLength, onChangeText }: NativeTextInputProps): NativeTextInputProps {
-  const { clean, isShownClean } = kinds[kind]
+function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: NativeTextInputProps): NativeTextInputProps {
+  const { clean, isShownClean } = textKinds[kind]
   const [typed, setTyped] = useState('')
   // The limit counts what is left: a code of six digits may be pasted with a blank.
   if (isShownClean) {
@@ -54,7 +54,7 @@ const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize:
 
 export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   ({ kind = 'text', focusHighlight, style, styleName, onFocus, onBlur, ...given }) => {
-    const props = { ...kinds[kind].typing, ...given }
+    const props = { ...textKinds[kind].typing, ...given }
     const text = useTypedText(kind, given)
     const [isFocused, setFocused] = useState(false)
     const border: Style | undefined = isFocused ? style.withBorder : style.withoutBorder

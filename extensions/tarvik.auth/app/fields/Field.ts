@@ -1,9 +1,9 @@
-import type { Kind, TextInput } from '@app/kit'
+import type { TextInput, TextKind } from '@app/kit'
 import type { ComponentProps } from 'react'
 import type { Mark } from './useFaults'
 
 /** A text field says what is typed there. */
-export type FieldType = Kind | 'date' | 'select' | 'bool' | 'location' | 'country'
+export type FieldType = TextKind | 'date' | 'select' | 'bool' | 'location' | 'country'
 
 export interface Choice {
   title: string

@@ -1,4 +1,4 @@
-import { type AnyComponent, Divider, DropDownMenu, FormGroup, isKind, type Kind, Switch, View, variable } from '@app/kit'
+import { type AnyComponent, Divider, DropDownMenu, FormGroup, isTextKind, Switch, type TextKind, View, variable } from '@app/kit'
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import dayjs from 'dayjs'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -74,7 +74,7 @@ const CountryField = ({ field, value, onChange, style }: FieldInputProps<Country
   />
 )
 
-const inputs: Record<Exclude<FieldType, Kind>, AnyComponent> = {
+const inputs: Record<Exclude<FieldType, TextKind>, AnyComponent> = {
   select: ChoiceField,
   bool: SwitchField,
   date: DateField,
@@ -122,7 +122,7 @@ function withoutName(field: Field, name: string): Field {
 export function FieldInput(props: FieldInputProps) {
   const { field, value, error, style } = props
   const isTooLong = useIsTooLong()
-  const Input: AnyComponent | undefined = isKind(field.type) ? TextField : inputs[field.type]
+  const Input: AnyComponent | undefined = isTextKind(field.type) ? TextField : inputs[field.type]
   if (!Input || (field.type === 'location' && !(field.category && getPlacePicker()))) return null
   const { divider = 'line' } = field
   const longName = field.keepsLabel && !namesItself(field) && [field.placeholder, field.label].find(isTooLong)

@@ -1,10 +1,10 @@
-import { isKind, TextInput } from '@app/kit'
+import { isTextKind, TextInput } from '@app/kit'
 import type { FieldInputProps } from './Field'
 
 /** A text, alone or as a field of a form (`FieldInput`). Login screens need no more than this. */
 export const TextField = ({ field, value, onChange, error, style }: FieldInputProps<string>) => (
   <TextInput
-    kind={isKind(field.type) ? field.type : 'text'}
+    kind={isTextKind(field.type) ? field.type : 'text'}
     {...field.inputProps}
     testID={field.testID}
     accessibilityLabel={field.label}

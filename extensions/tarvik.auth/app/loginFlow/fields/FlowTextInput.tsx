@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { isKind, type Kind, LINEHEIGHT_FACTOR, TextInput, variable, withAlpha } from '@app/kit'
+import { isTextKind, LINEHEIGHT_FACTOR, TextInput, type TextKind, variable, withAlpha } from '@app/kit'
 import { entry } from '@app/resources'
 import type { ComponentProps } from 'react'
 import { profileFields } from '../../fields/profileFields'
@@ -42,11 +42,11 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
 }
 
 /** A client's own step need not say what is typed there. A password may be a known one as well as a new one. */
-function kindOf(name: string, type?: string): Kind {
-  if (isKind(type) && type !== 'text') return type
+function kindOf(name: string, type?: string): TextKind {
+  if (isTextKind(type) && type !== 'text') return type
   if (name.startsWith('password')) return 'password'
   const usual = entry(profileFields, name)?.type
-  return isKind(usual) ? usual : 'text'
+  return isTextKind(usual) ? usual : 'text'
 }
 
 /** A text of the form. Without a `name` it is its owner who keeps the text. */
