@@ -24,3 +24,4 @@ export {
   type TextStore,
 } from './storedState/createPersistence'
 export { type Busy, oneAtATime, useBusy } from './tasks/oneAtATime'
+export { useOnce } from './tasks/useOnce'

@@ -1,12 +1,12 @@
 import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { WebView } from '@app/device/web-view'
-import { AppContextProvider } from '@app/framework'
+import { AppContextProvider, useOnce } from '@app/framework'
 import { Button, bindStyle, EmptyStateView, Icon, Screen, type Style, type StyleOf } from '@app/kit'
 import { useCurrentLocation } from 'brivola.cms/app/currentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import type { WebPage } from 'tarvik.vrelmont/app/links/webPage'
 import { NavigationToolbar } from './NavigationToolbar'
 import { ext } from './names'
@@ -68,10 +68,7 @@ function useWebViewScreen({ navigation, ...props }: ScreenProps<BrowserSettings>
   const { settings, shown } = usePageSettings(params)
 
   useLayoutEffect(() => navigation.setOptions({ ...shown.bar, ...getButtons?.(shown) }), [navigation, shown, getButtons])
-  const askForPlace = useEffectEvent(() => {
-    if (settings.requireGeolocationPermission && !currentLocation) void checkPermissionStatus()
-  })
-  useEffect(() => askForPlace(), [])
+  useOnce(() => settings.requireGeolocationPermission && !currentLocation && checkPermissionStatus())
   return { settings, shown }
 }
 

@@ -1,11 +1,10 @@
 import { googleSignIn } from '@app/device/sign-in-google'
 import { within } from '@app/device/within'
-import { useBusy } from '@app/framework'
+import { useBusy, useOnce } from '@app/framework'
 import { bindStyle, Text } from '@app/kit'
 import { kindOf, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent } from 'react'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
 import { DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
 import { loginWithGoogle } from 'tarvik.auth/app/login/signIn'
@@ -22,9 +21,8 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
-  // Once for each button: a logout reads the settings anew.
-  const configure = useEffectEvent(() => configureGoogleSignIn(settings))
-  useEffect(() => configure(), [])
+  // A logout reads the settings anew.
+  useOnce(() => configureGoogleSignIn(settings))
 
   /** A customer who changes his mind needs no alert. */
   function explain(error: unknown) {

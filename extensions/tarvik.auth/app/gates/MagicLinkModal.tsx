@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { useOnce } from '@app/framework'
 import { bindStyle, ScrollView, Spinner, type StyleOf, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { type Dispatch, kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
@@ -13,7 +14,7 @@ import {
 import { closeModal, NavigationStacks, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { isOffered } from '../login/loginOptions'
 import { isLoginFlowEnabled } from '../login/loginScreens'
@@ -100,10 +101,7 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
   const [isAsking, setAsking] = useState(!skipsTerms)
   const { isLoading, follow, cancel } = useMagicLink(link, { navigation, cameFromCodeScreen })
 
-  const followAtOnce = useEffectEvent(() => void follow())
-  useEffect(() => {
-    if (skipsTerms) followAtOnce()
-  }, [skipsTerms])
+  useOnce(() => skipsTerms && follow())
 
   const accept = () => {
     setAsking(false)

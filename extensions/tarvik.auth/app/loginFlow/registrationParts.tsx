@@ -1,9 +1,10 @@
 import { safeUrl } from '@app/device/links'
+import { useOnce } from '@app/framework'
 import { Text, View, variable } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
@@ -111,8 +112,7 @@ interface TermsAndPrivacyProps {
 /** They begin anew each time they show, as a single box does. */
 function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
   const { isResting, enter } = useField<boolean>('tos', false)
-  const untick = useEffectEvent(() => void enter(false))
-  useEffect(() => untick(), [])
+  useOnce(() => enter(false))
   return (
     <View style={containerStyle}>
       <ConsentField

@@ -1,8 +1,9 @@
 import { showAlert } from '@app/device/alert'
+import { useOnce } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages } from '../errorTexts'
 import { findAttributeFault, findInvalidField, type Verdict, validateUserFieldsWithRegex } from '../fields/checks'
@@ -158,10 +159,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   })
 
   // A configured login may have collected all that an account needs: an empty form would ask for nothing but a press.
-  const submitAtOnce = useEffectEvent(() => {
-    if (!steps.length) submit()
-  })
-  useEffect(() => submitAtOnce(), [])
+  useOnce(() => steps.length || submit())
 
   function askToAcceptTerms() {
     if (task.signupMode) return showAlert('', t('tosNotAcceptedAlertText'))

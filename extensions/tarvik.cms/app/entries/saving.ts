@@ -1,7 +1,8 @@
+import { useOnce } from '@app/framework'
 import { type Dispatch, isLost, path, requestFailure, UPLOAD_LIMIT_MS } from '@app/resources'
 import { apiAnswer } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRef } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { type CmsInstance, loadEntries, watchEntries } from '../models'
@@ -35,12 +36,11 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
   const hasSentIt = useRef(false)
   const find = async ({ findNew, sent }: Partial<Unheard>) => findNew && sent && findWritten(fields, sent, await findNew())
 
-  const findLost = useEffectEvent(async () => {
+  useOnce(async () => {
     if (!isNew || !unheard.sent || !(await find(unheard))) return
     forgetTyped(unheard.sent)
     forget(unheard)
   })
-  useEffect(() => void findLost(), [])
 
   return async (values: EntryValues, typed: EntryValues): Promise<void> => {
     const written = await find(unheard)

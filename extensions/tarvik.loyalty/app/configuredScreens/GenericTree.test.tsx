@@ -1,8 +1,8 @@
-import type { TreeComponentProps } from '@app/framework'
+import { type TreeComponentProps, useOnce } from '@app/framework'
 import { Text, View } from '@app/kit'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
@@ -24,8 +24,7 @@ function List({ needs = [], rows, shouldRender = true, componentMounted, reportD
     if (name === 'broken') throw new Error('The server is down')
   }
   const dependencies = needs.map(name => ({ name, func: load(name) }))
-  const announce = useEffectEvent(() => componentMounted?.(shouldRender, dependencies))
-  useEffect(() => announce(), [])
+  useOnce(() => componentMounted?.(shouldRender, dependencies))
   useEffect(() => {
     if (rows !== undefined) reportData?.(rows > 0)
   }, [reportData, rows])

@@ -1,5 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
+import { useOnce } from '@app/framework'
 import { bindStyle, readableOn, Screen, ScrollView, Text, Title, View, variable } from '@app/kit'
 import { isBusy, isInitialized, isMissing, isValid } from '@app/resources'
 import { selectClientName } from '@app/settings/selectors'
@@ -8,7 +9,7 @@ import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -25,10 +26,7 @@ function useInviteCode() {
   const relationship = useSelector(getCustomerRelationship)
   const isKnown = isValid(relationship)
   const load = async () => (await dispatch(fetchCustomerRelationship())).payload?.invite_code || alertNoCode()
-  const loadMissing = useEffectEvent(() => {
-    if (!isKnown) afterInteractions(() => load().catch(() => undefined))
-  })
-  useEffect(() => loadMissing(), [])
+  useOnce(() => isKnown || afterInteractions(() => load().catch(() => undefined)))
   const inviteCode = relationship.invite_code ?? ''
   const isLoading = !inviteCode && (isBusy(relationship) || !isInitialized(relationship))
   return { inviteCode, isLoading, hasFailed: isMissing(relationship), tryAgain: load }

@@ -1,4 +1,4 @@
-import { type Busy, useBusy } from '@app/framework'
+import { type Busy, useBusy, useOnce } from '@app/framework'
 import { Spinner, Text, Title, View, variable } from '@app/kit'
 import { isBusy, isError, isValid } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
@@ -66,10 +66,9 @@ function useUnheardLinks({ isBusy, run }: Busy) {
     if (links.length) dispatch(reloadUnwaited())
     for (const link of links) offerLink(link)
   }
-  const followOthers = useEffectEvent(async () => {
+  useOnce(async () => {
     if (await dispatch(isSending)) run(async () => tell(await dispatch(followSending)))
   })
-  useEffect(() => void followOthers(), [])
   // Every list that was loaded may have one. Who sends looks himself.
   const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnheard(loaded)).then(tell))
   useEffect(() => {
@@ -90,10 +89,7 @@ export function SendPointsForm() {
   const relationship = useSelector(getCustomerRelationship)
   const isKnown = isValid(relationship) || relationship.points !== undefined
   const load = () => void dispatch(fetchCustomerRelationship()).catch(() => undefined)
-  const loadMissing = useEffectEvent(() => {
-    if (!isKnown) load()
-  })
-  useEffect(() => loadMissing(), [])
+  useOnce(() => isKnown || load())
   if (isKnown) return <AmountForm balance={relationship.points ?? 0} />
   return isError(relationship) && !isBusy(relationship) ? (
     <LoadFailure isPart onRetry={load} />

@@ -1,11 +1,12 @@
 import { showAlert } from '@app/device/alert'
+import { useOnce } from '@app/framework'
 import { Screen } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { FullScreenSpinner } from 'tarvik.core-ui/app/FullScreenSpinner'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getScanner } from '../getScanner'
@@ -58,12 +59,11 @@ function useCouponScan(props: ScanProps) {
 export default function StampPassScanScreen(props: ScanProps) {
   const { isLoading, read, leave } = useCouponScan(props)
   const Scanner = getScanner()
-  const giveUp = useEffectEvent(leave)
-  useEffect(() => {
+  useOnce(() => {
     if (Scanner) return
     console.warn('StampPassScanScreen can not be shown, camera extension not found.')
-    giveUp()
-  }, [Scanner])
+    leave()
+  })
   if (!Scanner) return null
   return (
     <Screen testID="screen.stampPassScan">

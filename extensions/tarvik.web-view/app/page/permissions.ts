@@ -1,14 +1,14 @@
 import { showAlert } from '@app/device/alert'
 import { PERMISSIONS } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
-import { getExtension, hasExtension } from '@app/framework'
+import { getExtension, hasExtension, useOnce } from '@app/framework'
 import {
   checkPermissions,
   openSettings,
   PERMISSION_RESULT_TYPES as RESULTS,
   requestPermissions,
 } from 'brivola.permissions/app/permissions'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { t } from '../texts'
 
 /** A page with a code scanner gets the camera only when the app has it. */
@@ -35,13 +35,12 @@ interface Consent {
 /** Asks an optional extension once; `undefined` until it has answered, `null` when it can't. */
 function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefined {
   const [answer, setAnswer] = useState<Answer | null | undefined>(ask ? undefined : null)
-  const askOnce = useEffectEvent(() => {
+  useOnce(() =>
     ask?.().then(
       given => setAnswer(given ?? null),
       () => setAnswer(null),
-    )
-  })
-  useEffect(() => askOnce(), [])
+    ),
+  )
   return answer
 }
 

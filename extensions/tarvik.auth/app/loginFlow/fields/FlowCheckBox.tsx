@@ -1,6 +1,7 @@
 import { platform } from '@app/device/platform'
+import { useOnce } from '@app/framework'
 import { getFontStyles, Switch, View, variable } from '@app/kit'
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import type { ReactNode } from 'react'
 import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
 import { Fault } from '../../fields/FieldParts'
 import { useFault, useField } from '../form/useField'
@@ -23,8 +24,7 @@ interface CheckBoxProps {
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(name)
-  const begin = useEffectEvent(() => void enter(defaultValue))
-  useEffect(() => begin(), [])
+  useOnce(() => enter(defaultValue))
   const { fontFamily, fontWeight } = variable('text') ?? {}
   return (
     <>
