@@ -1,8 +1,9 @@
 import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
 import { isMotionReduced } from '@app/device/reduced-motion'
+import { useOnce } from '@app/framework'
 import { Divider, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -52,11 +53,8 @@ function useSheet(showInList: boolean, onClose?: () => void) {
       Animated.timing(overlayOpacity, { ...options, toValue: isShown && showInList ? 0.3 : 0 }),
     ]).start()
   }
-  const appear = useEffectEvent(() => showInList && move(true))
-  useEffect(() => {
-    appear()
-    return () => clearTimeout(closing.current)
-  }, [])
+  useOnce(() => showInList && move(true))
+  useEffect(() => () => clearTimeout(closing.current), [])
 
   function toggleContent() {
     move(!isContentShown)

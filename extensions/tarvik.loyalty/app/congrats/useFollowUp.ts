@@ -1,5 +1,5 @@
 import { facebook } from '@app/device/sign-in-facebook'
-import { getExtension } from '@app/framework'
+import { getExtension, useOnce } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
@@ -32,22 +32,19 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
   const isDone = useRef(false)
   const [isAsking, setAsking] = useState(true)
 
-  const ask = useEffectEvent(() => {
+  useOnce(() =>
     fetchAvailableActionsAfterEvent(locationIdentifier, shop?.value)
       .then(({ actions }) => {
         offered.current = actions?.[0]?.key ?? ''
       })
       .catch(error => console.log('Nothing to propose after the event', kindOf(error)))
-      .finally(() => setAsking(false))
-  })
+      .finally(() => setAsking(false)),
+  )
   // The phone's back button closes the dialog too: whoever waits must go on.
   const leave = useEffectEvent(() => {
     if (!isDone.current) onCongratsDone()
   })
-  useEffect(() => {
-    ask()
-    return () => leave()
-  }, [])
+  useEffect(() => () => leave(), [])
 
   function goOn() {
     // The dialog fades for a moment, in which it still takes presses.

@@ -1,8 +1,9 @@
 import { appState } from '@app/device/app-state'
+import { useOnce } from '@app/framework'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
-import { type Dispatch, type SetStateAction, useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { type Dispatch, type SetStateAction, useCallback, useEffect, useState } from 'react'
 import type { Bounty, Id } from '../../records'
 import { onVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
@@ -103,11 +104,8 @@ export function useShownVoucher(bounty: Bounty, onLater: () => void) {
   const [{ open, read, begin, close }] = useState(() => followVoucher(bounty, overallSeconds, setVoucher))
   const isRead = voucher !== undefined
 
-  const ask = useEffectEvent(() => open(onLater))
-  useEffect(() => {
-    ask()
-    return close
-  }, [close])
+  useOnce(() => open(onLater))
+  useEffect(() => close, [close])
   useEffect(() => (isRead ? appState.on(state => void (state === 'active' && read())) : undefined), [isRead, read])
 
   const expire = useCallback(() => setVoucher(last => last && { ...last, remainingSeconds: 0 }), [])
