@@ -3,7 +3,9 @@ import { documentWithTabs, entry, languages, themePicker } from '../clientDocume
 
 test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
 
-const stored = 'CONFIG_UPDATE'
+const stored = 'app-20417:CONFIG_UPDATE'
+/** Where releases before this one kept it. */
+const formerlyStored = 'CONFIG_UPDATE'
 
 test('a published configuration shows at the second start after it, and an unsuitable one never', async ({ app, page }) => {
   await app.signIn('mila')
@@ -37,6 +39,18 @@ test('staff looks at the draft and goes back to what is published', async ({ app
   await page.getByTestId('fab').click()
   await page.getByTestId('fab.exit-draft-mode').click()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+})
+
+test('who comes back with what a former release has stored keeps his published configuration', async ({ app, page }) => {
+  const published = JSON.stringify({ resources: { app_config: documentWithTabs([themePicker('Farben')]) } })
+  await app.signIn('mila')
+  await app.open()
+  await page.evaluate(([key, value]) => localStorage.setItem(key!, value!), [formerlyStored, published])
+  for (let start = 0; start < 2; start++) {
+    await page.reload()
+    await expect(page.getByRole('tab', { name: 'Farben' })).toBeVisible()
+  }
+  expect(await page.evaluate(key => localStorage.getItem(key), formerlyStored)).toBeNull()
 })
 
 for (const [fault, text] of [

@@ -1,9 +1,9 @@
-import { storage } from '@app/device/storage'
 import { kindOf, readJson } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { configuration } from '@client/document'
 import { restartApp } from '../restart/restartApp'
 import { type BuildContents, fitsThisBuild, hasAllScreens } from './fitsThisBuild'
+import { getOwnItem, setOwnItem } from './ownStorage'
 import { type ConfigurationUpdate, fetchConfigurationUpdateDraft, fetchCurrentConfigurationUpdate } from './updateRequests'
 
 /**
@@ -74,7 +74,7 @@ export class ConfigurationUpdateService {
 
   async loadIsDraftEnabled(): Promise<void> {
     try {
-      this.isDraftEnabled = (await storage.getItem(ConfigurationUpdateService.DRAFT_MODE_KEY)) === 'true'
+      this.isDraftEnabled = (await getOwnItem(ConfigurationUpdateService.DRAFT_MODE_KEY)) === 'true'
     } catch {
       this.log('failed to load isDraftEnabled from async store')
     }
@@ -102,7 +102,7 @@ export class ConfigurationUpdateService {
 
   async saveConfigurationUpdate(update: ConfigurationUpdate): Promise<void> {
     try {
-      await storage.setItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY, JSON.stringify(update))
+      await setOwnItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY, JSON.stringify(update))
       this.log('saveConfigurationUpdate', 'stored new config')
     } catch {
       this.log('saveConfigurationUpdate', 'failed to persist configuration update')
@@ -129,7 +129,7 @@ export class ConfigurationUpdateService {
   }
 
   private async readStored(): Promise<ConfigurationUpdate | undefined> {
-    const text = await storage.getItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY)
+    const text = await getOwnItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY)
     if (!text) return undefined
     this.log('loadConfigurationUpdate', 'set config from async store')
     return readJson(text) as ConfigurationUpdate
@@ -137,7 +137,7 @@ export class ConfigurationUpdateService {
 
   private async switchDraftMode(flag: 'true' | 'false', failure: string): Promise<void> {
     try {
-      await storage.setItem(ConfigurationUpdateService.DRAFT_MODE_KEY, flag)
+      await setOwnItem(ConfigurationUpdateService.DRAFT_MODE_KEY, flag)
     } catch {
       return this.log(failure)
     }
