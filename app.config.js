@@ -38,7 +38,8 @@ const hasFile = file => existsSync(`${__dirname}/${file}`)
 const hasFirebase = hasFile(googleServices.android) || hasFile(googleServices.ios)
 
 const accounts = [
-  hasFirebase && '@react-native-firebase/app',
+  // Its Swift packages refuse to be linked statically, which React Native's own need: its pods take their place.
+  hasFirebase && ['@react-native-firebase/app', { ios: { disableSPM: true } }],
   hasFirebase && '@react-native-firebase/auth',
   hasFirebase && withoutBackgroundStarts,
   // Of any other picture Android would draw the outline only: a white disc.
@@ -81,6 +82,9 @@ const unusedPermissions = [
   'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
   ...(hasFirebase ? [] : ['android.permission.POST_NOTIFICATIONS']),
 ]
+
+/** Releases are shrunk. What draws PDF files looks for its own classes by their names. */
+const neededByName = '-keep class io.legere.pdfiumandroid.** { *; }'
 
 module.exports = {
   expo: {
@@ -129,11 +133,11 @@ module.exports = {
       'expo-calendar',
       ['react-native-permissions', { iosPermissions: askedFor }],
       ...accounts,
-      ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+      ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { extraProguardRules: neededByName } }],
       withWindowKept,
       withLinksFollowedOnce,
       [withAppDelegateCode, { firebase: hasFirebase }],
-      [withPods, { leftOut: facebook ? [] : ['react-native-fbsdk-next'], firebase: hasFirebase }],
+      [withPods, { leftOut: facebook ? [] : ['react-native-fbsdk-next'] }],
       [withRightsOfAccount, { appleSignIn, push: hasFirebase, otherSignIns: !!(googleIosClientId || facebook) }],
     ],
   },

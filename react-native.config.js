@@ -10,7 +10,7 @@ const facebook = {
 /** Without the client's account it would still ask Apple for push messages. */
 const firebase = {
   android: existsSync(`${__dirname}/android/app/google-services.json`),
-  ios: holds(podfile, '$RNFirebase'),
+  ios: holds(podfile, '$RNFirebaseDisableSPM'),
 }
 
 const accountOf = {

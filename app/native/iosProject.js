@@ -2,19 +2,12 @@ const { writeFileSync } = require('node:fs')
 const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-const firebasePods = '$RNFirebaseDisableSPM = true\n'
-
-/**
- * Firebase's Swift packages refuse to be linked statically, which React Native's own need: its pods take their place. Packages that
- * are left out would start with the app; `react-native.config.js` reads both lines.
- */
-const withPods = (config, { leftOut, firebase }) =>
+/** Packages that are left out would start with the app; `react-native.config.js` reads this line. */
+const withPods = (config, { leftOut }) =>
   withPodfile(config, podfile => {
     const names = leftOut.map(name => `'${name}'`)
-    const contents = podfile.modResults.contents
-      .replace(firebasePods, '')
-      .replace(/use_expo_modules!.*/, `use_expo_modules!(exclude: [${names}])`)
-    podfile.modResults.contents = firebase ? firebasePods + contents : contents
+    const { contents } = podfile.modResults
+    podfile.modResults.contents = contents.replace(/use_expo_modules!.*/, `use_expo_modules!(exclude: [${names}])`)
     return podfile
   })
 
