@@ -247,6 +247,43 @@ for (const [kind, change] of Object.entries(silentLists)) {
   }
 }
 
+for (const { name, id, price, ask } of redemptions) {
+  test(`a reward redeemed ${name} by a clock that was a day ahead is there, and can be had again`, async ({
+    app,
+    page,
+    context,
+  }) => {
+    await page.clock.install({ time: Date.now() + 24 * 3_600_000 })
+    await app.open()
+    const wish = await intercept(page)
+    await ask(page)
+    await wish.book()
+    const address = page.url()
+    await page.goto('about:blank')
+
+    // It is put right.
+    await context.clock.setSystemTime(Date.now())
+    const later = await context.newPage()
+    await later.goto(address)
+    await expect(later.getByRole('alertdialog')).toContainText('Gratulation')
+    const hasVoucher = name === 'in the shop'
+    await answer(later, hasVoucher ? 'Aktivierte Prämie zeigen' : 'OK')
+    if (hasVoucher) {
+      await later.getByTestId('voucher.finish').click()
+      await answer(later, 'Ja')
+    }
+    await later.reload()
+    // He has the stamps for one by post only.
+    const count = name === 'by post' ? 1 : 2
+    if (count === 2) {
+      await ask(later)
+      await expect(hasVoucher ? later.getByTestId('voucher.countdown') : later.getByText('Gratulation')).toBeVisible()
+    }
+    const books = await booksOf(app)
+    expect([books.redeemed(id), books.points]).toEqual([count, 350 - count * price])
+  })
+}
+
 test('a code whose answer is lost is told and found later when the codes can’t be loaded', async ({ app, page, club }) => {
   await app.open()
   const codes = '**/*promo-bounties/'

@@ -98,10 +98,21 @@ const MOMENT_MS = 5000
 /** Attempts of the same wish differ in the end of their keys. */
 const wishOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
 
-/** Whether another tab has paid for the same in the moment in which the customer has pressed here, or since. */
+interface Payment {
+  wish: string
+  /** When it was asked for. */
+  time: number
+  /** When that was known to have succeeded. */
+  paidAt: number
+  tab: number
+}
+
+/** Whether another tab has paid for the same since the customer has pressed here, or was asked for it in the same moment. */
 export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
-  const last = parse<{ wish: string; time: number; tab: number }>(await safeStorage.getItem(LAST_PAID).catch(() => null))
-  return last?.wish === wishOf(attempt) && last.tab !== TAB && ageOf(last.time) < ageOf(attempt.time) + MOMENT_MS
+  const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
+  if (last?.wish !== wishOf(attempt) || last.tab === TAB) return false
+  const age = ageOf(attempt.time)
+  return ageOf(last.paidAt) < age || ageOf(last.time) < age + MOMENT_MS
 }
 
 /** Keeps one that is about to be sent, unless another tab was faster: two presses in the same moment pay once. Gives whether it did. */
@@ -181,7 +192,7 @@ export const endDecided = <Kind extends Attempt>(
 
 /** Corrects the other open attempts once one has succeeded: none of them may take that one's payment for its own. */
 export async function tellOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
-  const last = { wish: wishOf(paid), time: Date.now(), tab: TAB }
+  const last: Payment = { wish: wishOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))
   for (const other of await read()) await keepAttempt(correct(other))
 }

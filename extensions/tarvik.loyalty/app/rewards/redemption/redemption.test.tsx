@@ -315,7 +315,7 @@ describe('with a clock that was a day ahead and is right again', () => {
 
   test('a reward that another tab has paid for then can be had again', async () => {
     const server = start({ books: 0 })
-    await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), tab: 1 }))
+    await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
     await wait(1000)
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
