@@ -4,8 +4,9 @@ import { act } from '@testing-library/react-native'
 import { useState } from 'react'
 import { openNavigation, shortcut } from '../../test/openNavigation'
 import { navigateTo } from '../routing/navigate'
-import { useIsHere, useSeenAgain } from './focus'
+import { useIsHere, useSeen, useSeenAgain } from './focus'
 
+const seen = jest.fn()
 const seenAgain = jest.fn()
 
 const isHere = { home: () => false, form: () => false }
@@ -19,6 +20,7 @@ function Home() {
   const [hasForm, setHasForm] = useState(true)
   closeForm = () => setHasForm(false)
   isHere.home = useIsHere()
+  useSeen(seen)
   useSeenAgain(seenAgain)
   return (
     <>
@@ -36,15 +38,20 @@ const leaveAppAndReturn = () =>
     dev.appState.set('active')
   })
 
-test('a screen hears that the customer looks at it again, not of the first look nor while another one is in front', async () => {
+test('a screen hears that the customer looks at it, the first time only if it wants to, and never while another one is in front', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
-  const looks: number[] = []
+  const looks: number[][] = []
   for (const step of [() => open(news.id), leaveAppAndReturn, () => open(home.id), leaveAppAndReturn]) {
     await step()
-    looks.push(seenAgain.mock.calls.length)
+    looks.push([seenAgain.mock.calls.length, seen.mock.calls.length])
   }
-  expect(looks).toEqual([0, 0, 1, 2])
+  expect(looks).toEqual([
+    [0, 1],
+    [0, 1],
+    [1, 2],
+    [2, 3],
+  ])
 })
 
 test('who has asked for something knows whether the customer is still there', async () => {
