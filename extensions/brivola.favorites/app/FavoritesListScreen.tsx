@@ -1,7 +1,7 @@
 import { EmptyStateView, ListView, Screen, Spinner } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favorites'
 import { t } from './texts'
@@ -22,12 +22,14 @@ function useFavorites<R>(schema: string) {
     )
   }
 
-  // Once for each opening, or when the device's marks are read after it: what is marked meanwhile is loaded already.
-  const hasMarks = Boolean(marked?.length)
-  const loadMarked = useEffectEvent(() => void load())
-  useEffect(() => {
-    if (hasMarks) loadMarked()
-  }, [hasMarks])
+  // Once for each opening, and when marks come that this tab of the browser has not made: their records are missing.
+  const missing = (marked?.length ?? 0) - favorites.length
+  const missedBefore = useRef(-1)
+  const loadMissing = useEffectEvent((count: number) => {
+    if (count > missedBefore.current) void load()
+    missedBefore.current = count
+  })
+  useEffect(() => loadMissing(missing), [missing])
 
   return { favorites, isLoading: status === 'loading', hasFailed: status === 'failed', load }
 }

@@ -27,9 +27,12 @@ export function inTurn<Result>(name: string, task: () => Promise<Result>): Promi
 const takeTurn = (name: string) =>
   new Promise<void>(resolve => {
     const use = () => {
+      window.removeEventListener('pagehide', use)
       resolve()
       return untilDone(name)
     }
+    // Who leaves the page can't wait any longer: what he has asked for is stored before it goes.
+    window.addEventListener('pagehide', use)
     const wait = navigator.locks ? waitForLock : waitInLine
     wait(`turn:${name}`, use).catch(use)
   })
@@ -56,6 +59,7 @@ async function waitInLine(name: string, use: () => Promise<void>): Promise<void>
   const own = Date.now() + Math.random()
   const note = `${name}:${own}`
   await storage.setItem(note, '')
+  window.addEventListener('pagehide', () => void storage.removeItem(note), { once: true })
   await pause(SPREAD_MS)
   // Notes of tabs that were closed count no longer.
   const isAhead = (key: string) => {
