@@ -43,6 +43,28 @@ test('videos come back with the server; a search ends with the visit, a favourit
   await expect(page.locator('video')).toBeVisible()
 })
 
+test('films that are marked in two tabs of the browser show in both, and none is lost by a reload', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.open()
+  const other = await context.newPage()
+  await other.goto(page.url())
+  await other.getByRole('tab', { name: 'Videos' }).click()
+  await other.getByTestId('favorite.video-1').click()
+  await page.getByRole('tab', { name: 'Meine' }).click()
+  const films = page.getByTestId(/^favorite\./).filter({ visible: true })
+  await expect(films).toHaveCount(1)
+  await other.getByTestId('favorite.video-2').click()
+  await expect(films).toHaveCount(2)
+  await page.getByRole('tab', { name: 'Videos' }).click()
+  await page.getByTestId('favorite.video-3').filter({ visible: true }).click()
+  await page.reload()
+  await page.getByRole('tab', { name: 'Meine' }).click()
+  await expect(films).toHaveCount(3)
+})
+
 test('a feed goes on at its end, and a video plays above its text', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Feed' }).click()
@@ -53,6 +75,20 @@ test('a feed goes on at its end, and a video plays above its text', async ({ app
   await expect(page.getByText('Espresso, Schaum und das richtige Verhältnis.')).toBeVisible()
   const asked = (await app.requests()).filter(({ path }) => path.includes('/proxy/resources/'))
   expect(asked[0]!.headers.authorization).toBeUndefined()
+})
+
+test('a film that does not come says so, and plays once it is there', async ({ app, page }) => {
+  await page.route(/\.webm/, route => route.fulfill({ status: 404 }))
+  await app.open()
+  await page.getByRole('tab', { name: 'Videos' }).click()
+  await page.getByText('Die perfekte Melange').click()
+  const play = page.getByRole('button', { name: 'Abspielen' })
+  await play.click()
+  await expect(page.getByText('Das Video lässt sich gerade nicht abspielen.')).toBeVisible()
+  await page.unroute(/\.webm/)
+  await page.getByTestId('emptyState.retry').filter({ visible: true }).click()
+  await play.click()
+  await expect.poll(() => page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState)).toBeGreaterThan(1)
 })
 
 test('a link to a film that is gone leads back to where the customer was', async ({ app, page }) => {

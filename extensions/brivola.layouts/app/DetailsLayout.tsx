@@ -42,7 +42,7 @@ export const DetailsLayout = bindStyle(ext('DetailsLayout'))<DetailsLayoutProps>
       <View styleName="solid">
         {title ? (
           <View styleName={LeadImage ? undefined : 'lg-gutter-bottom'} testID="details.title">
-            <Title styleName="xl-gutter-top md-gutter-bottom h-center">{title}</Title>
+            <Title styleName="xl-gutter-top md-gutter-bottom md-gutter-horizontal h-center">{title}</Title>
           </View>
         ) : null}
         {children}

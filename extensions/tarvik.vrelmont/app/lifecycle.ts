@@ -53,6 +53,8 @@ export function appDidFinishLaunching() {
     play: () => t('accessibility.playButtonLabel'),
     clearText: () => t('accessibility.clearButtonLabel'),
     loading: () => t('accessibility.loadingLabel'),
+    share: () => t('accessibility.shareButtonLabel'),
+    videoFailed: () => t('videoFailedMessage'),
   })
   const format = applicationSettings().resize_image_source_format_string
   if (!format) return

@@ -1,6 +1,7 @@
 import { share } from '@app/device/share'
 import { bindStyle } from '../style/bindStyle'
 import { Button } from './Button'
+import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import type { PressedProps } from './TouchableOpacity'
 
@@ -16,7 +17,7 @@ type ShareButtonProps = PressedProps & {
 /** Opens the share sheet with a title and an address or a text. */
 export const ShareButton = bindStyle('brivola.ui.ShareButton')<ShareButtonProps>(({ title, url, message, tint, ...props }) => (
   <Button
-    accessibilityLabel={title}
+    accessibilityLabel={buttonNames.share()}
     testID="button.share"
     {...props}
     disabled={!(url || message) || props.disabled}

@@ -2,11 +2,13 @@
 import 'expo-modules-core'
 import { WebView } from '@app/device/web-view'
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { type ComponentProps, useState } from 'react'
+import { type ComponentProps, useEffect, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { themeColour } from '../style/variables'
 import { buttonNames } from './buttonNames'
+import { EmptyStateView } from './EmptyStateView'
 import { Icon } from './Icon'
 import { ImageBackground } from './Image'
 import type { Kit } from './kitProps'
@@ -20,25 +22,38 @@ export type VideoProps = Kit<ViewProps> & { source?: { uri: string }; poster?: s
 /** Plays a file with controls, and a page of YouTube or Vimeo in its embedded player. */
 export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster, style, styleName, ...props }) => {
   const player = source?.uri && embeddedPlayer(source.uri)
+  const [attempt, setAttempt] = useState(0)
   return (
     <View {...forScreenReaders(props)} style={leafStyle(style)}>
       {player ? (
         // Players refuse pages that do not say where they stand.
         <WebView source={{ uri: player, headers: { Referer: new URL(player).origin } }} options={inPlace} style={fill} />
       ) : (
-        source?.uri && <FilePlayer key={source.uri} uri={source.uri} poster={poster} />
+        source?.uri && (
+          <FilePlayer key={`${attempt} ${source.uri}`} uri={source.uri} poster={poster} onRetry={() => setAttempt(attempt + 1)} />
+        )
       )}
     </View>
   )
 })
 
 /** The player belongs to the component: it stops when the component goes. */
-function FilePlayer({ uri, poster }: { uri: string; poster?: string }) {
+function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; onRetry: () => void }) {
   const player = useVideoPlayer({ uri })
   const [isCovered, setCovered] = useState(Boolean(poster))
+  const [hasFailed, setFailed] = useState(false)
+  useEffect(() => {
+    const listening = player.addListener('statusChange', ({ status }) => setFailed(status === 'error'))
+    return () => listening.remove()
+  }, [player])
   const start = () => {
     setCovered(false)
     player.play()
+  }
+  if (hasFailed && !isCovered) {
+    // Around a film it is dark, whatever the theme.
+    const ground = { ...fill, justifyContent: 'center', backgroundColor: themeColour('backgroundColor') }
+    return <EmptyStateView styleName="part" style={ground} message={buttonNames.videoFailed()} onRetry={onRetry} />
   }
   return (
     <>

@@ -1,9 +1,11 @@
-/** What the kit's own buttons and spinners are called for those who don't see them. The app gives the names in its language. */
+/** What the kit says by itself, mostly to those who don't see its buttons and spinners. The app gives the words in its language. */
 export const buttonNames = {
   refresh: () => 'Refresh',
   play: () => 'Play',
   clearText: () => 'Clear the text',
   loading: () => 'Loading',
+  share: () => 'Share',
+  videoFailed: () => 'This video can’t be played at the moment.',
 }
 
 export const setButtonNames = (names: typeof buttonNames) => void Object.assign(buttonNames, names)

@@ -53,7 +53,7 @@ export function VideoPage({ title = '', time, duration, url, poster, children }:
       <ScrollView>
         {url && mayPlay ? <Video source={{ uri: url }} poster={poster} /> : null}
         <Tile styleName="text-centric">
-          <Title styleName="lg-gutter-top md-gutter-bottom">{title}</Title>
+          <Title styleName="lg-gutter-top md-gutter-bottom md-gutter-horizontal">{title}</Title>
           <Caption styleName="md-gutter-bottom">{[relativeTime(time), duration].filter(Boolean).join('    ')}</Caption>
         </Tile>
         {children}

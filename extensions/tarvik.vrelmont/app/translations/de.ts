@@ -87,5 +87,7 @@ export const de: typeof en = {
     refreshButtonLabel: 'Aktualisieren',
     playButtonLabel: 'Abspielen',
     loadingLabel: 'Wird geladen',
+    shareButtonLabel: 'Teilen',
   },
+  videoFailedMessage: 'Das Video lässt sich gerade nicht abspielen.',
 }

@@ -85,5 +85,7 @@ export const en = {
     refreshButtonLabel: 'Refresh',
     playButtonLabel: 'Play',
     loadingLabel: 'Loading',
+    shareButtonLabel: 'Share',
   },
+  videoFailedMessage: 'This video can’t be played at the moment.',
 }
