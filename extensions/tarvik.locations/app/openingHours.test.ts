@@ -39,6 +39,8 @@ test.each([
   [['sat 22:00-02:00'], monday('21:00', 5), 'Closed Opens 22:00'],
   [['sat 22:00-02:00'], monday('23:00', 5), 'Open Until 02:00'],
   [['sat 22:00-02:00'], monday('01:30', 6), 'Open Until 02:00'],
+  [['mon 00:00-00:00'], monday('10:00'), 'Open Until 00:00'],
+  [['sun 08:00-08:00', 'mon 08:00-08:00'], monday('07:00'), 'Open Until 08:00'],
   [['sat 22:00-02:00'], monday('02:30', 6), 'Closed Opens Sat 22:00'],
 ])('%p at %p: %p', (periods, date, expected) => {
   const state = openStateAt({ open: periods.map(period) }, date)

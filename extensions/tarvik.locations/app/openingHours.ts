@@ -68,8 +68,8 @@ export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenSt
   const current = open.find(period => {
     const { day, from_hour: from, to_hour: to } = period ?? {}
     if (!from || !to) return false
-    // A bar closes after midnight.
-    if (to < from) return (day === today && from <= now) || (day === yesterday && now <= to)
+    // A bar closes after midnight; what opens at the hour at which it closes never does.
+    if (to <= from) return (day === today && from <= now) || (day === yesterday && now <= to)
     return day === today && from <= now && now <= to
   })
   if (current) {
