@@ -1,7 +1,7 @@
 export { changed, follow, queryClient, useChanged } from './changes'
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
-export { readJson } from './http/readJson'
+export { readJson, writeJson } from './http/readJson'
 export {
   addRequestHook,
   type RequestHook,

@@ -1,7 +1,7 @@
 import { openUrl, originOf, securely } from '@app/device/links'
 import { type Page, WebView } from '@app/device/web-view'
 import { View } from '@app/kit'
-import { type AnyRecord, type AnyValue, type Dispatch, isExpired, isValid, kindOf } from '@app/resources'
+import { type AnyRecord, type AnyValue, type Dispatch, isExpired, isValid, kindOf, writeJson } from '@app/resources'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
@@ -79,7 +79,7 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
       if (typeof action !== 'string' || !Object.hasOwn(answers, action)) return
       const token = permission?.length ? { token: await getToken(permission) } : undefined
       const answer = answers[action]!(payload ?? {}, { ...entry.current, ...token })
-      if (answer) page.current?.post(JSON.stringify({ ...(answer as object), action_type: action }), origin)
+      if (answer) page.current?.post(writeJson({ ...(answer as object), action_type: action }), origin)
     },
     [uri],
   )

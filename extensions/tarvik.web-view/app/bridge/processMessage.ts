@@ -3,7 +3,7 @@ import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { storage } from '@app/device/storage'
 import { getExtension } from '@app/framework'
-import { type AnyRecord, kindOf, readPath } from '@app/resources'
+import { type AnyRecord, kindOf, readPath, writeJson } from '@app/resources'
 import { selectExtensionSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
@@ -160,9 +160,8 @@ interface Gamification {
   processGamificationAction?(action: string, params: unknown): Promise<Reply | undefined>
 }
 
-/** Pages are written for what the server says, and that writes null for what isn't there. */
 const withNulls = ({ data, ...answer }: Answer): Answer =>
-  data === undefined ? answer : { ...answer, data: JSON.parse(JSON.stringify(data, (_, value) => value ?? null)) }
+  data === undefined ? answer : { ...answer, data: JSON.parse(writeJson(data)) }
 
 /** Answers one request of a page. An extension for games may answer it first. */
 export async function processMessage(context: PageContext, action: string, params: unknown): Promise<Reply> {
