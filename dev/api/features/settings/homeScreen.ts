@@ -1,6 +1,6 @@
 const inset = { paddingHorizontal: 15 }
 /** Two buttons share a row, on the narrowest phones too, and leave the first place to the card. */
-const beside = { styleName: 'secondary', style: { container: { width: null, flex: 1 }, button: { paddingHorizontal: 10 } } }
+const beside = { styleName: 'secondary', style: { container: { width: null, flex: 1 } } }
 
 const title = (id: string, de: string, en: string) => ({
   id,
