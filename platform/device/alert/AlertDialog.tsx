@@ -56,6 +56,7 @@ export function AlertDialog({ alert, onClose }: Props) {
   return (
     <Modal
       transparent
+      staysOnTop
       animationType="fade"
       accessibilityLabel={name}
       onRequestClose={goBack}
