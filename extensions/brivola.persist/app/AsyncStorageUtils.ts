@@ -11,6 +11,7 @@ const preloadedKeys = [
   'answered_in_vain',
   'CUSTOM_CLIENT_ID',
   'USER_DATA',
+  'picking_profile_picture',
 ]
 
 /** `null` stands for a key that the store does not hold. */

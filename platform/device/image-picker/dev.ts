@@ -18,7 +18,11 @@ export type PickAnswer = { didCancel: true } | { errorCode: 'permission' | 'othe
 
 export type PickImage = (from: 'camera' | 'library', options: PickOptions) => Promise<PickAnswer>
 
-type ImagePickerControl = { answer: PickAnswer }
+/** The picture of a picker during which the system has ended the app; the app started anew asks for it once. */
+export type LostPicture = (options: PickOptions) => Promise<Picked | undefined>
+
+/** `lost`: what the system has kept. */
+type ImagePickerControl = { answer: PickAnswer; lost?: Picked }
 
 declare module '@app/device/dev' {
   interface Dev {
@@ -29,3 +33,4 @@ declare module '@app/device/dev' {
 const control = addControl('imagePicker', () => ({ answer: { didCancel: true } }))
 
 export const pickImage: PickImage = async () => control.answer
+export const lostPicture: LostPicture = async () => control.lost

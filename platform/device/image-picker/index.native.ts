@@ -1,8 +1,14 @@
 import * as Picker from 'expo-image-picker'
-import type { PickImage } from './dev'
+import type { LostPicture, Picked, PickImage, PickOptions } from './dev'
 import { shrink } from './shrink'
 
 export type { PickAnswer, Picked, PickImage, PickOptions } from './dev'
+
+/** The picker hands over the picture as the camera took it, often of several megabytes. */
+async function smaller(chosen: Picker.ImagePickerAsset, options: PickOptions): Promise<Picked> {
+  const fileName = `${(chosen.fileName ?? 'picture').replace(/\.[^.]*$/, '')}.jpg`
+  return { ...(await shrink(chosen, options)), fileName, type: 'image/jpeg' }
+}
 
 export const pickImage: PickImage = async (from, options) => {
   try {
@@ -10,11 +16,13 @@ export const pickImage: PickImage = async (from, options) => {
     const launch = from === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync
     const result = await launch({ mediaTypes: ['images'], allowsEditing: options.allowsEditing })
     if (result.canceled) return { didCancel: true }
-    const [chosen] = result.assets
-    const fileName = `${(chosen.fileName ?? 'picture').replace(/\.[^.]*$/, '')}.jpg`
-    // The picker hands over the picture as the camera took it, often of several megabytes.
-    return { assets: [{ ...(await shrink(chosen, options)), fileName, type: 'image/jpeg' }] }
+    return { assets: [await smaller(result.assets[0], options)] }
   } catch {
     return { errorCode: 'others' }
   }
+}
+
+export const lostPicture: LostPicture = async options => {
+  const result = await Picker.getPendingResultAsync()
+  return result && 'assets' in result && result.assets ? smaller(result.assets[0]!, options) : undefined
 }

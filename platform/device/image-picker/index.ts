@@ -1,5 +1,5 @@
 import { chooseFile } from '@app/device/files/chooseFile'
-import type { Picked, PickImage, PickOptions } from './dev'
+import type { LostPicture, Picked, PickImage, PickOptions } from './dev'
 
 export type { PickAnswer, Picked, PickImage, PickOptions } from './dev'
 
@@ -13,6 +13,8 @@ export const pickImage: PickImage = async (from, options) => {
     return { errorCode: 'others' }
   }
 }
+
+export const lostPicture: LostPicture = async () => undefined
 
 /** In a worker: the page goes on meanwhile. */
 async function shrink(file: File, options: PickOptions): Promise<Omit<Picked, 'fileName' | 'type'>> {

@@ -1,12 +1,15 @@
 import { showActionSheet } from '@app/device/action-sheet'
+import { lostPicture } from '@app/device/image-picker'
 import { copyStatics } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
+import type { Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { pickPicture } from 'tarvik.core-ui/app/pictures/pickPicture'
 import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
+import { markPicking } from './lostPicture'
 import { updateProfile } from './updateProfile'
 
 const pictureOptions = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }
@@ -29,6 +32,12 @@ interface UpdatedImage {
   data: string
 }
 
+/** The picture that the customer was choosing when the system ended the app. */
+export const sendLostPicture = (): Thunk<Promise<void>> => async dispatch => {
+  const image = (await lostPicture(pictureOptions))?.base64
+  if (image) await dispatch(updateProfile({ image }))
+}
+
 /** `change(true)` sends the new picture at once, `change(false)` keeps it in `updatedImage`. */
 export function useProfileImage() {
   const dispatch = useDispatch()
@@ -36,7 +45,10 @@ export function useProfileImage() {
   const [photoChangeAnimating, setAnimating] = useState(false)
 
   async function change(uploadNow?: unknown) {
-    if (uploadNow) setAnimating(true)
+    if (uploadNow) {
+      setAnimating(true)
+      markPicking(true)
+    }
     try {
       const image = (await pickProfileImage())?.base64
       if (image && uploadNow) await dispatch(updateProfile({ image }))
@@ -45,6 +57,7 @@ export function useProfileImage() {
       alertFailure('UNEXPECTED_ERROR')
     }
     setAnimating(false)
+    if (uploadNow) markPicking(false)
   }
   return { updatedImage, photoChangeAnimating, change, forget: () => setUpdatedImage(undefined) }
 }

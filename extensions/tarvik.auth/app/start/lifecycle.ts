@@ -11,6 +11,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { isLoginFlowEnabled } from '../login/loginScreens'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
+import { takeLostPicture } from '../profile/lostPicture'
 import { attempt } from '../session/beforeLogout'
 import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
@@ -112,6 +113,7 @@ export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
   // Not before now: a start in another language loads them by itself.
   follow('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
+  void takeLostPicture()
 }
 
 export function appWillUnmount(): void {

@@ -1,0 +1,20 @@
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
+import { getStore } from 'brivola.redux/app/store'
+import { alertFailure } from '../errorTexts'
+
+const PICKING = 'picking_profile_picture'
+
+export const markPicking = (isOpen: boolean) =>
+  isOpen ? AsyncStorageUtils.setItem(PICKING, true) : AsyncStorageUtils.removeItem(PICKING)
+
+/** Android may end the app while the camera is open. The customer who comes back has his new profile picture all the same. */
+export async function takeLostPicture(): Promise<void> {
+  if (!(await AsyncStorageUtils.getItem(PICKING))) return
+  await markPicking(false)
+  try {
+    const { sendLostPicture } = await import('./withChangeProfileImage')
+    await getStore().dispatch(sendLostPicture())
+  } catch {
+    alertFailure('UNEXPECTED_ERROR')
+  }
+}
