@@ -44,7 +44,10 @@ const clientFile = recordOf({
   ...{ name: text, storeId: text, languages: listOf(text), platformId: text, fontIds: mapOf(text) },
   servers: recordOf({ api: text, outside: text }),
   colours: recordOf({ page: text, icon: text }),
-  accounts: recordOf({ googleIosClientId: text, facebook: mapOf(text), appleSignIn: flag, ownLinks: flag }),
+  accounts: recordOf({
+    ...{ googleIosClientId: text, appleSignIn: flag, ownLinks: flag },
+    facebook: recordOf({ appID: text, displayName: text, advertiserIDCollectionEnabled: flag }),
+  }),
   build: recordOf({
     ...{ appId: text, clientId: text, clientSlug: text, webViewReloadClientId: text, newsletterHiddenIn: listOf(text) },
     linkDomains: recordOf({ production: text, staging: listOf(text) }),
