@@ -98,6 +98,7 @@ export const radioStyleResolver = (variable: Variable) =>
         [include]: ['commonVariants', 'guttersMargin'],
         flexDirection: 'row',
         alignItems: 'center',
+        maxWidth: '100%',
         minHeight: 40,
         innerColor: color,
         outerColor: color,

@@ -16,6 +16,7 @@ export const filterEntries = {
         backgroundColor: variable('itemButtonNeutralFillColor'),
         borderRadius: 6,
         width: 'auto',
+        maxWidth: '100%',
         paddingVertical: 5,
         paddingHorizontal: 18,
         marginRight: 5,
