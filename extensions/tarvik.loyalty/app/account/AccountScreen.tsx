@@ -57,7 +57,7 @@ const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: Accoun
       {...style.disclosureItemIconStyle}
     />
     <Text style={{ flex: 1 }}>{t(text)}</Text>
-    <Icon name="right-arrow" style={style.disclosureIconStyle} />
+    <Icon name="right-arrow" style={{ ...style.disclosureIconStyle, color: style.disclosureIconColor }} />
   </TouchableOpacity>
 )
 

@@ -6,6 +6,7 @@ const noPadding = { paddingVertical: 0, paddingHorizontal: 0 }
 export const accountEntries = {
   'tarvik.loyalty.AccountScreen': () => ({
     disclosureIconStyle: { [include]: ['disclosureIconStyle'] },
+    disclosureIconColor: variable('primaryButtonBackgroundColor'),
     disclosureItemIcon: { [include]: ['disclosureItemIcon'] },
     disclosureItemIconStyle: { [include]: ['disclosureItemIconStyle'] },
     customUserFieldStyle: { paddingVertical: 18, paddingHorizontal: 15 },
