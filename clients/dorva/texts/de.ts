@@ -46,8 +46,8 @@ export const de = {
     collectPointsTitle: 'Sterne sammeln',
     congratsModal: { clientBountyPointsName: 'Sterne' },
     congratsPointsWithShopPointsSubtitle: {
-      one: 'Und dazu {{count}} Vrelmont Stern!',
-      other: 'Und dazu {{count}} Vrelmont Sterne!',
+      one: 'Und dazu {{count}} Stern!',
+      other: 'Und dazu {{count}} Sterne!',
     },
     congratsShopSubtitle: {
       one: 'Du hast {{count}} {{shopName}} Stern gesammelt!',
