@@ -311,6 +311,10 @@ const groups = {
     one_button_qr_code_scan: flag,
     link_token_enabled: flag,
     link_token_name: text,
+    /**
+     * Expressions for the addresses that may get the customer's token. What repeats inside something that repeats, as in
+     * `([a-z]+\.?)+`, takes twice as long with each letter of an address: the app stands still over a long one.
+     */
     link_token_whitelist: either(text, listOf(text)),
     location_point_pool_enabled: flag,
     bounty_details_sticky_footer_layout: flag,
