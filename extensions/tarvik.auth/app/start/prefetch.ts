@@ -1,3 +1,4 @@
+import { ageOf } from '@app/device/clock'
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
 import { type AnyRecord, readFailure, requestJson } from '@app/resources'
 import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/settings'
@@ -54,7 +55,7 @@ export const PREFETCH_ENABLED = String(getBuildConfig().appId) !== '100001'
 
 const sentAt = Date.now()
 /** A phone may start the scripts long before there is a window: its first screen would show the points of that moment. */
-export const hasFreshAnswers = () => PREFETCH_ENABLED && Date.now() - sentAt < TIME_LIMIT_MS
+export const hasFreshAnswers = () => PREFETCH_ENABLED && ageOf(sentAt) < TIME_LIMIT_MS
 
 const withLocale = (path: string): Prefetch => (PREFETCH_ENABLED ? prefetch(path, Promise.resolve({})) : null)
 const withToken = (path: string): Prefetch => (PREFETCH_ENABLED ? prefetch(path, tokenHeader()) : null)

@@ -21,6 +21,12 @@ test.each([
     ['folder', 'inbox'],
   ],
   ['changed before it', { inbox: visited }, [{ resource: 'messages', timestamp: '2026-01-01T00:00:00Z' }], []],
+  [
+    'visited by a clock that was ahead',
+    { inbox: { timestamp: '2999-01-01T00:00:00.000Z' } },
+    [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
+    ['folder', 'inbox'],
+  ],
   ['changed whatever the time', { inbox: visited }, [{ resource: 'messages', changed: true }], ['folder', 'inbox']],
   ['without news', { inbox: visited }, [], []],
 ])('%s: the items with a dot', (_name, stored, updates, expected) => {

@@ -87,7 +87,7 @@ function followVoucher(bounty: Bounty, overallSeconds: number, set: Dispatch<Set
     read,
     /** The customer sees it: its time begins now. */
     begin() {
-      set(last => last && { ...last, isWaiting: false })
+      set(last => last && { ...last, isWaiting: false, readAt: performance.now() })
       beginVoucher(bounty, overallSeconds).then(read, read)
     },
     close() {

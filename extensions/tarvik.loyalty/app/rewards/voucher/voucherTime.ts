@@ -30,5 +30,5 @@ export async function getActiveVoucher({ id }: Pick<Bounty, 'id'>, overallSecond
   return { ...about, bounty, overallSeconds, remainingSeconds, readAt: performance.now() }
 }
 
-export const getRemainingSeconds = ({ remainingSeconds, readAt }: ActiveVoucher): number =>
-  remainingSeconds - inSeconds(performance.now() - readAt)
+export const getRemainingSeconds = ({ remainingSeconds, readAt, isWaiting }: ActiveVoucher): number =>
+  isWaiting ? remainingSeconds : remainingSeconds - inSeconds(performance.now() - readAt)
