@@ -13,9 +13,12 @@ import { ext } from './names'
 import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
-/** Opens an address of the client's: a page over the app, anything else outside. `markAsFromSettings` in `extraParams` says that it is no text's. */
+/**
+ * Opens what a text of the client's names, or a shortcut whose action this is: a page over the app, anything else outside.
+ * `extraParams` may be marked as the settings' own.
+ */
 export function openURL(
-  url: string,
+  target: string | Shortcut,
   title?: string,
   showNavigationToolbar = true,
   requireGeolocationPermission = false,
@@ -23,9 +26,12 @@ export function openURL(
   extraParams?: RouteParams,
   { showSharing = true }: { showSharing?: boolean } = {},
 ): void {
-  const params = { url, title, showNavigationToolbar, requireGeolocationPermission, webViewProps }
-  const screen = ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen')
-  openPage({ ...markAs('texts', params), ...extraParams }, page => openInModal(screen, page))
+  const named =
+    typeof target === 'string'
+      ? markAs('texts', { url: target, title })
+      : { url: target.settings?.url, title: target.title, shortcut: target }
+  const params = { showNavigationToolbar, requireGeolocationPermission, webViewProps, ...named, ...extraParams }
+  openPage(params, page => openInModal(ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen'), page))
 }
 
 export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER' as const
@@ -36,7 +42,7 @@ export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) 
   url: shortcut?.settings?.url,
 })
 
-export const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
+const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
 
 /** Opens the address outside, with the customer's data in its placeholders. */
 const openWebViewScreen: Middleware =
