@@ -30,10 +30,10 @@ const THIN = Math.min(StyleSheet.hairlineWidth, 0.4)
 
 /** Tells the customer what he has earned, and then proposes what the server thinks fit. */
 export const CongratsModal = bindStyle(ext('CongratsModal'))<CongratsModalProps>(props => {
-  const { responseJson = {}, shop, title, message, customContent, closeModal, style } = props
+  const { responseJson, shop, title, message, customContent, closeModal, style } = props
   const animation = useCongratsAnimation()
   const followUp = useFollowUp(props, closeModal)
-  const hasNothingToShow = Object.keys(responseJson).length > 0 && isWithoutGain(responseJson)
+  const hasNothingToShow = responseJson && Object.keys(responseJson).length > 0 && isWithoutGain(responseJson)
   return (
     <ScrollView
       testID="modal.congrats"

@@ -46,12 +46,15 @@ test.each<[string, EventAnswer, string, string[]]>([
   expect(congratulation(answer, shop)).toEqual({ title, texts })
 })
 
-test('a notification brings its own text, unless a part of it is missing', () => {
-  expect(congratulation({}, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
+test('a notification brings its own text; without all of it nothing is said of points', () => {
+  expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
     title: 'Hi',
     texts: ['there'],
   })
-  expect(congratulation({}, null, { notificationTitle: 'Hi', notificationMessage: ' ' }).texts).toEqual([none])
+  expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: ' ' })).toEqual({
+    title: 'Congratulations',
+    texts: [],
+  })
 })
 
 async function open(offered: string[]) {

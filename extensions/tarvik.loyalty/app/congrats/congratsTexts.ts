@@ -15,7 +15,9 @@ const isFilled = (text: unknown): text is string => typeof text === 'string' && 
 export const isWithoutGain = ({ loyalty_points = 0, shop_points = 0, actions, achievements }: EventAnswer): boolean =>
   loyalty_points <= 0 && shop_points <= 0 && !Object.keys(actions ?? {}).length && !achievements?.length
 
-function shownTexts(answer: EventAnswer): [title: string, text: string] {
+function shownTexts(answer?: EventAnswer): [title: string, text: string] {
+  // A link, or a message that says half of it only: what was earned is known to the server alone.
+  if (!answer) return [t('congratsModal.title'), '']
   const { loyalty_points: count = 0, point_pool_points = 0, point_pool } = answer
   switch (point_pool?.type) {
     case PointPoolType.GIFT_CARD:
@@ -43,14 +45,14 @@ interface Notification {
 }
 
 /** What the customer reads after an event. */
-export function congratulation(answer: EventAnswer = {}, shop?: Shop | null, notification: Notification = {}): Congratulation {
+export function congratulation(answer?: EventAnswer, shop?: Shop | null, notification: Notification = {}): Congratulation {
   const { notificationTitle, notificationMessage } = notification
   const isNotified = isFilled(notificationTitle) && isFilled(notificationMessage)
   const [title, text] = isNotified ? [notificationTitle, notificationMessage] : shownTexts(answer)
-  const { shop_points = 0, loyalty_points = 0 } = answer
+  const { shop_points = 0, loyalty_points = 0, actions } = answer ?? {}
   const atShop = [
     t('congratsShopSubtitle', { count: shop_points, shopName: shop?.title ?? '' }),
     ...(loyalty_points ? [t('congratsPointsWithShopPointsSubtitle', { count: loyalty_points })] : []),
   ]
-  return { title, texts: [...(shop_points > 0 ? atShop : [text]), getActionMessage(answer.actions)].filter(Boolean) }
+  return { title, texts: [...(shop_points > 0 ? atShop : [text]), getActionMessage(actions)].filter(Boolean) }
 }
