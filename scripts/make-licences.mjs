@@ -35,7 +35,9 @@ const used = []
 for (const platform of ['ios', 'android', 'web']) used.push(...(await packagesInBundle(platform)))
 // Of these the native code is in the phone apps, whatever the bundle uses of them.
 const direct = Object.keys(readJson(join(root, 'package.json')).dependencies).map(name => `node_modules/${name}`)
-const folders = [...new Set([...used, ...direct])].filter(folder => existsSync(join(root, folder, 'package.json')))
+// Browsers read codes with copies in `public/`.
+const copied = ['node_modules/barcode-detector', 'node_modules/zxing-wasm']
+const folders = [...new Set([...used, ...direct, ...copied])].filter(folder => existsSync(join(root, folder, 'package.json')))
 
 const packages = new Map(folders.map(readPackage).map(found => [`${found.name} ${found.version}`, found]))
 const sorted = [...packages.values()].filter(({ name }) => name).sort((a, b) => (a.name < b.name ? -1 : 1))
