@@ -48,6 +48,15 @@ test.describe('a login link', () => {
     expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
   })
 
+  test("says whose account it is: somebody else's is left again", async ({ app, page, login }) => {
+    await app.open(linkTo({ token: 'magic-jonas', tosAccepted: true }))
+    const alert = page.getByRole('alertdialog')
+    await expect(alert).toContainText('jonas@dorva.example')
+    await alert.getByRole('button', { name: 'Abmelden' }).click()
+    await expect(login.app).toBeHidden()
+    await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+  })
+
   test('that no longer works leads to the code from the same mail', async ({ app, login }) => {
     await app.open(linkTo({ token: 'magic-over', email: 'nora@dorva.example', tosAccepted: true }))
     await expect(login.field('email')).toHaveValue('nora@dorva.example')

@@ -102,6 +102,7 @@ test.describe('at a desk', () => {
     test('who followed a login link and signed out stays signed out', async ({ app, page }) => {
       const frame = page.frameLocator('iframe')
       await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
+      await frame.getByRole('alertdialog', { name: 'Angemeldet' }).getByRole('button', { name: 'OK' }).click()
       await frame.getByRole('tab', { name: 'Verlauf' }).click()
       await expect(frame.getByTestId('screen.themePicker')).toBeVisible()
       await frame.getByRole('tab', { name: 'Abmelden' }).click()

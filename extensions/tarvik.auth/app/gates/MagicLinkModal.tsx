@@ -3,6 +3,7 @@ import { useOnce } from '@app/framework'
 import { bindStyle, ScrollView, Spinner, type StyleOf, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { type Dispatch, kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import {
   asSecret,
@@ -16,10 +17,12 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useRef, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isOffered } from '../login/loginOptions'
 import { isLoginFlowEnabled } from '../login/loginScreens'
 import { loginWithMagicToken } from '../login/signIn'
 import { ext } from '../names'
+import { logout } from '../state/actions'
 import { rememberConsent } from '../terms/givenConsent'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
@@ -66,6 +69,16 @@ function fallBack({ email, phone }: MagicLink, place: Place) {
   showAlert(t('magicLinkModal.loginErrorTitle'), t('errorMessages.unexpectedError'))
 }
 
+/** Anybody can send a link to an account of his own: what the customer then collects would be lost to him. */
+function tellWhoseAccount(dispatch: Dispatch) {
+  const { email, phone_number, name } = getUser(getStore().getState()) ?? {}
+  const message = t('magicLinkModal.signedInMessage', { account: email || phone_number || name })
+  delayedAlert(t('magicLinkModal.signedInTitle'), message, [
+    { text: t('logoutAlertConfirm'), onPress: () => dispatch(logout()) },
+    { text: 'OK', style: 'cancel' },
+  ])
+}
+
 function useMagicLink(link: MagicLink, place: Place) {
   const dispatch: Dispatch = useDispatch()
   const [isLoading, setLoading] = useState(false)
@@ -78,9 +91,11 @@ function useMagicLink(link: MagicLink, place: Place) {
       console.warn('The login link was refused.', kindOf(error))
       return isCancelled.current || fallBack(link, place)
     }
-    if (isCancelled.current) return
-    closeModal()
-    handleUserAuthenticatedFlow()
+    if (!isCancelled.current) {
+      closeModal()
+      handleUserAuthenticatedFlow()
+    }
+    if (!place.cameFromCodeScreen) tellWhoseAccount(dispatch)
   }
   const cancel = () => {
     isCancelled.current = true

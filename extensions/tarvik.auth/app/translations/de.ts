@@ -478,6 +478,8 @@ export const de: German = {
     loginErrorMessage:
       'Leider ist die Anmeldung fehlgeschlagen. Bitte kopiere den 6-stelligen Code aus deiner E-Mail und füge ihn hier ein.',
     cancelButtonText: 'Abbrechen',
+    signedInTitle: 'Angemeldet',
+    signedInMessage: 'Der Link hat dich als {{account}} angemeldet. Ist das nicht dein Konto, dann melde dich ab.',
   },
   otpScreen: {
     title: 'E-Mail-Adresse eingeben',

@@ -461,6 +461,8 @@ export const en = {
     loginErrorTitle: 'Login failed',
     loginErrorMessage: 'Unfortunately the login failed. Please try to copy the 6-digit code in your e-mail and paste it here.',
     cancelButtonText: 'Cancel',
+    signedInTitle: 'Logged in',
+    signedInMessage: 'The link has logged you in as {{account}}. If this is not your account, please log out.',
   },
   otpScreen: {
     title: 'Enter email address',

@@ -88,6 +88,7 @@ export const formal: SomeTexts<German> = {
     tosDescription: 'Um die App zu nutzen, müssen Sie die Nutzungsbedingungen und die Datenschutzerklärung akzeptieren',
     loginErrorMessage:
       'Leider ist die Anmeldung fehlgeschlagen. Bitte kopieren Sie den 6-stelligen Code aus Ihrer E-Mail und fügen Sie ihn hier ein.',
+    signedInMessage: 'Der Link hat Sie als {{account}} angemeldet. Ist das nicht Ihr Konto, dann melden Sie sich bitte ab.',
   },
   emailVerificationScreen: {
     notVerifiedMessage:

@@ -58,7 +58,7 @@ export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
  * The screens between the login and the app know no way back, one of them signs in with whatever token it is given, and the
  * sign-in by phone would take a customer into another account: only the app itself opens them.
  */
-export const mayOpen = (screen?: string): boolean => !/^tarvik\.(auth|firebase-phone-auth)\./.test(screen ?? '')
+export const mayOpen = (screen?: string): boolean => !/^tarvik\.(auth|firebase-phone-auth|phone-auth)\./.test(screen ?? '')
 
 export const isWebView = (screen = ''): boolean => screen.includes('web-view')
 
