@@ -22,10 +22,10 @@ const sizes = {
   ios: { width: 393, height: 852, scale: 3, insets: { top: 59, bottom: 34 } },
   android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 24 } },
 }
-/** The smallest that the app still runs on. */
+/** The smallest that the app still runs on; Android's with three buttons in place of gestures. */
 const smallSizes = {
   ios: { width: 320, height: 568, scale: 2, insets: { top: 20, bottom: 0 } },
-  android: { width: 360, height: 640, scale: 2, insets: { top: 24, bottom: 0 } },
+  android: { width: 360, height: 640, scale: 2, insets: { top: 24, bottom: 48 } },
 }
 
 /** A link of the client's own that opens what was named: a link, a screen (`a.b.Screen?id=3`) or a shortcut by its title, before a folder of that name. */

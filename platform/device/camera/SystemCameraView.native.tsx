@@ -1,3 +1,4 @@
+import { within } from '@app/device/within'
 import { type BarcodeType, type CameraRatio, CameraView as SystemCamera } from 'expo-camera'
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
 import { type ReactElement, useImperativeHandle, useRef } from 'react'
@@ -32,12 +33,15 @@ export function SystemCameraView(props: CameraViewProps): ReactElement {
   )
 }
 
+/** A slow phone needs some seconds. Android never answers when the camera goes in that very moment. */
+const TIME_LIMIT_MS = 15_000
+
 async function takePicture(
   camera: SystemCamera | null,
   { quality, width }: Parameters<Camera['takePicture']>[0],
 ): ReturnType<Camera['takePicture']> {
   if (!camera) throw new Error('The camera is not active')
-  const taken = await camera.takePictureAsync({ exif: true, imageType: 'jpg' })
+  const taken = await within(TIME_LIMIT_MS, camera.takePictureAsync({ exif: true, imageType: 'jpg' }))
   // Drawn anew, the picture is upright whatever the phone's lens had noted.
   const smaller = taken.width > width ? [{ resize: { width } }] : []
   const saved = await manipulateAsync(taken.uri, smaller, { format: SaveFormat.JPEG, compress: quality, base64: true })

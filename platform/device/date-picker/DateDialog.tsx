@@ -31,7 +31,7 @@ export function DateDialog({ children, confirmText, cancelText, onConfirm, onCan
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 24, paddingBottom: 32, gap: 24 },
+  card: { padding: 24, gap: 24 },
   buttons: { flexDirection: 'row', gap: 8 },
   share: { flex: 1 },
 })

@@ -3,10 +3,11 @@ import { useTap } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
 
 interface LowerDialogProps {
   onCancel: () => void
-  /** Of the card. */
+  /** Of what lies in the card. */
   style: ViewStyle
   /** Of what lies around it. */
   outsideTestID?: string
@@ -22,7 +23,9 @@ export function LowerDialog({ onCancel, style, outsideTestID, children }: LowerD
       <View style={styles.screen}>
         {/* No button: the keyboard's way out is Escape, and the focus belongs to the card. */}
         <View style={look.shade} testID={outsideTestID} onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
-        <View style={[styles.card, look.card, style]}>{children}</View>
+        <View style={[styles.card, look.card]}>
+          <View style={style}>{children}</View>
+        </View>
       </View>
     </Modal>
   )
@@ -30,5 +33,12 @@ export function LowerDialog({ onCancel, style, outsideTestID, children }: LowerD
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  card: { width: '100%', maxWidth: 480, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  card: {
+    width: '100%',
+    maxWidth: 480,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    // The system's own bar lies over the window's edge.
+    paddingBottom: initialWindowMetrics?.insets.bottom,
+  },
 })

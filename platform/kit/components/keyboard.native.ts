@@ -10,11 +10,14 @@ export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0)
   useEffect(() => {
     if (Platform.OS === 'ios') return undefined
-    const shown = DeviceEventEmitter.addListener('KeyboardController::keyboardWillShow', event => setHeight(event.height))
-    const hidden = DeviceEventEmitter.addListener('KeyboardController::keyboardWillHide', () => setHeight(0))
+    const listen = (event: string, heightOf: (event: { height: number }) => number) =>
+      DeviceEventEmitter.addListener(`KeyboardController::keyboard${event}`, given => setHeight(heightOf(given)))
+    const subscriptions = [
+      ...['WillShow', 'DidShow'].map(event => listen(event, ({ height }) => height)),
+      ...['WillHide', 'DidHide'].map(event => listen(event, () => 0)),
+    ]
     return () => {
-      shown.remove()
-      hidden.remove()
+      for (const subscription of subscriptions) subscription.remove()
     }
   }, [])
   return height

@@ -148,6 +148,13 @@ export const firstWeek: Journey = {
       await customer.press('button.editProfile', 'register_screen_1.input.city')
       await customer.type('register_screen_1.input.city', 'Graz')
     })
+    await customer.step('another picture', async () => {
+      await customer.press('profileHeader.changePhoto')
+      if (customer.platform === 'android') await customer.until('Abbrechen')
+    })
+    await customer.step('no other picture', () =>
+      customer.platform === 'ios' ? customer.answer('Abbrechen') : customer.press('Abbrechen'),
+    )
     await customer.step('profile saved', () => customer.press('Speichern', 'Graz'))
     await customer.step('logged out', async () => {
       await customer.press('Abmelden')

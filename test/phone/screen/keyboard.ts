@@ -44,14 +44,21 @@ export class Keyboard {
   private async tryOut(field: ShadowNode) {
     const { device, finger, report } = this.parts
     const top = device.height - heights[device.platform]
-    const places = scrollersAround(field).map(view => ({ view, y: view.family.scroll?.y ?? 0 }))
+    const places = scrollersAround(field).map(view => ({
+      view,
+      y: view.family.scroll?.y ?? 0,
+      height: view.box!.height,
+    }))
     finger.reveal(field)
     await (device.platform === 'ios' ? this.riseOnIos(field, top) : this.riseOnAndroid(field))
     const { pageY, height } = latest(field).box!
     if (pageY < 0 || pageY + Math.min(height, NEEDED) > top) report('keyboard', `covers ${summaryOf(latest(field))}`)
     this.tell(0)
     await pause(50)
-    for (const { view, y } of places) this.parts.screen.scrollTo(latest(view), y)
+    for (const { view, y, height } of places) {
+      if (latest(view).box!.height < height) report('keyboard', `leaves its room empty below ${summaryOf(latest(view))}`)
+      this.parts.screen.scrollTo(latest(view), y)
+    }
   }
 
   private async riseOnIos(field: ShadowNode, top: number) {
@@ -80,9 +87,11 @@ export class Keyboard {
     const { device, emit } = this.parts
     const what = height ? 'Show' : 'Hide'
     const isWatched = this.parts.screen.elements().some(node => node.family.view === 'KeyboardControllerView')
-    for (const when of ['Will', 'Did']) {
+    const isAndroid = device.platform === 'android'
+    // When a dialog opens or closes, an Android phone tells only afterwards that the keyboard has gone.
+    for (const when of isAndroid && !height ? ['Did'] : ['Will', 'Did']) {
       const endCoordinates = { screenX: 0, screenY: device.height - height, width: device.width, height }
-      if (device.platform === 'ios') emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })
+      if (!isAndroid) emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })
       else if (isWatched) emit(`KeyboardController::keyboard${when}${what}`, { height, duration: 250 })
     }
   }

@@ -68,7 +68,8 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
       const { pageX, pageY } = around.box!
       if (propsOf(around).overflow === 'hidden') cut(pageX, pageY, around.box!.width, around.box!.height)
     }
-    cut(0, 0, device.width, device.height)
+    // Nobody can press under the system's lower bar.
+    cut(0, 0, device.width, device.height - (isButton(node) ? device.insets.bottom : 0))
     return { width: Math.max(0, right - left), height: Math.max(0, bottom - top) }
   }
 }

@@ -1,9 +1,10 @@
 import { createGenericTreeParser, isDrawable, type TreeNode } from '@app/framework'
-import { EmptyStateView, KeyboardAwareScrollView, Screen, View, variable } from '@app/kit'
+import { EmptyStateView, KeyboardAwareScrollView, Screen, variable } from '@app/kit'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, type ReactNode, useMemo, useRef, useState } from 'react'
+import { SafeAreaView } from 'react-native-safe-area-context'
 import { BottomSheet, type Sheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import { FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
 import { t } from '../texts'
@@ -97,7 +98,10 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
       {shown}
     </KeyboardAwareScrollView>
   ) : (
-    <View style={{ flex: 1 }}>{shown}</View>
+    // Its button stands at the lower edge.
+    <SafeAreaView edges={['bottom']} style={{ flex: 1 }}>
+      {shown}
+    </SafeAreaView>
   )
   return (
     <FlowScreenContext.Provider value={place}>

@@ -41,19 +41,22 @@ test('a screen that was never in front, or does not want it, changes nothing', a
   expect(set).not.toHaveBeenCalled()
 })
 
-test('a raise that answers after the restore comes too late; Android takes over again', async () => {
-  globalThis.devDevice.platform = { os: 'android' }
+test('a raise that answers after the restore comes too late', async () => {
   let answer = (_: number) => {}
   jest.spyOn(brightness, 'get').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   const { result } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
   act(() => result.current.toggleBrightness(BrightnessToggleModes.Reset))
-  answer(0.3)
+  answer(0.5)
   await settle()
   expect(dev.brightness.value).toBe(0.3)
+})
 
-  act(() => result.current.toggleBrightness())
+test('Android takes over again, also where it can’t tell how bright it is', async () => {
+  globalThis.devDevice.platform = { os: 'android' }
+  jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))
+  const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
   await settle()
   expect(dev.brightness.value).toBe(0.9)
-  act(() => result.current.toggleBrightness())
+  unmount()
   expect(dev.brightness.value).toBe(-1)
 })

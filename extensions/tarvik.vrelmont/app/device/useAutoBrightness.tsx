@@ -11,8 +11,10 @@ export enum BrightnessToggleModes {
 }
 
 const BRIGHT = 0.9
-/** Gives the control back to Android. */
 const SYSTEM = -1
+
+/** Android takes the control back by itself, and can't always tell how bright it is. */
+const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : SYSTEM)
 
 /** Makes the screen bright while a code has to be read from it, and gives back what was there before. */
 export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
@@ -23,7 +25,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
   const raise = useCallback(async () => {
     if (former.current !== undefined) return
     const own = ++wish.current
-    const before = await brightness.get()
+    const before = await readBrightness()
     if (own !== wish.current) return
     former.current = before
     await brightness.set(BRIGHT)
@@ -31,7 +33,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
   const restore = useCallback(() => {
     wish.current++
     if (former.current === undefined) return
-    brightness.set(platform.os === 'android' ? SYSTEM : former.current)
+    brightness.set(former.current)
     former.current = undefined
   }, [])
 
