@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { setVariables } from '../style/variables'
 import { BvAttachment } from './attachments'
-import { cutHtml, fitHtml } from './fittingHtml'
+import { fitHtml, limitHtml } from './fittingHtml'
 import { registerHtmlElement } from './Html'
 import { HtmlView as Html } from './HtmlView'
 
@@ -119,7 +119,7 @@ test('of a text without end the reader gets the beginning, of one nested too dee
   const text = () => ({ type: 'text', data: 'word' })
   const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })
   const endless = { children: [{ ...paragraph(), children: Array.from({ length: 20_000 }, paragraph) }, paragraph()] }
-  cutHtml(endless as any)
+  limitHtml(endless as any)
   const words = endless.children.flatMap(({ children }: any) =>
     children.flatMap((one: any) => one.children.map(({ data }: any) => data)),
   )

@@ -117,7 +117,7 @@ function textsIn(element: Element): Text[] {
 }
 
 /** Of what is too much to be drawn, the reader gets the beginning; of what is nested too deep, the words. */
-export function cutHtml(root: Document): void {
+export function limitHtml(root: Document): void {
   const path: { children: Node[]; next: number }[] = [{ children: root.children, next: 0 }]
   let last: Text | undefined
   for (let left = MOST_NODES; path.length; ) {

@@ -7,7 +7,7 @@ import {
   isDomElement,
   type Node,
 } from '@native-html/render'
-import { cutHtml, fitHtml, type HtmlPage } from './fittingHtml'
+import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
 
 /** Elements that run code, restyle the page, load other pages or change where addresses lead; and what cannot be drawn. */
@@ -64,7 +64,7 @@ export const serverHtmlProps = (page: HtmlPage) => ({
   domVisitors: {
     onElement: cleanElement,
     onDocument: (root: Document) => {
-      cutHtml(root)
+      limitHtml(root)
       fitHtml(root, page)
     },
   },
