@@ -1,7 +1,9 @@
-import { render } from '@testing-library/react-native'
+import { render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { COUNTRIES_SETTING } from 'tarvik.vrelmont/app/texts/countryFormats'
+import { getDateFormat, setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { emptied } from '../../../test/emptied'
 import { FormSections } from './FormSections'
 import { type AppForm, type FieldType, findFormErrors, initialData, prepareDataForSubmission, prepareForm } from './form'
@@ -35,12 +37,26 @@ test('what the server leaves empty in a form costs no more than its own place', 
     const data = initialData(shown, { a: null })
     findFormErrors(data, shown.form_definition!)
     await prepareDataForSubmission(data, shown.form_definition!)
-    const screen = render(
+    const drawn = render(
       <Provider store={getStore()}>
         <FormSections isScreen definition={broken.form_definition} data={data} onChange={() => undefined} style={look} />
       </Provider>,
     )
-    expect([place, screen.queryAllByText(/null|undefined/).length]).toEqual([place, 0])
-    screen.unmount()
+    expect([place, drawn.queryAllByText(/null|undefined/).length]).toEqual([place, 0])
+    drawn.unmount()
   }
+})
+
+test.each(['1990-05-17', '1990.05.17.'])('the day %s shows as the country of the customer writes it', day => {
+  startStore()
+  const usual = getDateFormat()
+  setDateFormat(COUNTRIES_SETTING.getCountry('HU').dateTimeFormats)
+  const definition = { sections: [{ fields: [{ key: 'day', name: 'Day', type: 'date' as const }] }] }
+  render(
+    <Provider store={getStore()}>
+      <FormSections isScreen definition={definition} data={{ day }} onChange={() => undefined} style={look} />
+    </Provider>,
+  )
+  setDateFormat(usual)
+  expect(screen.getByText('1990.05.17.')).toBeTruthy()
 })

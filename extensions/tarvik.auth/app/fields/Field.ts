@@ -28,8 +28,6 @@ export interface Field {
   inputProps?: Partial<ComponentProps<typeof TextInput>>
   /** Variant of the line below; none at all when false. */
   divider?: string | false
-  /** How a date field writes its date: the German way when absent. */
-  dateFormat?: string
   /** Of a country field; the client's settings when absent. */
   allowedCountryCodes?: string[]
 }

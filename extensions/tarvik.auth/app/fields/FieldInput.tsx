@@ -11,8 +11,6 @@ import { PlaceField } from './LocationCustomUserField'
 import { TextField } from './TextField'
 import { VrelDatePicker } from './VrelDatePicker'
 
-const GERMAN_DATE = 'DD.MM.YYYY'
-
 /** The option that shows: the first one as long as nothing is chosen. */
 function chosenOf({ options = [] }: Field, value: unknown): Choice | undefined {
   const chosen = typeof value === 'object' && value !== null ? (value as Choice).value : value
@@ -48,20 +46,16 @@ const SwitchField = ({ field, value, onChange, style }: FieldInputProps<boolean>
   </View>
 )
 
-function DateField({ field, value, onChange, style }: FieldInputProps<string>) {
-  const { dateFormat = GERMAN_DATE } = field
-  return (
-    <VrelDatePicker
-      testID={field.testID}
-      accessibilityLabel={field.label}
-      format={dateFormat}
-      placeholder={field.placeholder ?? field.label}
-      date={value}
-      onDateChange={(_, picked) => onChange(dayjs(picked).format('YYYY-MM-DD'))}
-      style={style?.date}
-    />
-  )
-}
+const DateField = ({ field, value, onChange, style }: FieldInputProps<string>) => (
+  <VrelDatePicker
+    testID={field.testID}
+    accessibilityLabel={field.label}
+    placeholder={field.placeholder ?? field.label}
+    date={value}
+    onDateChange={(_, picked) => onChange(dayjs(picked).format('YYYY-MM-DD'))}
+    style={style?.date}
+  />
+)
 
 const CountryField = ({ field, value, onChange, style }: FieldInputProps<Country>) => (
   <CountryPicker

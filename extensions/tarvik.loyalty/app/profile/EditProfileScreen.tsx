@@ -4,6 +4,7 @@ import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
 import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { useIsTooLong } from 'tarvik.auth/app/fields/FieldParts'
 import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { profileFormFields } from 'tarvik.auth/app/profile/profileFormFields'
@@ -66,10 +67,12 @@ function CustomField({ field, ...props }: FieldProps & { field: CustomUserField 
   const isSwitch = type === 'bool'
   const placeholder = type === 'select' ? (metadata?.placeholder ?? name) : name
   const heading = headingOf(field, value)
+  const isTooLong = useIsTooLong()
   return (
     <>
       <FormGroup>
-        {isSwitch || heading === name ? <Caption>{name}</Caption> : <VrelHtml html={heading} styleName="md-gutter-horizontal" />}
+        {(isSwitch || heading === name || isTooLong(name)) && <Caption>{name}</Caption>}
+        {!isSwitch && heading !== name && <VrelHtml html={heading} styleName="md-gutter-horizontal" />}
       </FormGroup>
       <FieldInput
         field={{ ...describeCustomFormField(field, value, placeholder), ...(isSwitch && { description: heading }) }}

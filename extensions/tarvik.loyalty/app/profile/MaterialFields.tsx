@@ -5,6 +5,7 @@ import type { CustomUserField, UserProfile } from 'brivola.application/app/custo
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { useIsTooLong } from 'tarvik.auth/app/fields/FieldParts'
 import { type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
 import { RadioChoice } from 'tarvik.auth/app/fields/RadioChoice'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
@@ -120,8 +121,9 @@ function CustomField({ field, form, look, ...place }: FieldProps & { field: Cust
   const description = metadata?.description ?? ''
   const value = form.customFieldOf(field)
   const isSwitch = type === 'bool'
+  const isTooLong = useIsTooLong()
   return (
-    <Frame {...place} label={isSwitch || !description ? placeholder : ''}>
+    <Frame {...place} label={isSwitch || !description || isTooLong(placeholder) ? placeholder : ''}>
       {!isSwitch && description !== '' && <VrelHtml html={description} styleName="" />}
       <FieldInput
         field={{

@@ -3,7 +3,6 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { describeCustomUserField } from 'tarvik.auth/app/fields/customUserFields'
 import type { Choice, Field } from 'tarvik.auth/app/fields/Field'
 import { describeField, type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { choicesOf } from '../account/customFieldRows'
 import { t } from '../texts'
 
@@ -38,7 +37,6 @@ export function describeFormField(name: FieldName, settings: AuthSettings, value
     label,
     testID: `input.${name}`,
     divider: 'line',
-    dateFormat: getDateFormat().date,
     inputProps: { maxLength: 160, ...field.inputProps, ...typing },
     ...(name === 'gender' && {
       options: withPlaceholder(t('editProfileScreen.genderSelection.placeholder'), gendersOf(settings), value),
@@ -59,7 +57,6 @@ export function describeCustomFormField(definition: CustomUserField, value: unkn
     description: undefined,
     testID: `${type === 'bool' ? 'switch' : 'input'}.${key}`,
     divider: 'line',
-    dateFormat: getDateFormat().date,
     inputProps: { ...typing, maxLength: metadata?.max_length },
     ...(type === 'select' && { options: isOffered ? choices : withPlaceholder(placeholder, choices, value) }),
   }
