@@ -446,6 +446,18 @@ test.describe('points for a friend', () => {
     expect((await booksOf(app)).points).toBe(320)
   })
 
+  test('that were sent by a clock that was a day ahead hold up no others', async ({ app, page, context }) => {
+    await context.clock.install({ time: Date.now() + 24 * 3_600_000 })
+    await app.open()
+    await send(page)
+    await expect(newLinks(page)).toHaveCount(1)
+    await context.clock.setSystemTime(Date.now())
+    await page.reload()
+    await send(page)
+    await expect(newLinks(page)).toHaveCount(2)
+    expect((await booksOf(app)).points).toBe(290)
+  })
+
   test('that are booked too late are told with the next look at the list', async ({ app, page, club }) => {
     await app.open()
     const wish = await intercept(page)

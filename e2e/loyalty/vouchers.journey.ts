@@ -110,6 +110,23 @@ test('a voucher that comes after the customer has left is not lost', async ({ ap
   await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
 })
 
+test('a link to a voucher that waits asks before its time begins', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Melange').click()
+  const wish = await intercept(page)
+  await startVoucher(page)
+  for (const _ of ['the shop', 'the reward']) await page.getByRole('button', { name: 'Zurück' }).click()
+  await wish.pass()
+  await confirm(page, 'Später einlösen')
+  const props = { bountyId: 101, showsVoucher: true }
+  await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.BountyDetailsScreen', props }))
+  await expect(club.alert).toContainText('Öffne die Prämie erst an der Kasse')
+  await confirm(page, 'Später einlösen')
+  await expect(page.getByTestId('reward.voucher')).toBeVisible()
+  await app.open()
+  await expect(page.getByTestId('voucher.waiting.101')).toBeVisible()
+})
+
 test('a running voucher is in reach when the server lists its reward no longer, and without internet', async ({
   app,
   page,
