@@ -86,6 +86,19 @@ test.describe('what a page may have of the device', () => {
     await expect(title(page)).toHaveText([new URL(server.outsideUrl).host.toUpperCase()])
     await expect.poll(() => rights(web)).toEqual([])
   })
+
+  test("a stranger's long host shows its end: the beginning could be the client's", async ({ app, page }) => {
+    const url = 'https://club.dorva.example.anmelden.stranger.example/'
+    await page.route(url, route => route.fulfill({ contentType: 'text/html', body: 'Anmelden' }))
+    await app.open(linkTo({ open_type: 'web_view', url }))
+    const isEndShown = () =>
+      title(page).evaluate(heading => {
+        const letters = document.createRange()
+        letters.selectNodeContents(heading)
+        return letters.getBoundingClientRect().right <= heading.getBoundingClientRect().right + 1
+      })
+    await expect.poll(isEndShown).toBe(true)
+  })
 })
 
 test("a tab that the client's page opens is a whole one: with a frame's rights it would show no PDF file", async ({

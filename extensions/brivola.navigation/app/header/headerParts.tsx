@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { LanguageContext } from '@app/framework'
 import { AnimatedText, Button, Icon, type Style, Subtitle, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
@@ -89,10 +90,16 @@ export function TitleText({ style, label, children }: TitleTextProps) {
       allowFontScaling={false}
       numberOfLines={1}
       style={style}
+      {...(isHost.test(label) && cutAtStart)}
     >
-      {children}
+      {isHost.test(label) && platform.browser ? <AnimatedText {...{ style, ...asWritten }}>{children}</AnimatedText> : children}
     </AnimatedText>
   )
 }
 
 const point = { width: 1, height: 1 }
+
+const isHost = /^[^\s/]+\.[^\s/.]+$/
+/** Whose page it is stands at the end of its host: anybody may begin his own with the client's. Browsers cut a text where it ends. */
+const cutAtStart = { ellipsizeMode: 'head', dir: 'rtl' } as const
+const asWritten = { dir: 'ltr' }
