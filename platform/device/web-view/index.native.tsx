@@ -1,7 +1,8 @@
 import { openUrl, securely } from '@app/device/links'
 import { getDeviceLocale } from '@app/device/locale'
 import { platform } from '@app/device/platform'
-import { type ReactElement, useImperativeHandle, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { type ReactElement, useContext, useImperativeHandle, useRef, useState } from 'react'
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
 import type { WebViewProps } from './dev'
@@ -12,6 +13,9 @@ export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 export function WebView({ options, ref, source, rights, ...props }: WebViewProps): ReactElement {
   const view = useRef<SystemWebView>(null)
   const [life, setLife] = useState(0)
+  const screen = useContext(NavigationContext)
+  // Pages live on below other screens: from there they send the customer nowhere.
+  const openElsewhere = (url: string) => void ((screen?.isFocused() ?? true) && openUrl(url))
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -22,7 +26,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
   return (
     // Without the type the package takes none of its own properties.
     <SystemWebView<object>
-      {...(platform.os === 'android' && forAndroid())}
+      {...(platform.os === 'android' && forAndroid(openElsewhere))}
       {...options}
       key={life}
       ref={view}
@@ -37,7 +41,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       testID={props.testID}
       // The package hands any other scheme to the system unasked: here it asks for every address.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={loadOrOpenElsewhere}
+      onShouldStartLoadWithRequest={request => loadOrHandOn(request, openElsewhere)}
       onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
       onNavigationStateChange={state => props.onNavigation?.(state)}
       onLoadProgress={({ nativeEvent }) => props.onProgress?.(nativeEvent.progress)}
@@ -48,11 +52,13 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
   )
 }
 
+type OpenElsewhere = (url: string) => void
+
 /** There the package saves downloads itself, in English, and hands a page's new window to the system unasked. */
-function forAndroid() {
+function forAndroid(openElsewhere: OpenElsewhere) {
   const isGerman = getDeviceLocale()?.startsWith('de')
   return {
-    onOpenWindow: ({ nativeEvent }: { nativeEvent: { targetUrl: string } }) => void openUrl(nativeEvent.targetUrl),
+    onOpenWindow: ({ nativeEvent }: { nativeEvent: { targetUrl: string } }) => openElsewhere(nativeEvent.targetUrl),
     downloadingMessage: isGerman ? 'Wird heruntergeladen ...' : 'Downloading ...',
     lackPermissionToDownloadMessage: isGerman
       ? 'Zum Herunterladen braucht die App Zugriff auf den Speicher.'
@@ -60,8 +66,8 @@ function forAndroid() {
   }
 }
 
-function loadOrOpenElsewhere({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
+function loadOrHandOn({ url, isTopFrame }: ShouldStartLoadRequest, openElsewhere: OpenElsewhere): boolean {
   if (mayLoad(url, isTopFrame)) return true
-  void openUrl(url)
+  openElsewhere(url)
   return false
 }
