@@ -32,7 +32,7 @@ console.log(`
   extensions/${id}: a list of ${many} and the page of one, their request, their look, their texts and a test
   dev/api/features/${feature}.ts: what the development server answers
 
-  A shortcut opens the screen, for example this one in the last folder of dev/api/features/configuration/documents/showcase.ts:
+  A shortcut opens the screen, for example this one at the end of mediaAndMore in dev/api/features/configuration/documents/showcase.ts:
   entry('Beispiel', '${id}.${capital(many)}Screen'),
 `)
 

@@ -15,9 +15,9 @@ import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { ext, LOYALTY_QUERY_KEYS } from '../names'
 import { fetchPointPoolById } from '../points/fetchPointPoolById'
-import { PointPoolImage, type PointPoolPicture } from '../points/PointPoolImage'
 import type { EventAnswer } from '../records'
 import { t } from '../texts'
+import { PointPoolImage, type PointPoolPicture } from './PointPoolImage'
 
 interface StampPass {
   name?: string
