@@ -1,4 +1,4 @@
-import type { Point, Region } from '@app/device/map'
+import type { Point } from '@app/device/map'
 import type { DevicePosition } from '@app/device/position'
 import { bindStyle, EmptyStateView, prefetchImage, Spinner, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
@@ -18,9 +18,9 @@ import { getLocationsState, overviewKey } from '../state/state'
 import { t } from '../texts'
 import { ClusterMapView } from './ClusterMapView'
 import { hasLocalOverviewData, localOverviewData } from './localOverviewData'
-import { startRegion } from './mapScope'
 import { createMarkerFromPlace, createMarkersFromPlaces, markerAtPress, nearestTo, type PlaceMarker } from './markers'
 import { ServersideClusteredMapView } from './ServersideClusteredMapView'
+import { regionAt, startRegion } from './startRegion'
 import { useScopedOverview } from './useScopedOverview'
 import { useSelectedMarker } from './useSelectedMarker'
 
@@ -41,7 +41,6 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
   onSearchClear?: () => void
 }
 
-const regionAt = ({ latitude, longitude }: Point): Region => ({ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 })
 const noPlaces: readonly Place[] = []
 
 /** The client's pin; the app's own one where he has none, or one that can't be loaded: the map would show no place. */

@@ -1,6 +1,7 @@
 import { PLACES_OVERVIEW_SCHEMA } from '../names'
 import { getCmsCollectionKey } from '../state/collectionKeys'
-import { getZoomLevel, gridQuery, hasLeft, ringAround, startRegion } from './mapScope'
+import { getZoomLevel, gridQuery, hasLeft, ringAround } from './mapScope'
+import { startRegion } from './startRegion'
 
 const width = 400
 const start = startRegion()

@@ -1,4 +1,4 @@
-import type { Point, Region } from '@app/device/map'
+import type { Region } from '@app/device/map'
 import type { Id } from '@app/resources'
 
 export type Ring = [longitude: number, latitude: number][]
@@ -8,14 +8,6 @@ export interface Scope {
   region: Region
   zoom: number
 }
-
-/** The map opens there while nobody knows where the customer is. */
-export const startRegion = (position?: { coords: Point } | null): Region => ({
-  latitude: position?.coords.latitude ?? 48.205,
-  longitude: position?.coords.longitude ?? 16.386,
-  latitudeDelta: 0.2,
-  longitudeDelta: 0.2,
-})
 
 /** The server's zoom levels, as a map of this width shows the region. */
 export function getZoomLevel({ longitudeDelta }: Region, width: number): number {
