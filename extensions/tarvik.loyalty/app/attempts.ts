@@ -17,6 +17,8 @@ export interface Attempt {
   key: string
   userId?: Id
   time: number
+  /** A clock that was ahead noted it, so `time` is a guess: nobody knows how long ago the customer has asked. */
+  isGuessed?: boolean
   /** Milliseconds that its answer may take. */
   timeLimit?: number
   /** Its answer was lost: nobody waits for it any more. */
@@ -59,7 +61,7 @@ export const isOpen = async (attempt: Attempt): Promise<boolean> => (await readO
 /** One that was noted by a clock that was ahead counts as one whose answer has just failed to come. */
 function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
-  const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()) }
+  const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()), isGuessed: true }
   keepAttempt(dated)
   return dated
 }

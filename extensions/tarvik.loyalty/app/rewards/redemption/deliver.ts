@@ -40,8 +40,8 @@ export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolea
 export const deliver =
   (attempt: RedemptionAttempt, hasVoucher: boolean): Thunk<void> =>
   dispatch => {
-    const { bounty, received, time } = attempt
-    announce({ bounty, hasVoucher, received }, ageOf(time) < bookedWithin(attempt))
+    const { bounty, received, time, isGuessed } = attempt
+    announce({ bounty, hasVoucher, received }, !isGuessed && ageOf(time) < bookedWithin(attempt))
     if (received?.fetched_promo_codes?.length) dispatch(fetchFetchedPromoBounties())
     dispatch(reloadAfterRedemption(bounty))
   }

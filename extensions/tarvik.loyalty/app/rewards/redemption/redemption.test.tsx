@@ -321,13 +321,15 @@ describe('with a clock that was a day ahead and is right again', () => {
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('a redemption whose answer was lost then is found', async () => {
+  test('a redemption whose answer was lost then is found, and its voucher waits though its page is open', async () => {
     const server = start()
     await leave({ time: ahead(), chosen: {} })
+    await open()
     server.redeemed++
     await refresh()
     await wait(100)
-    expect([await attempts(), (await vouchers()).length]).toEqual([0, 1])
+    expect([await attempts(), (await vouchers()).length, onRedeemed.mock.calls.length]).toEqual([0, 1, 0])
+    expect(dev.alert.shown?.buttons.length).toBe(2)
   })
 
   test('one that was never booked then ends after two minutes, and holds nobody up until then', async () => {
