@@ -42,6 +42,12 @@ const ownStep = (button: object | undefined, ...names: string[]) => ({
     ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
   ],
 })
+/** The same step with an input that has no settings around it: what is typed there is not sent. */
+export const inputAlone = (name: string, { components }: ReturnType<typeof ownStep>) => ({
+  components: components.map(each =>
+    'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `own.input.${name}` }) : each,
+  ),
+})
 const toLogin = {
   text: 'Zur Anmeldung',
   actionType: 'NAVIGATE_TO_MODAL',

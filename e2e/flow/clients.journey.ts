@@ -1,4 +1,4 @@
-import { clients, nothingConfirmed, serverOf } from '../clients'
+import { clients, inputAlone, nothingConfirmed, serverOf } from '../clients'
 import { expect, type Flow, german, samplePassword, test } from './flowTest'
 
 const person = { first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
@@ -128,6 +128,39 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
     })
   })
 }
+
+const further = 'register_screen_further_data'
+test.describe('steps of the client’s own that lack what the server needs', () => {
+  const { screens } = clients.ownStepsWithoutGender
+  /** What is typed here only guides the customer, and is not sent. */
+  const withoutControl = { ...screens, register_screen_1: inputAlone('city', screens.register_screen_1) }
+  test.use({ serverOptions: serverOf({ screens: withoutControl }) })
+
+  for (const [missing, body, kept] of [
+    ['nickname', { custom_fields: [{ nickname: ['Pflichtfeld.'] }] }, { custom_fields: [{ key: 'nickname', value: 'Linz' }] }],
+    ['city', { address: { city: ['Pflichtfeld.'] } }, { address: { city: 'Linz' } }],
+  ] as const) {
+    test(`are followed by one that asks for it: ${missing}`, async ({ page, app, flow }) => {
+      await app.open()
+      await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
+      await flow.input('login_screen_1.identifier').fill(email)
+      await flow.next().click()
+      await app.control('POST', 'rules', { match: 'POST users/create', status: 400, body, times: 1 })
+      for (const names of [
+        ['first_name', 'last_name'],
+        ['password', 'city'],
+      ] as const) {
+        for (const name of names) await flow.input(`own.${name}`).fill(person[name])
+        await flow.next().click()
+      }
+      await expect(flow.screen(further).getByText('Pflichtfeld.')).toBeVisible()
+      await flow.input(`${further}.${missing}`).fill('Linz')
+      await flow.next().click()
+      await expect(flow.app).toBeVisible()
+      expect(await app.control('PATCH', 'users/ida', {})).toMatchObject(kept)
+    })
+  }
+})
 
 test.describe('closed registration', () => {
   test.use({ serverOptions: serverOf(clients.closedRegistration) })

@@ -1,4 +1,5 @@
 import type { Page } from '../app'
+import { clients } from '../clients'
 import { expect, german, samplePassword, test } from './flowTest'
 
 test.use({
@@ -77,6 +78,25 @@ test('a login that fails half-way leaves the device its account, and a look at a
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
   await page.reload()
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
+})
+
+test("he keeps his points when he makes an account on a step of the client's own that registers by itself", async ({
+  app,
+  page,
+  flow,
+}) => {
+  await app.control('PATCH', 'users/device', { relationship: { points: 40 } })
+  await app.control('PATCH', 'settings', { navigation: { screens: clients.ownStepsWithoutGender.screens } })
+  await page.reload()
+  await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+  await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
+  await flow.next().click()
+  await flow.fill({ 'own.first_name': 'Ida', 'own.last_name': 'Kern' })
+  await flow.next().click()
+  await flow.fill({ 'own.password': 'kaffee-mit-milch', 'own.city': 'Linz' })
+  await flow.next().click()
+  await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+  await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
 })
 
 for (const isAskedFor of [true, false]) {

@@ -73,6 +73,41 @@ for (const { name, asked, match } of [
   })
 }
 
+test("terms that he accepts at the client's first button are not asked for again", async ({ app, page, flow }) => {
+  const actionData = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
+  const button = { name: 'Button', props: { text: 'Los', tosRequired: true, actionType: 'NAVIGATE_TO_MODAL', actionData } }
+  await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [button] } } } })
+  await app.open()
+  await page.getByRole('button', { name: 'Los' }).click()
+  await page.getByTestId('tosModal.checkbox').click()
+  await page.getByTestId('tosModal.acceptButton').click()
+  await flow.input('login_screen_1.identifier').fill('paul@dorva.example')
+  await flow.next().click()
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+  expect(await app.control('PATCH', 'users/paul', {})).toMatchObject({ accepted_tos_version: 2 })
+})
+
+test('a phone number that somebody else has is asked for again, and nothing else', async ({ app, flow }) => {
+  await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
+  await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
+  await app.control('POST', 'rules', {
+    match: 'PATCH users/profile',
+    status: 400,
+    body: { code: 'USER_ALREADY_EXISTS' },
+    times: 1,
+  })
+  await app.signIn('mila')
+  await app.open()
+  await flow.input('register_screen_0.phone').fill('06601234567')
+  await flow.next().click()
+  await flow.answerAlert(german.errorMessages.phoneNumberTaken)
+  await expect(flow.input('register_screen_0.phone')).toHaveAttribute('aria-invalid', 'true')
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+})
+
 test('a customer without a way to reach him is asked for his address', async ({ app, flow }) => {
   await app.control('PATCH', 'users/jonas', { profile: { email: '' } })
   await app.signIn('jonas')

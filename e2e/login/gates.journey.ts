@@ -111,11 +111,36 @@ test('terms that the server does not take for accepted are asked for once', asyn
   await expect(login.app).toBeVisible()
   await page.reload()
   await expect(login.app).toBeVisible()
-  // Whatever else is missing is another question.
+  // Newer terms are another question, and so is whatever else is missing.
+  await app.control('PATCH', 'settings', { auth: { current_tos_version: 7 } })
+  await page.reload()
+  await page.getByTestId('auth.input.tosCheckbox').click()
+  await page.getByTestId('button.submit').click()
+  await expect(login.app).toBeVisible()
   await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
   await app.control('PATCH', 'users/paul', { profile: { address: { street: '' } } })
   await page.reload()
   await expect(login.field('street')).toBeVisible()
+})
+
+test('a phone number that somebody else has is asked for again, and nothing else', async ({ app, page, login }) => {
+  await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
+  await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
+  await app.control('POST', 'rules', {
+    match: 'PATCH users/profile',
+    status: 400,
+    body: { code: 'USER_ALREADY_EXISTS' },
+    times: 1,
+  })
+  await app.signIn('mila')
+  await app.open()
+  await login.field('phone').fill('06601234567')
+  await page.getByTestId('button.submit').click()
+  await login.answerAlert(german.errorMessages.phoneNumberTaken)
+  await expect(login.field('phone')).toHaveAttribute('aria-invalid', 'true')
+  await expect(page.getByRole('textbox')).toHaveCount(1)
+  await page.getByTestId('button.submit').click()
+  await expect(login.app).toBeVisible()
 })
 
 test.describe('of a customer who answers', () => {

@@ -123,6 +123,23 @@ test('whatever is refused, the customer reads why and can go on; so he can witho
   await login.expectFilled(typed)
 })
 
+test("a question of the client's own that the server insists on is asked", async ({ app, page, login }) => {
+  await app.open()
+  await page.getByTestId('auth.registerButton').click()
+  await login.fill({ ...typed, email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example' })
+  await page.getByTestId('button.submit').click()
+  const body = { custom_fields: [{ nickname: ['Pflichtfeld.'] }] }
+  await app.control('POST', 'rules', { match: 'POST users/create', status: 400, body, times: 1 })
+  await login.acceptTerms()
+  await login.answerAlert('Name auf dem Becher: Pflichtfeld.')
+  await login.fill({ nickname: 'Ida' })
+  await page.getByTestId('button.submit').click()
+  await page.getByTestId('tosModal.acceptButton').click()
+  await expect(login.app).toBeVisible()
+  const { custom_fields } = await app.control('PATCH', 'users/ida', {})
+  expect(custom_fields).toContainEqual({ key: 'nickname', value: 'Ida' })
+})
+
 test('an account that was made while the server broke down is signed in to, not made again', async ({ app, page, login }) => {
   await app.open()
   await page.getByTestId('auth.registerButton').click()

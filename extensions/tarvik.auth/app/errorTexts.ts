@@ -8,6 +8,7 @@ const title = (name: string) => ext(`errorTitles.${name}`)
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   SIGNUP_INVALID: message('signupInvalid'),
   USER_ALREADY_EXISTS: message('userAlreadyExists'),
+  PHONE_NUMBER_TAKEN: message('phoneNumberTaken'),
   HAS_FIRST_PASSWORD: message('hasFirstPassword'),
   EMPTY_FIELDS: message('emptyFields'),
   UNEXPECTED_ERROR: message('unexpectedError'),
@@ -40,6 +41,7 @@ export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   SIGNUP_INVALID: title('signupInvalid'),
   USER_ALREADY_EXISTS: title('userAlreadyExists'),
+  PHONE_NUMBER_TAKEN: title('phoneNumberTaken'),
   HAS_FIRST_PASSWORD: title('userAlreadyExists'),
   EMPTY_FIELDS: message('emptyFieldsTitle'),
   UNEXPECTED_ERROR: title('unexpectedError'),

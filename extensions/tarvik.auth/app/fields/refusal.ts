@@ -1,14 +1,17 @@
 import { showAlert } from '@app/device/alert'
 import { readFailure } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
 import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { remarksByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
 import { alertFailure, errorMessages, errorTitles } from '../errorTexts'
+import { getCustomUserFields } from '../state/selectors'
 import { t } from '../texts'
 import { type FieldName, fieldsNamed, isProfileField, profileFields } from './profileFields'
 
 /** Codes that are about one field. */
 const fieldOfCode: Record<string, FieldName> = {
   USER_ALREADY_EXISTS: 'email',
+  PHONE_NUMBER_TAKEN: 'phone',
   INVALID_EMAIL: 'email',
   INVALID_PASSWORD: 'password',
   HAS_FIRST_PASSWORD: 'password',
@@ -19,21 +22,35 @@ const fieldOfCode: Record<string, FieldName> = {
 export const fieldSentAs = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
-/** What the server found wrong, by field of the form. */
-export function findFaults(error: unknown, code = getStatusCode(error)): Record<string, string> {
+/** The server says only that there is such a customer. Where no address was sent it is the number that he has. */
+function clarify(error: unknown, sent: string[]): unknown {
+  const isNumber = getStatusCode(error) === 'USER_ALREADY_EXISTS' && sent.includes('phone') && !sent.includes('email')
+  return isNumber ? { code: 'PHONE_NUMBER_TAKEN' } : error
+}
+
+/** What the server found wrong with the fields that were `sent`, by field of the form. */
+export function findFaults(refusal: unknown, sent: string[]): Record<string, string> {
+  const error = clarify(refusal, sent)
+  const code = getStatusCode(error)
   if (Object.hasOwn(fieldOfCode, code)) return { [fieldOfCode[code]!]: getErrorMessage(error, errorMessages) }
   const { status, data } = readFailure(error)
   const remarks = status === 400 ? remarksByField(data) : {}
   return Object.fromEntries(Object.entries(remarks).map(([name, text]) => [fieldSentAs(name), text]))
 }
 
-const labelled = (name: string, text: string) => (isProfileField(name) ? `${t(profileFields[name].text)}: ${text}` : text)
+function labelled(name: string, text: string): string {
+  const label = isProfileField(name)
+    ? t(profileFields[name].text)
+    : getCustomUserFields(getStore().getState())?.find(({ key }) => key === name)?.name
+  return label ? `${label}: ${text}` : text
+}
 
 /** Tells why the server did not take what a profile form has sent, and gives what is wrong by field, so that the form marks it. */
-export function alertRefusal(error: unknown): Record<string, string> {
-  const code = getStatusCode(error)
-  const faults = findFaults(error, code)
-  const isExplained = Boolean(readFailure(error).message) || Object.hasOwn(errorMessages, code) || !Object.keys(faults).length
+export function alertRefusal(refusal: unknown, sent: string[]): Record<string, string> {
+  const error = clarify(refusal, sent)
+  const faults = findFaults(error, sent)
+  const isExplained =
+    Boolean(readFailure(error).message) || Object.hasOwn(errorMessages, getStatusCode(error)) || !Object.keys(faults).length
   if (isExplained) alertFailure(error)
   else {
     const lines = Object.entries(faults).map(([name, text]) => labelled(name, text))

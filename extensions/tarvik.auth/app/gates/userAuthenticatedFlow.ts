@@ -56,7 +56,10 @@ const runAgain = () => handleUserAuthenticatedFlow()
 const ANSWERED = 'answered_in_vain'
 /** What the customer has answered, though his profile still lacks it. Asked again and again he would never get into the app. */
 let answeredInVain = ''
-const listLacks = (state: State) => JSON.stringify([getUser(state)?.id, getMissingAuthData(state), areTermsMissing(state)])
+function listLacks(state: State): string {
+  const terms = areTermsMissing(state) && getVrelSettings(state, 'auth')?.current_tos_version
+  return JSON.stringify([getUser(state)?.id, getMissingAuthData(state), terms])
+}
 const isAnswered = (state: State) => [answeredInVain, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(listLacks(state))
 
 /** Nor is he asked at each start, until his profile holds it, or something else is missing. */

@@ -56,8 +56,8 @@ const newAccountAttributes = [
   'country',
 ]
 
-const asCustom = ({ key }: CustomUserField): SignupAttribute => ({ key, type: CUSTOM_FIELD })
-const asAttribute = (key: string): SignupAttribute => ({ key })
+export const asCustom = ({ key }: CustomUserField): SignupAttribute => ({ key, type: CUSTOM_FIELD })
+export const asAttribute = (key: string): SignupAttribute => ({ key })
 const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
@@ -73,12 +73,11 @@ function neededForAccount(task: RegistrationTask, values: RegistrationValues): s
 const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
 /** Adds fields below the others of a step, or below all of them where the client's arrangement would leave them out. */
-export function withFields({ groups }: SignupStep, names: string[], drawnOf: DrawnAttributes): SignupStep {
-  if (!names.length) return { groups }
-  const attributes = names.map(asAttribute)
+export function withFields({ groups }: SignupStep, attributes: SignupAttribute[], drawnOf: DrawnAttributes): SignupStep {
+  if (!attributes.length) return { groups }
   const last = groups.at(-1) ?? { attributes: [] }
   const longer = { ...last, attributes: [...last.attributes, ...attributes] }
-  const isDrawn = drawnOf(longer).length === drawnOf(last).length + names.length
+  const isDrawn = drawnOf(longer).length === drawnOf(last).length + attributes.length
   return { groups: isDrawn ? [...groups.slice(0, -1), longer] : [...groups, { attributes, hideRequiredHint: true }] }
 }
 
@@ -91,7 +90,7 @@ function withWholeNames(steps: SignupStep[], drawnOf: DrawnAttributes): SignupSt
     fieldsOf(groups)
       .flatMap(name => otherHalves[name] ?? [])
       .filter(other => !all.includes(other))
-  return steps.map(step => withFields(step, missingIn(step), drawnOf))
+  return steps.map(step => withFields(step, missingIn(step).map(asAttribute), drawnOf))
 }
 
 /**
@@ -122,7 +121,7 @@ function configuredSteps(
   const isForgotten = (name: string, isOwn: boolean) =>
     !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isOwn)
   const [first = { groups: [] }, ...others] = own
-  const forgotten = needed.filter(name => isForgotten(name, false))
+  const forgotten = needed.filter(name => isForgotten(name, false)).map(asAttribute)
   return [
     ...(own.length || forgotten.length ? [withFields(first, forgotten, drawnOf)] : []),
     ...others,

@@ -8,14 +8,17 @@ import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages } from '../errorTexts'
 import { findAttributeFault, findInvalidField, type Verdict, validateUserFieldsWithRegex } from '../fields/checks'
 import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
-import { type FieldName, fieldsNamed } from '../fields/profileFields'
+import { type FieldName, fieldsNamed, readField } from '../fields/profileFields'
 import { alertRefusal } from '../fields/refusal'
 import { type Faults, useFaults } from '../fields/useFaults'
 import { useTyped } from '../fields/useTyped'
 import { customUserFieldsUpdated, logout } from '../state/actions'
+import { getCustomUserFields } from '../state/selectors'
 import { t } from '../texts'
 import { createTask, emptyValues, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
 import {
+  asAttribute,
+  asCustom,
   createSignupSteps,
   type DrawnAttributes,
   fieldsOfStep,
@@ -83,7 +86,7 @@ interface RegistrationOptions {
 export function useRegistration({ params, markRequiredFields, drawnOf }: RegistrationOptions) {
   const store = useStore()
   const dispatch = useDispatch()
-  const [task] = useState(() => createTask(store.getState(), params))
+  const [task, setTask] = useState(() => createTask(store.getState(), params))
   const [steps, setSteps] = useState(() => createSignupSteps(task, emptyValues, drawnOf))
   const [stepIndex, setStepIndex] = useState(0)
   const { faults, mark, unmark } = useFaults()
@@ -138,8 +141,13 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
       step.groups.some(({ attributes }) =>
         attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
-    const unasked = names.filter(name => fieldsNamed(name).length && !steps.some(holds(name)))
-    const all = [...steps.slice(0, -1), withFields(steps.at(-1) ?? { groups: [] }, unasked, drawnOf)]
+    const unasked = names.filter(name => !steps.some(holds(name)))
+    // What his profile holds is not what the server misses.
+    const fields = unasked.filter(name => fieldsNamed(name).length && !readField(task.user ?? {}, name))
+    const questions = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
+    setTask({ ...task, customFields: [...task.customFields, ...questions.map(question => ({ ...question, required: true }))] })
+    const further = [...fields.map(asAttribute), ...questions.map(asCustom)]
+    const all = [...steps.slice(0, -1), withFields(steps.at(-1) ?? { groups: [] }, further, drawnOf)]
     const step = all.findIndex(candidate => names.some(name => holds(name)(candidate)))
     setSteps(all)
     if (step >= 0) setStepIndex(step)
@@ -152,7 +160,9 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     getValues: () => latest.current,
     onSent: () => forget(),
     onRefused(error) {
-      const refused = alertRefusal(error)
+      const { current } = latest
+      const sent = Object.keys(current).filter(name => current[name as FieldName])
+      const refused = alertRefusal(error, sent)
       openStepOf(refused)
       mark(refused)
     },

@@ -75,13 +75,13 @@ test('the second try signs in, for the next start too', async () => {
   expect([...dev.secureStore.entries.values()].join()).toContain('new')
 })
 
-test('the server hears of a consent given on the way in before it tells what the profile lacks', async () => {
+test('the server hears of a consent given on the way in, again if need be, before it tells what the profile lacks', async () => {
   rememberConsent()
   const fetch = serve({ ...server, '/accept-tos/': answerWith(500) })
   await signIn()
   await signIn()
   const asked = fetch.mock.calls.map(([url]) => url).filter(url => /accept-tos|profile/.test(url))
-  expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, false, false])
+  expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, true, false, false])
 })
 
 test('what somebody agreed to who then did not come in counts for nobody else', async () => {

@@ -19,8 +19,8 @@ import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
-import { fetchShopCustomerRelationships } from '../state/requests'
-import { USER_ACCEPT_TOS_SCHEMA, USER_PROFILE_SCHEMA, VALIDATE_SESSION_SCHEMA } from '../state/schemas'
+import { fetchAcceptTos, fetchShopCustomerRelationships } from '../state/requests'
+import { USER_PROFILE_SCHEMA, VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { takeConsent } from '../terms/givenConsent'
 import { saveSession } from './storedSession'
 
@@ -38,8 +38,7 @@ async function loadCustomer(dispatch: Dispatch, token: string): Promise<{ user: 
   const ask = <Answer>(call: ResourceCall<Answer>) => dispatch(aside(call, token))
   /** Who has agreed to the terms on his way in must not be asked for them again: his profile tells so once the server knows. */
   async function loadProfile() {
-    const accept = find(USER_ACCEPT_TOS_SCHEMA, '', { query: { country_code: '' } })
-    if (takeConsent()) await ask(accept).catch(() => console.warn('The terms could not be accepted'))
+    if (takeConsent()) await dispatch(fetchAcceptTos('', token)).catch(() => console.warn('The terms could not be accepted'))
     return ask(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'))
   }
   const [profile, ...others] = await Promise.all([

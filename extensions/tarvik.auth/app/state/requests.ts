@@ -1,5 +1,6 @@
 import {
   type AnyRecord,
+  aside,
   find,
   invalidate,
   kindOf,
@@ -8,6 +9,7 @@ import {
   type ResourceCall,
   type Thunk,
 } from '@app/resources'
+import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import {
   CUSTOMER_RELATIONSHIP_SCHEMA,
   type CustomerRelationship,
@@ -72,8 +74,13 @@ export const fetchShopCustomerRelationships = (): Thunk => (dispatch, getState) 
 export const fetchAppSettings = () => load(find(APP_SETTINGS_SCHEMA))
 export const fetchTransferToken = (permissions: string | string[] = []) =>
   load(find(TRANSFER_TOKEN_SCHEMA, '', { query: { permission: [permissions].flat().join(',') } }))
-/** Records that the customer accepts the current terms. */
-export const fetchAcceptTos = (country_code = '') => load(find(USER_ACCEPT_TOS_SCHEMA, '', { query: { country_code } }))
+/** Records that the customer accepts the current terms: a consent counts once, though its answer may be lost. */
+export const fetchAcceptTos =
+  (country_code = '', token?: string): Load =>
+  dispatch => {
+    const call = find(USER_ACCEPT_TOS_SCHEMA, '', { query: { country_code } })
+    return apiRepeated(() => dispatch(token ? aside(call, token) : call))
+  }
 
 export async function invalidateReduxSchemas(schemas: string[]): Promise<boolean> {
   try {

@@ -45,6 +45,7 @@ export const de: German = {
   errorMessages: {
     signupInvalid: 'E-Mail-Adresse oder Passwort ist falsch',
     userAlreadyExists: 'Ein Benutzer mit dieser E-Mail-Adresse existiert bereits',
+    phoneNumberTaken: 'Zu dieser Telefonnummer gibt es schon ein Konto.',
     hasFirstPassword:
       'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn du es eben angelegt hast, gilt das Passwort, das du zuerst gewählt hast.',
     emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
@@ -86,6 +87,7 @@ export const de: German = {
   errorTitles: {
     signupInvalid: 'Info',
     userAlreadyExists: 'E-Mail-Adresse vergeben',
+    phoneNumberTaken: 'Telefonnummer vergeben',
     unexpectedError: 'Fehler',
     emailRepeatNotEqual: 'Fehler',
     birthdayInFuture: 'Info',

@@ -122,7 +122,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
       if (isHere()) leave()
     } catch (error) {
       console.log('The profile was not changed')
-      mark(alertRefusal(error))
+      mark(alertRefusal(error, Object.keys(latest.current.fields)))
     }
   }
 

@@ -30,12 +30,17 @@ export function FlowButton({
   actionData,
   ...props
 }: ButtonProps) {
+  const { form } = useFlowScreen()
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const caption = text || getTranslation(translationKey)
   if (!caption) return null
   const { onPress = () => run(), ...button } = props
+  function accept() {
+    if (tosRequired) form.agree()
+    onPress()
+  }
   return (
-    <TermsButton fullWidth loading={isBusy} {...button} skipTerms={!tosRequired} onAccept={onPress}>
+    <TermsButton fullWidth loading={isBusy} {...button} skipTerms={!tosRequired} onAccept={accept}>
       <Text {...textProps}>{caption}</Text>
     </TermsButton>
   )

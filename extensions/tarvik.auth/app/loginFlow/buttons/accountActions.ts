@@ -1,7 +1,7 @@
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../../errorTexts'
-import { alertRefusal } from '../../fields/refusal'
+import { alertRefusal, fieldSentAs } from '../../fields/refusal'
 import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService } from '../../login/authService'
@@ -18,7 +18,7 @@ import type { ActionContext, ServerAction } from './useButtonAction'
 async function logIn({ dispatch, flow }: ActionContext) {
   const { email = '', password = '' } = answersOf(flow.form.state())
   try {
-    await dispatch(login(email, password, false))
+    await dispatch(login(email, password, flow.form.state().hasAgreed))
     handleUserAuthenticatedFlow()
   } catch (error) {
     if (hasLeft(flow)) return
@@ -47,11 +47,12 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
     flow.form.mark({ email: t('errorMessages.badEmailAddress') })
     return alertFailure('BAD_EMAIL_ADDRESS')
   }
+  const changes = changedAnswers(sentBy(form), form.initial)
   try {
-    await dispatch(updateProfile(changedAnswers(sentBy(form), form.initial)))
+    await dispatch(updateProfile(changes))
     if (!hasLeft(flow)) goBack()
   } catch (error) {
-    flow.form.mark(alertRefusal(error))
+    flow.form.mark(alertRefusal(error, Object.keys(changes).map(fieldSentAs)))
   }
 }
 

@@ -1,9 +1,9 @@
 import { kindOf } from '@app/resources'
 import { tellDevelopers } from '@app/settings/tellDevelopers'
-import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
-import { isProfileField, settingNameOf } from '../../fields/profileFields'
+import { type FieldName, isProfileField, readField, settingNameOf } from '../../fields/profileFields'
 import { alertRefusal, findFaults } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
 import { answering, handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
@@ -11,6 +11,7 @@ import { login, register as registerAccount } from '../../login/signIn'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
+import { getCustomUserFields } from '../../state/selectors'
 import { rememberConsent } from '../../terms/givenConsent'
 import { hasLeft } from '../flowScreen'
 import { answersOf, type FlowForm, sentBy } from '../form/flowForm'
@@ -64,20 +65,25 @@ async function submit(context: ActionContext, work: typeof register) {
   form.rest(false)
   if (!failure) return handleUserAuthenticatedFlow()
   console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', kindOf(failure.error))
-  if (!askForMore(context, findFaults(failure.error), work)) form.mark(alertRefusal(failure.error))
+  const sent = Object.keys(sentBy(form.state()))
+  if (!askForMore(context, findFaults(failure.error, sent))) form.mark(alertRefusal(failure.error, sent))
 }
 
 /** The server may need what no step of the client's has asked for. Without a field for it nobody would get further. */
-function askForMore({ flow }: ActionContext, faults: Record<string, string>, work: typeof register): boolean {
+function askForMore({ flow }: ActionContext, faults: Record<string, string>): boolean {
   const { form } = flow
-  const fields = Object.keys(faults)
-    .filter(isProfileField)
-    .filter(name => !form.state().fields[name])
-  if (!fields.length || hasLeft(flow)) return false
-  tellDevelopers(`navigation.screens: no step asks for what the server needs: ${fields.join(', ')}.`)
-  form.mark(faults)
-  const action = work === register ? 'PERFORM_EMAIL_REGISTER' : 'PERFORM_VERIFICATION'
-  openStep(FURTHER_DATA, { ...furtherDataScreen(FURTHER_DATA, fields, action), form, canGoBack: true }, fields.join())
+  const state = getStore().getState()
+  const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)
+  // What his profile holds is not what the server misses.
+  const isKnown = (name: FieldName) => Boolean(readField(getUser(state) ?? {}, name))
+  const names = Object.keys(faults)
+  const fields = names.filter(isProfileField).filter(name => !isSent(name) && !isKnown(name))
+  const questions = (getCustomUserFields(state) ?? []).filter(({ key }) => names.includes(key) && !isSent(`custom_fields.${key}`))
+  const missing = [...fields, ...questions.map(({ key }) => key)].join()
+  if (!missing || hasLeft(flow)) return false
+  tellDevelopers(`navigation.screens: no step asks for what the server needs: ${missing}.`)
+  form.mark({ ...faults, ...Object.fromEntries(questions.map(({ key }) => [`custom_fields.${key}`, faults[key]])) })
+  openStep(FURTHER_DATA, { ...furtherDataScreen(FURTHER_DATA, fields, questions), form, canGoBack: true }, missing)
   return true
 }
 
@@ -97,8 +103,7 @@ const submitStep: ServerAction = context => submit(context, context.isSignedIn ?
  * with the same button: nobody makes a second account there, nor adds to one that he has not.
  */
 export const registrationActions = {
-  PERFORM_EMAIL_REGISTER: context =>
-    isDeviceUser(getUser(getStore().getState())) ? submit(context, register) : submitStep(context),
+  PERFORM_EMAIL_REGISTER: submitStep,
   PERFORM_VERIFICATION: submitStep,
   PERFORM_NEXT_ACTION: async context => {
     const next = stepAfter(context)

@@ -44,6 +44,8 @@ export interface FormState {
   code: SmsCode
   /** The server is being asked: nothing may be changed meanwhile. */
   isResting: boolean
+  /** He has agreed to the terms at a button on the way. */
+  hasAgreed: boolean
 }
 
 /** What is entered in the steps of a login or registration, which all share one form, or in a profile. */
@@ -67,7 +69,7 @@ export function sentBy(form: FormState): Record<string, unknown> {
 
 export function createForm(initial: FormValues = {}) {
   const noCode: SmsCode = { text: '', isComplete: false }
-  let state: FormState = { values: initial, initial, fields: {}, faults: {}, code: noCode, isResting: false }
+  let state: FormState = { values: initial, initial, fields: {}, faults: {}, code: noCode, isResting: false, hasAgreed: false }
   const listeners = new Set<() => void>()
 
   function change(part: Partial<FormState>) {
@@ -108,12 +110,14 @@ export function createForm(initial: FormValues = {}) {
       const untouched = Object.fromEntries(Object.entries(saved).filter(isUntouched))
       change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
-    /** A field stays marked until it is changed. */
+    /** A field stays marked until it is changed. The server names the client's own ones by their keys. */
     mark(remarks: { [name in keyof FormValues]?: string }) {
-      const marks = Object.entries(remarks).map(([name, message]) => [name, { message }])
+      const nameOf = (key: string) => [`custom_fields.${key}`].find(name => state.fields[name]) ?? key
+      const marks = Object.entries(remarks).map(([key, message]) => [nameOf(key), { message }])
       change({ faults: { ...state.faults, ...Object.fromEntries(marks) } })
     },
     setCode: (code: Partial<SmsCode>) => change({ code: { ...state.code, ...code } }),
     rest: (isResting: boolean) => change({ isResting }),
+    agree: () => change({ hasAgreed: true }),
   }
 }

@@ -73,16 +73,6 @@ export function personalDataScreen(): LoginFlowScreen {
   }
 }
 
-/** For what the server needs and no other step has asked for. */
-export function furtherDataScreen(screen: string, fields: FieldName[], actionType: string): LoginFlowScreen {
-  const content = [
-    sectionTitle(`${screen}.text.title`, 'loginFlow.personalDataSectionTitle'),
-    ...fields.map(name => userField(screen, name, {}, { settings: { required: true } })),
-    requiredMark(screen),
-  ]
-  return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content, actionType)] }
-}
-
 const address: FieldName[] = ['country', 'street', 'street_number', 'city', 'city_code', 'state']
 
 export function addressScreen(): LoginFlowScreen {
@@ -117,13 +107,24 @@ const inputs = new Map<string, [name: string, props?: object]>([
 ])
 
 /** A field of the client's own; nothing for a type that the app does not know. */
-export function customField({ key, type, metadata }: CustomUserField, screen: string): TreeNode | undefined {
+export function customField({ key, type, metadata }: CustomUserField, screen: string, more: object = {}): TreeNode | undefined {
   const [input, inputProps] = inputs.get(type) ?? []
   if (!input) return undefined
   const { containerStyle } = metadata?.description ? { containerStyle: { marginBottom: 5 } } : belowField
-  return node(`${screen}.field.${key}`, 'FieldControl', { isCustomField: true, name: key, containerStyle }, [
+  return node(`${screen}.field.${key}`, 'FieldControl', { isCustomField: true, name: key, containerStyle, ...more }, [
     node(`${screen}.input.${key}`, input, inputProps),
   ])
+}
+
+/** For what the server needs and no other step has asked for: fields of the profile, and questions of the client's own. */
+export function furtherDataScreen(screen: string, fields: FieldName[], questions: CustomUserField[]): LoginFlowScreen {
+  const content = [
+    sectionTitle(`${screen}.text.title`, 'loginFlow.personalDataSectionTitle'),
+    ...fields.map(name => userField(screen, name, {}, { settings: { required: true } })),
+    ...questions.flatMap(question => customField(question, screen, { settings: { ...question, required: true } }) ?? []),
+    requiredMark(screen),
+  ]
+  return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content, 'PERFORM_VERIFICATION')] }
 }
 
 export function customFieldsScreen(fields: CustomUserField[], screen: string): LoginFlowScreen {
