@@ -9,15 +9,24 @@ const {
 } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-const dropFollowedLink = `    // Who comes back by the list of recent apps, or whose window the system makes anew, has followed this link already.
+const dropFollowed = `    // Who comes back by the list of recent apps, or whose window the system makes anew, has followed this link or message already.
     val isFromRecentApps = ((intent?.flags ?: 0) and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (isFromRecentApps || savedInstanceState != null) intent?.data = null
+    if (isFromRecentApps || savedInstanceState != null) intent = android.content.Intent()
 `
 
-/** Each time that Android makes the app's window, it hands out the link that the app was once started with. */
+/** Firebase asks the window what has opened it. Once Android has ended the app in the background, a tapped message only comes this way. */
+const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+`
+
+/** Each time that Android makes the app's window, it hands out the link or push message that the app was once started with. */
 const withLinksFollowedOnce = config =>
   withMainActivity(config, activity => {
-    activity.modResults.contents = insertCode(activity.modResults.contents, /^ *super\.onCreate\(null\)/m, dropFollowedLink)
+    const code = insertCode(activity.modResults.contents, /^ *super\.onCreate\(null\)/m, dropFollowed)
+    activity.modResults.contents = insertCode(code, /^ *override fun onCreate\(/m, keepLatest)
     return activity
   })
 

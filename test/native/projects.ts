@@ -138,7 +138,8 @@ function checkBehaviour(folder: string, names: string[]) {
   const android = join(folder, 'android/app')
   const manifest = manifestIn(android)
   const activity = readFileSync(join(android, 'src/main/java/example/dorva/app/MainActivity.kt'), 'utf8')
-  ok(/intent\?\.data = null\n[^}]*super\.onCreate\(null\)/.test(activity), 'a link is followed once')
+  ok(/ intent = android\.content\.Intent\(\)\n[^}]*super\.onCreate\(null\)/.test(activity), 'a link is followed once')
+  ok(/fun onNewIntent[^}]* setIntent\(intent\)/.test(activity), 'a message opens an app that Android has ended')
   ok(/configChanges="[^"]*fontScale\|density\|fontWeightAdjustment/.test(manifest), 'larger letters leave the window as it is')
 
   const hasFirebase = names.includes('firebase')
