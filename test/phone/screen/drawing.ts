@@ -56,7 +56,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   }
 
   function insideOf(node: ShadowNode, props: Props): string {
-    const { view, scroll } = node.family
+    const { view, scroll = { x: 0, y: 0 } } = node.family
     if (isText(view) || isInput(view)) return linesOf(node, props, fonts)
     if (view.startsWith('RNSVGSvgView')) return vectorOf(node)
     if (view === 'RNCWebView') return pageOf(props.newSource)
@@ -69,8 +69,9 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     const children = shownOf(node)
       .map(child => boxOf(child))
       .join('')
-    const scrolled = scroll ? `<div style="left:${-scroll.x}px;top:${-scroll.y}px">${children}</div>` : children
-    return imageOf(node, props) + scrolled
+    // A page counts from inside the border, a phone from its outer edge.
+    const [left, top] = [-scroll.x - borderOf(props, 'Left'), -scroll.y - borderOf(props, 'Top')]
+    return imageOf(node, props) + (left || top ? `<div style="left:${left}px;top:${top}px">${children}</div>` : children)
   }
 
   function boxOf(node: ShadowNode, asWindow = false): string {
@@ -150,11 +151,12 @@ function radiusOf(props: Props): string {
   return corners.map(value => (typeof value === 'number' ? `${value}px` : value)).join(' ')
 }
 
+const borderOf = (props: Props, side: string): number => props[`border${side}Width`] ?? props.borderWidth ?? 0
+
 function bordersOf(props: Props): string {
   const border = (side: string) => {
-    const width = props[`border${side}Width`] ?? props.borderWidth ?? 0
     const colour = colourOf(props[`border${side}Color`] ?? props.borderColor) ?? '#000'
-    return `border-${side.toLowerCase()}:${width}px ${props.borderStyle ?? 'solid'} ${colour}`
+    return `border-${side.toLowerCase()}:${borderOf(props, side)}px ${props.borderStyle ?? 'solid'} ${colour}`
   }
   return ['Top', 'Right', 'Bottom', 'Left'].map(border).join(';')
 }
