@@ -104,13 +104,16 @@ test('a second request stands beside the first one, whose answer was lost with t
 test('a text of several lines keeps them when a word is added', async ({ app, page }) => {
   await app.open()
   const text = page.getByTestId('cms.input.text')
+  const entry = page.getByTestId('cms.entry.3201').filter({ visible: true })
   for (const lines of ['Erste Zeile\nZweite Zeile', 'Erste Zeile\nZweite Zeile, länger']) {
-    await page.getByTestId('cms.entry.3201').filter({ visible: true }).click()
+    await entry.click()
     await text.fill(lines)
     await page.getByTestId('button.submit').click()
-    await expect(text).toHaveCount(0)
+    // The form gives way to a spinner before it closes.
+    await expect(page.getByTestId('button.submit')).toHaveCount(0)
+    await expect(entry).toContainText(lines)
   }
-  await page.getByTestId('cms.entry.3201').filter({ visible: true }).click()
+  await entry.click()
   await expect(text).toHaveValue('Erste Zeile\nZweite Zeile, länger')
 })
 
