@@ -48,13 +48,14 @@ const fits = (attempt: RedemptionAttempt) => (entry: Activity) => {
 }
 
 function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcome {
-  const { time, othersPaid = 0 } = attempt
+  const { time, isGuessed, othersPaid = 0 } = attempt
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
   const payments = history.filter(fits(attempt))
   if (payments.filter(between(-TOLERANCE_MS, bookedWithin(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
   // A customer who could pay has earned points before. A history without any older entry is incomplete, and proves nothing.
   const isKnown = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
-  const isElsewhen = payments.filter(between(-HALF_A_DAY_MS, HALF_A_DAY_MS)).length > othersPaid
+  const earliest = isGuessed ? Number.NEGATIVE_INFINITY : -HALF_A_DAY_MS
+  const isElsewhen = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
   return isKnown && !isElsewhen && !mayBeFree(attempt) ? 'unpaid' : 'unclear'
 }
 

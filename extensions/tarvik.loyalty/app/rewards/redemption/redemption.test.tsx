@@ -74,6 +74,12 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
   ['his history has points for a friend', 'unpaid', {}, history(entry('12:00:02', 100, { activity_code: 'WALLET_TRANSFER' }))],
   ['his history has stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
   ['the price in his history was another one’s', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
+  [
+    'nobody knows when it was, and his history has the price long before',
+    'unclear',
+    { isGuessed: true },
+    history(entry('00:00:00', 100)),
+  ],
   ['his phone is in another time zone', 'unclear', {}, history(entry('13:00:02', 100))],
   ['there is no history', 'unclear', {}, { ...gone, history: [] }],
   ['it was free, and his history names it', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
