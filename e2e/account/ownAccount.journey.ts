@@ -78,6 +78,11 @@ const reason = 'Bitte löse zuerst deine Gutscheine ein.'
 for (const [answer, refusal, text] of [
   ['the server', { json: { message: reason } }, reason],
   ['a page of somebody else', { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
+  [
+    'a server that does not find the address',
+    { status: 404, body: '<html>Not found</html>' },
+    german.accountCancelComponent.alertRequestErrorMessage,
+  ],
 ] as const) {
   test(`an account whose deletion is refused by ${answer} after a lost request is still there`, async ({ page, account }) => {
     const headers = { 'access-control-allow-origin': '*' }

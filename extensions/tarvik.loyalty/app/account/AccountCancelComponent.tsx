@@ -4,7 +4,7 @@ import { Modal } from '@app/device/modal'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { isLost, kindOf, readFailure } from '@app/resources'
-import { apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
@@ -50,9 +50,9 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       await apiRequest('/users/delete/', { method: 'DELETE' })
     } catch (error) {
       isUnheard.current ||= isLost(error)
-      const isRefused = [401, 403].includes(readFailure(error).status ?? 0)
-      if (isUnheard.current && isRefused) {
-        // Who was deleted by a request whose answer was lost is signed in no more.
+      const { status = 0 } = readFailure(error)
+      // Who was deleted by a request whose answer was lost is signed in no more. "Not found" may be said of the address alone.
+      if (status === 404 || (isUnheard.current && [401, 403].includes(status))) {
         const isGone = await isSessionOver(dispatch)
         if (isGone) return
         isUnheard.current = isGone === undefined
@@ -64,7 +64,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   async function deleteAccount() {
     sessionCheck.isEnding = true
     try {
-      await apiRemoval(sendDeletion)
+      await apiRepeated(sendDeletion)
       await delay(PAUSE_SECONDS)
       // The server knows nobody any more whom it could sign out.
       dispatch(logoutAction({ skipPrivacyLog: true }))
