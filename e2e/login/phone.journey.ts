@@ -96,6 +96,48 @@ for (const [place, settings] of [
     await page.waitForTimeout(500)
     expect(await page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))).toContain('tok-mila')
   })
+
+  test(`a late login with the first number does not count while the second one waits for its code, at ${place}`, async ({
+    app,
+    page,
+    login,
+  }) => {
+    await app.control('PATCH', 'settings', settings)
+    await app.open()
+    const code = page.getByTestId('input.otp')
+    const begin = () => page.getByRole('button', { name: 'Mit SMS anmelden' }).click()
+    const enter = async (number: string) => {
+      await page.getByTestId('input.phonenumber').fill(number)
+      await page.getByTestId('firebase-phone-auth.nextButton').click()
+      await expect(code).toBeVisible()
+    }
+    await begin()
+    await login.acceptTerms()
+    const first = await intercept(page, 'POST', /google-signin|users\/login/)
+    await enter('06601000001')
+    await code.fill('123456')
+    await first.isSent()
+    await page.getByTestId('firebase-phone-auth.editNumber').click()
+    await expect(code).toHaveCount(0)
+    await enter('06601000000')
+    const late = page.waitForResponse(/customer-relationships\/client/)
+    await first.pass()
+    await late
+    await page.waitForTimeout(500)
+    await expect(code).toBeVisible()
+
+    // Nor does it keep the login busy.
+    await page.goBack()
+    await expect(code).toHaveCount(0)
+    await page.goBack()
+    await begin()
+    // The box is still ticked.
+    await page.getByTestId('tosModal.acceptButton').click()
+    await enter('06601000000')
+    await code.fill('123456')
+    await expect(login.app).toBeVisible()
+    expect(await page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))).toContain('tok-mila')
+  })
 }
 
 test('a login link that no longer works leads to the code for its phone number', async ({ app, page, login }) => {

@@ -14,6 +14,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import type { LoginFailed } from 'tarvik.auth/app/login/loginOptions'
 import { openMainNavigation } from 'tarvik.auth/app/protectedScreens/withLoginRequired'
+import { dropLogins } from 'tarvik.auth/app/session/signInWith'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loginWithFirebasePhoneAuth, resetLogin } from './login'
 import { ext } from './names'
@@ -116,6 +117,9 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
   async function send(text: string, country: string) {
     const number = parsePhoneNumber(text, country)
     if (!number?.valid) return alertFailure('phoneNumberNotValid')
+    // A login with the number before may still be under way.
+    dropLogins()
+    params.setIsAuthenticating?.(false)
     const step = await sendCode(number.e164)
     if (!isOpen.current) return undefined
     if (step.state === 'error') {

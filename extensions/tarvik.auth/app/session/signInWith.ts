@@ -82,6 +82,11 @@ let logins: Login[] = []
 /** Whether a login is under way. The server may then refuse the former session, which is no reason for an alert. */
 export const isEntering = () => logins.some(({ token, isOvertaken }) => token && !isOvertaken)
 
+/** For who begins anew with something else: what is on its way no longer signs him in. */
+export function dropLogins(): void {
+  for (const login of logins) login.isOvertaken = true
+}
+
 const waiting: (() => void)[] = []
 /** Until every login under way has ended, one way or the other. */
 export const loginsEnded = () => new Promise<void>(go => (logins.length ? waiting.push(go) : go()))
