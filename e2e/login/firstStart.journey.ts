@@ -48,6 +48,13 @@ test.describe('a login link', () => {
     expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
   })
 
+  test('signs in though its answer is lost', async ({ app, login }) => {
+    await app.loseAnswer('POST', /magic-link/)
+    await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
+    await login.answerAlert('mila@dorva.example')
+    await expect(login.app).toBeVisible()
+  })
+
   test("says whose account it is: somebody else's is left again", async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-jonas', tosAccepted: true }))
     const alert = page.getByRole('alertdialog')

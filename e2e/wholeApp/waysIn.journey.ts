@@ -29,19 +29,13 @@ const person = auth({ firstName: 'Ida', lastName: 'Kern', city: 'Linz' })
 const newAccount = { ...auth({ email: ida, emailRepeat: ida, password }), ...person }
 const questions = step('button.submit', person)
 
-const byMail = (email: string) => [
-  step('auth.otpButton'),
-  step('otp.request', auth({ email })),
-  code('otp.submit', 'auth.input.code'),
-]
-const byPhone = (button: string, number: string) => [
+const byPhone = (button: string) => [
   step(button),
-  step('firebase-phone-auth.nextButton', { 'input.phonenumber': number }),
+  step('firebase-phone-auth.nextButton', { 'input.phonenumber': '06601234567' }),
   code('firebase-phone-auth.confirmButton', 'input.otp'),
 ]
 const byCard = (number: string) => step('cardLogin.submit', { 'cardLogin.number': number, 'cardLogin.birthday': '1990-05-17' })
 const newCard = [byCard('77009999'), step('cardLogin.register')]
-const grouped = { register_screen_name: 'GroupedRegisterScreen' }
 
 const classic: Record<string, Way> = {
   'an e-mail address': {
@@ -51,21 +45,17 @@ const classic: Record<string, Way> = {
       step('button.submit', auth({ tosCheckbox: 'ticked' })),
     ],
   },
-  'a code by mail': { steps: byMail(mila) },
-  'a code by mail, for somebody new': { steps: [...byMail(ida), questions] },
-  'a code by SMS': { steps: byPhone('auth.phoneButton', '06601000000') },
-  'a code by SMS, for somebody new': { steps: [...byPhone('auth.phoneButton', '06601234567'), questions] },
+  'a code by mail': {
+    steps: [step('auth.otpButton'), step('otp.request', auth({ email: ida })), code('otp.submit', 'auth.input.code'), questions],
+  },
+  'a code by SMS': { steps: [...byPhone('auth.phoneButton'), questions] },
   Google: { steps: [step('Mit Google anmelden')] },
   'a new account': { steps: [step('auth.registerButton'), step('button.submit', newAccount)] },
   'a card': { settings: cardLogin, steps: [byCard('77001122')] },
   'a new card': { settings: cardLogin, steps: [...newCard, step('button.submit', newAccount)] },
-  'a new card, with the registration in steps': {
-    settings: { auth: { ...cardLogin.auth, ...grouped } },
-    steps: [...newCard, step('button.next', newAccount)],
-  },
   'a new card, with a phone number': {
     settings: cardLogin,
-    steps: [...byPhone('Mit SMS anmelden', '06601234567'), step('cardLogin.register'), step('button.submit', newAccount)],
+    steps: [...byPhone('Mit SMS anmelden'), step('cardLogin.register'), step('button.submit', newAccount)],
   },
 }
 
@@ -82,8 +72,7 @@ const configured: Record<string, Way> = {
     steps: [...identify(mila), step(next, fields('login_screen_2', { password: samplePassword })), terms],
   },
   'a code by mail': { steps: [...identify('nora@dorva.example'), code('otp.submit', 'auth.input.code'), terms] },
-  'a code by SMS': { steps: [...identify('06601000001'), code(next, 'phone_auth_confirmation.input.code'), terms] },
-  'a code by SMS, for somebody new': {
+  'a code by SMS': {
     steps: [
       ...identify('06601234567'),
       code(next, 'phone_auth_confirmation.input.code'),

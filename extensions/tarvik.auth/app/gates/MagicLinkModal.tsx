@@ -3,6 +3,7 @@ import { useOnce } from '@app/framework'
 import { bindStyle, ScrollView, Spinner, type StyleOf, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { type Dispatch, kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
+import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import {
@@ -86,7 +87,7 @@ function useMagicLink(link: MagicLink, place: Place) {
   const follow = async () => {
     setLoading(true)
     try {
-      await dispatch(loginWithMagicToken(link.token))
+      await apiRepeated(() => dispatch(loginWithMagicToken(link.token)))
     } catch (error) {
       console.warn('The login link was refused.', kindOf(error))
       return isCancelled.current || fallBack(link, place)

@@ -1,0 +1,25 @@
+import { dev } from '@app/device/dev'
+import { push } from '@app/device/push'
+import { serve } from '../../../tarvik.auth/test/fakeServer'
+import { startStore } from '../../../tarvik.auth/test/startStore'
+import { requestPush } from './permission'
+import { requestPermissions } from './registration'
+
+test('the server learns where to send messages, and each token that takes the place of another while the app runs', async () => {
+  dev.reset()
+  const fetch = serve({})
+  const store = startStore({ 'tarvik.messaging-center': { middleware: [requestPermissions] } })
+  const settle = () => new Promise(setImmediate)
+  await store.dispatch(requestPush({}))
+  await settle()
+  const first = await push.token()
+  for (const token of ['renewed', 'renewed']) {
+    await dev.push.changeToken(token)
+    await settle()
+  }
+  const told = fetch.mock.calls.filter(([url]) => url.includes('/fcm-registration-token/'))
+  expect(told.map(([, options]) => JSON.parse((options as { body?: string }).body ?? '').fcm_registration_token)).toEqual([
+    first,
+    'renewed',
+  ])
+})
