@@ -22,13 +22,21 @@ test.beforeEach(({ app }) => app.signIn('mila'))
 
 test('an article leads to the next one, which begins at its top and is what the header shares', async ({ app, page }) => {
   const article = page.getByTestId('screen.article').filter({ visible: true })
-  const share = page.getByTestId('button.share').filter({ visible: true })
+  /** Presses the button in the bar, and gives the title that the browser's sheet gets. */
+  const share = async () => {
+    await page.getByTestId('button.share').filter({ visible: true }).click()
+    return page.evaluate(() => (globalThis as { shared?: string }).shared)
+  }
+  await page.addInitScript(() => {
+    navigator.canShare = () => true
+    navigator.share = async ({ title }: ShareData = {}) => void Object.assign(globalThis, { shared: title })
+  })
   await app.open()
   await page.getByTestId('article-1').click()
   await expect(article).toContainText('NEUE ERNTE AUS HUEHUETENANGO')
   await expect(article).toContainText('Familie Morales')
   await page.setViewportSize({ width: 320, height: 400 })
-  await expect(share).toHaveAccessibleName('Neue Ernte aus Huehuetenango')
+  await expect.poll(share).toBe('Neue Ernte aus Huehuetenango')
 
   // Faster than a thumb, the next press would count as the second half of a double tap.
   await page.waitForTimeout(400)
@@ -36,7 +44,7 @@ test('an article leads to the next one, which begins at its top and is what the 
   await expect(article).toContainText('DORVA NORD HAT JETZT BIS 21 UHR OFFEN')
   await expect(article).not.toContainText('Familie Morales')
   await expect(article.getByText('DORVA NORD HAT JETZT BIS 21 UHR OFFEN')).toBeInViewport()
-  await expect(share).toHaveAccessibleName('Dorva Nord hat jetzt bis 21 Uhr offen')
+  await expect.poll(share).toBe('Dorva Nord hat jetzt bis 21 Uhr offen')
   await page.getByTestId('button.header.back').filter({ visible: true }).click()
   await expect(page.getByTestId('news.list')).toBeVisible()
 })
