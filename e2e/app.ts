@@ -64,8 +64,9 @@ export class App {
     await expect(async () => {
       await this.page.mouse.wheel(0, -50)
       await expect.poll(isShown, { timeout: 1000 }).toBeGreaterThan(-1)
+      // On a busy machine it has gone again before the press.
+      await button.nth(await isShown()).click({ timeout: 1000 })
     }).toPass()
-    await button.nth(await isShown()).click()
   }
 
   /** A request to the development controls. */
