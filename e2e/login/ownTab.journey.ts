@@ -52,3 +52,31 @@ for (const [screen, comeIn] of Object.entries(screens)) {
     })
   })
 }
+
+for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
+  test.describe(`${screen}, in an app that needs no account`, () => {
+    const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
+    const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`)])
+    test.use({
+      build: { auth: { login_flow: { enabled: false }, device_login: { enabled: true } } },
+      serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
+    })
+
+    test('who registers keeps his points', async ({ app, page, login }) => {
+      await app.open()
+      await press(login, 'consent.accept')
+      await expect(page.getByTestId('profile.points')).toBeVisible()
+      await app.control('PATCH', 'users/device', { relationship: { points: 40 } })
+      await page.getByRole('tab', { name: 'Mitmachen' }).click()
+      const email = 'ida@dorva.example'
+      await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password: samplePassword, city: 'Linz' })
+      await page
+        .getByTestId(/^button\.(submit|next)$/)
+        .filter({ visible: true })
+        .click()
+      await login.acceptTerms()
+      await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+      await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
+    })
+  })
+}

@@ -151,4 +151,7 @@ test('leads a signed-in customer through what is missing, in order, and then clo
   expect(closeStack).toHaveBeenLastCalledWith('tarvik.auth', undefined)
   store.signIn({ fraud_status: 'confirmed' })
   expect(next().screen).toBeUndefined()
+  // Somebody else may come in later in the same run.
+  store.signIn({ id: 8, fraud_status: 'confirmed' })
+  expect(next().screen).toBe('FraudScreen')
 })

@@ -1,6 +1,7 @@
 import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
+import { isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
@@ -87,14 +88,23 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
   const { isBusy, run } = useBusy()
   const makeOnce = useSignUp()
 
+  /** Who has used the app without an account makes that of his device his own: he keeps what he has collected. */
+  async function takeOver(fields: Fields) {
+    await dispatch(fetchAcceptTos())
+    await dispatch(updateMissingAuthData(fields))
+  }
+
   async function signUp(values: RegistrationValues) {
-    // Nobody comes here without: the form has a box, or the dialog stood before this.
-    rememberConsent()
     const credentials = readSecret(params.customLoginConfig)
     const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
     const asked = askedIn(steps)
     const makeAccount = credentials ? loginWithConfig(fields, {}, asked) : register(fields, asked)
-    await makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
+    // Nobody comes here without his consent: the form has a box, or the dialog stood before this.
+    if (isDeviceUser(task.user)) await takeOver(fields)
+    else {
+      rememberConsent()
+      await makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
+    }
     const { onRegisterSuccess = openMainNavigation } = params
     onRegisterSuccess()
     return 'leaving'
