@@ -184,7 +184,10 @@ test('with a full storage a voucher outlives a reload at the till', async ({ app
   await app.open()
   await page.getByRole('tab', { name: 'Filialen' }).click()
   await expect(page.getByTestId('place.item.1')).toBeVisible()
-  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('Dorva Mitte')
+  // The copy that makes room later.
+  const copy = () =>
+    page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('state.tarvik.locations'))?.[1])
+  await expect.poll(copy).toContain('Dorva Mitte')
   await page.getByRole('tab', { name: 'Treueclub' }).click()
   await fillStorage(page)
   await redemptions[0]!.ask(page)

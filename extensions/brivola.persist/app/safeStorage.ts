@@ -18,7 +18,7 @@ export const safeStorage: Pick<Storage, 'setItem' | 'getItem' | 'removeItem' | '
   async setItem(key, text) {
     unstored.set(key, text)
     try {
-      await write(key, text).catch(() => makeRoom().then(() => write(key, text)))
+      await write(key, text).catch(() => makeRoom(() => write(key, text)))
     } catch (error) {
       console.warn(`"${key}" could not be stored, and lasts as long as the app stays open: ${kindOf(error)}`)
     }

@@ -25,8 +25,8 @@ export interface Persistence {
   restore(): Promise<void>
   /** Writes what has changed at once. */
   flush(): Promise<void>
-  /** Removes the copies of what the server has: they are written again when they change. */
-  makeRoom(): Promise<void>
+  /** Removes the copies of what the server has, which are written again when they change. `write` gets the room before they do. */
+  makeRoom(write: () => Promise<void>): Promise<void>
   /** Ends all writing until the next start. */
   stop(): void
   /** The same, and removes every entry. */
@@ -82,9 +82,14 @@ export function createPersistence({ storage, prefix, slices, copies = [] }: Pers
     store.dispatch({ type: REHYDRATE, payload: Object.fromEntries([...stored].map(([id, { value }]) => [id, value])) })
   }
 
-  async function makeRoom() {
-    writer.forget(copies)
-    await storage.multiRemove(copies.map(id => prefix + id))
+  function makeRoom(write: () => Promise<void>): Promise<void> {
+    const written = lastWrite.then(async () => {
+      writer.forget(copies)
+      await storage.multiRemove(copies.map(id => prefix + id))
+      await write()
+    })
+    lastWrite = written.catch(() => undefined)
+    return written
   }
 
   function stop() {
