@@ -112,6 +112,8 @@ test('a text of several lines keeps them when a word is added', async ({ app, pa
     // The form gives way to a spinner before it closes.
     await expect(page.getByTestId('button.submit')).toHaveCount(0)
     await expect(entry).toContainText(lines)
+    // A second call for the same screen right after the first one is dropped, and nobody is that fast.
+    await page.waitForTimeout(400)
   }
   await entry.click()
   await expect(text).toHaveValue('Erste Zeile\nZweite Zeile, länger')
