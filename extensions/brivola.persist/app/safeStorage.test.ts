@@ -4,7 +4,7 @@ import { getBuildConfig } from '@app/settings'
 import { keepSlices } from './persistence'
 import { safeStorage } from './safeStorage'
 
-const { getAllKeys, getItem, multiGet, setItem } = safeStorage
+const { getAllKeys, getItem, multiGet, removeItem, setItem } = safeStorage
 
 /** How many texts fit. */
 let room = 0
@@ -42,4 +42,13 @@ test('what finds no room is there as long as the app runs, and written once ther
   room = 1
   await getAllKeys()
   expect(await storage.getItem('voucher')).toBe('paid')
+})
+
+test('an entry that is removed or replaced while room is being made is not written back', async () => {
+  room = 0
+  const storing = [setItem('used voucher', 'paid'), setItem('running voucher', 'paid')]
+  room = 2
+  await Promise.all([removeItem('used voucher'), setItem('running voucher', 'shown')])
+  await Promise.all(storing)
+  expect([...dev.storage.entries]).toEqual([['running voucher', 'shown']])
 })

@@ -2,10 +2,12 @@ import { type Storage, storage } from '@app/device/storage'
 import { kindOf } from '@app/resources'
 import { makeRoom } from './persistence'
 
-/** What has found no room so far. */
+/** Entries that didn't fit into the storage so far, or are just being written. */
 const unstored = new Map<string, string>()
 
+/** Does nothing if the entry was removed or replaced while the write had to wait for room. */
 async function write(key: string, text: string): Promise<void> {
+  if (unstored.get(key) !== text) return
   await storage.setItem(key, text)
   if (unstored.get(key) === text) unstored.delete(key)
 }
