@@ -3,15 +3,15 @@ import { useEffect, useEffectEvent } from 'react'
 import { invalidate } from './requests/actions'
 import type { ResourceCall, Thunk } from './types'
 
-// A request without a connection fails at once, in the browser as on phones, instead of waiting unseen.
+// By default, queries wait while the device is offline. The app wants them to fail at once, so that screens can say so.
 onlineManager.setEventListener(() => () => undefined)
 
-/** The one cache of plain answers for the whole run of the app. */
+/** Caches plain answers for as long as the app runs. */
 export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry: 0, gcTime: Number.POSITIVE_INFINITY, staleTime: 0 } },
 })
 
-/** What many answers of the server depend on: the language of the app, who is signed in, how many points he has. */
+/** Changes that make cached answers stale: the app's language, who is signed in, the customer's points. */
 type Cause = 'language' | 'customer' | 'points'
 
 type Follower = string | (() => ResourceCall | Thunk)
@@ -19,8 +19,9 @@ type Follower = string | (() => ResourceCall | Thunk)
 const followers: Record<Cause, Set<Follower>> = { language: new Set(), customer: new Set(), points: new Set() }
 
 /**
- * These answers change with it. They are named by their schema, or by the first member of their key in the query cache. What
- * screens can't do without for a moment is given by the action that loads it. The result ends it.
+ * Registers answers that become stale when `cause` changes. A string names a schema, or the first member of a query key. These
+ * are reloaded when a screen needs them. A function makes the action that reloads data at once, for screens that can't do without
+ * it. Returns a function that removes them again.
  */
 export function follow(cause: Cause, ...names: Follower[]): () => void {
   for (const name of names) followers[cause].add(name)
@@ -29,13 +30,13 @@ export function follow(cause: Cause, ...names: Follower[]): () => void {
   }
 }
 
-/** For a screen that loads by itself what `useResourceList` does not: calls back when that has changed. */
+/** Calls `load` when `cause` changes. For screens that load without `useResourceList`, which does this by itself. */
 export function useChanged(cause: Cause, load: () => unknown): void {
   const loadAgain = useEffectEvent(load)
   useEffect(() => follow(cause, () => async () => void (await loadAgain())), [cause])
 }
 
-/** Has all that follows asked for again: at once where it shows, else when it shows next. */
+/** Marks everything registered with `follow` as stale. Visible lists reload at once, hidden ones when they are next shown. */
 export const changed =
   (cause: Cause): Thunk<void> =>
   dispatch => {
@@ -44,6 +45,6 @@ export const changed =
       dispatch(invalidate(name))
       queryClient.invalidateQueries({ queryKey: [name] })
     }
-    // What is asked for now must not count as asked before the change.
+    // These loads start after the invalidation, which would otherwise mark their answers as stale too.
     for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)
   }

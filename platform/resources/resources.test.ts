@@ -39,7 +39,7 @@ registerResource({ schema: 'settings', request: { endpoint: `${api}/settings/`, 
 type Reply = { status?: number; body?: unknown }
 const record = (id: number, name: string, more = {}) => ({ id, type: 'rewards', attributes: { id, name }, ...more })
 
-/** A store with real containers over a server whose answers the test gives, in any order. */
+/** A store with real containers. The test answers each request itself, in any order. */
 function start() {
   const waiting: { url: string; options: any; reply(answer: Reply): Promise<void>; breakOff(): void }[] = []
   const http = (url: string, options: any) =>
@@ -78,9 +78,9 @@ test.each([
     find({ schema: 'x', request: { endpoint: api, headers: { Accept: '*/*' } } }),
     { Accept: '*/*' },
   ],
-])('the server is told the form of %s', (_, { request }, headers) => expect(request?.headers).toEqual(headers))
+])('%s is sent with the right headers', (_, { request }, headers) => expect(request?.headers).toEqual(headers))
 
-test('keeps filtered lists apart, adds next pages and drops overtaken answers', async () => {
+test('keeps filtered lists apart, appends next pages and ignores answers of older requests', async () => {
   const { dispatch, state, waiting } = start()
   const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
   dispatch(find('rewards', 'filtered', { key: 'a' }))
@@ -105,7 +105,7 @@ test('keeps filtered lists apart, adds next pages and drops overtaken answers', 
   expect(list('a').map(({ id }) => id)).toEqual([2])
 })
 
-test('a failure keeps the rows, says so once and is not repeated by itself', async () => {
+test("a failed load keeps the rows, shows the error and isn't retried at once", async () => {
   const { dispatch, state, waiting } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   const failed = dispatch(find('rewards'))
@@ -126,7 +126,7 @@ test('a failure keeps the rows, says so once and is not repeated by itself', asy
   expect(statusOf(state().loyalty.all)).toMatchObject({ initialized: false })
 })
 
-test('an invalidation reaches every key, and no answer from before it counts', async () => {
+test('an invalidation reaches every key, and answers requested before it are ignored', async () => {
   const { dispatch, state, waiting } = start()
   const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
   for (const key of ['a', 'b']) dispatch(find('rewards', 'filtered', { key }))
@@ -138,7 +138,7 @@ test('an invalidation reaches every key, and no answer from before it counts', a
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test('a load of something else makes no list of its key', () => {
+test('a load with another tag creates no list in a keyed container', () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})
@@ -160,18 +160,18 @@ test.each<[boolean, string, Reply | 'nothing']>([
   [true, 'a server out of order', { status: 502, body: '<html>' }],
   [false, 'a refusal', { status: 400, body: { code: 'NOT_NOW' } }],
   [false, 'a refusal with a good status', { body: { success: false } }],
-])('the server may have done what it was asked for: %s after %s', async (expected, _, reply) => {
+])('isLost is %s after %s', async (expected, _, reply) => {
   const { dispatch, waiting } = start()
   const failed = dispatch(update('rewards', { id: 1 })).catch(isLost)
   await (reply === 'nothing' ? waiting[0]!.breakOff() : waiting[0]!.reply(reply))
   expect(await failed).toBe(expected)
 })
 
-test('rejects what has no registration', async () => {
+test('rejects a resource without a registration', async () => {
   await expect(start().dispatch(find('unknown'))).rejects.toMatchObject({ payload: { reason: 'unregistered' } })
 })
 
-test('the answer to a create reaches its caller and nothing else', async () => {
+test('the answer to a create reaches only its caller, not the store', async () => {
   const { dispatch, state, waiting } = start()
   const before = state()
   const call = dispatch(create('users', { email: 'mila@dorva.example' }))
@@ -181,7 +181,7 @@ test('the answer to a create reaches its caller and nothing else', async () => {
   expect(state()).toEqual(before)
 })
 
-test('an update shows on its record, then changes it in every list', async () => {
+test('an update marks its record as busy, then changes it in every list', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange'), record(2, 'Torte')] }))
   const [, cake] = readList(state().loyalty.all, state())
@@ -194,7 +194,7 @@ test('an update shows on its record, then changes it in every list', async () =>
   expect(after[1]).toBe(cake)
 })
 
-test('a record stays busy until the last of its updates has ended', async () => {
+test('a record stays busy until its last update has ended', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   const isUpdating = () => isBusy(readRecord('rewards', 1, state()))
@@ -205,7 +205,7 @@ test('a record stays busy until the last of its updates has ended', async () => 
   expect(isUpdating()).toBe(false)
 })
 
-test('leaves out a record that leads back to itself, whatever was read before', () => {
+test('cuts circular relationships, regardless of what was read before', () => {
   const { dispatch, state } = start()
   const shop = (id: number) => ({ data: { type: 'shops', id } })
   const partner = (id: number, other: number) => ({ type: 'shops', id, attributes: {}, relationships: { partner: shop(other) } })
@@ -214,7 +214,7 @@ test('leaves out a record that leads back to itself, whatever was read before', 
   expect(readRecord('shops', 2, state())).toEqual({ id: 2, type: 'shops', partner: { id: 1, type: 'shops' } })
 })
 
-test('gives the same values while nothing changed, and joins related records', () => {
+test('returns the same values while nothing has changed, and joins related records', () => {
   const { dispatch, state } = start()
   const related = { relationships: { shop: { data: { type: 'shops', id: 5 } }, twin: { data: { type: 'rewards', id: 1 } } } }
   const shop = (name: string) => ({ type: 'shops', id: 5, attributes: { name } })
@@ -228,7 +228,7 @@ test('gives the same values while nothing changed, and joins related records', (
   expect(readList(state().loyalty.all, state())[0].shop.name).toBe('Mitte neu')
 })
 
-test('what a new answer brings unchanged stays the same value', () => {
+test("parts of a new answer that haven't changed keep their identity", () => {
   const { dispatch, state } = start()
   const lists = (points: number) => ({
     rewards: [
@@ -248,7 +248,7 @@ test('what a new answer brings unchanged stays the same value', () => {
   expect(third.contests).toBe(first.contests)
 })
 
-test('reads answers without their status, which travels beside them', async () => {
+test('reads answers without their load status among the members', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(find('settings'))
   await waiting[0]!.reply({ body: { auth: { enabled: false } } })
@@ -261,7 +261,7 @@ test('reads answers without their status, which travels beside them', async () =
   expect(shouldRefresh(undefined)).toBe(true)
 })
 
-test('what was found while the clock was ahead shows, and is asked for again once the clock is right', () => {
+test('data loaded while the clock was ahead is shown, and reloaded once the clock is right', () => {
   const { dispatch, state } = start()
   const list = () => readList(entry(state().loyalty.byKey, 'a'), state())
   const today = Date.now()
@@ -275,7 +275,7 @@ test('what was found while the clock was ahead shows, and is asked for again onc
   clock.mockRestore()
 })
 
-test('a stored copy reads as before, and nothing in it is busy', () => {
+test("a stored copy reads as before, and isn't busy", () => {
   const { dispatch, state } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   dispatch(find('rewards'))

@@ -9,16 +9,16 @@ export interface Params {
 }
 
 export interface RequestDescription {
-  /** A template: `{name}` is one path segment, `{?query*}` and `{query*}` are the members of `params.query`. */
+  /** A template: `{name}` is one path segment, `{?query*}` and `{query*}` stand for the members of `params.query`. */
   endpoint: string
-  /** Wins for every operation: a find may be a POST. */
+  /** Applies to all operations, so a find may be a POST. */
   method?: string
   headers?: Record<string, string>
-  /** Plain JSON; JSON:API when absent. */
+  /** Plain JSON. Without it, JSON:API. */
   resourceType?: 'JSON'
-  /** Plain JSON: a find answers a list. Without this it answers a record, and a list is no answer. */
+  /** For plain JSON: finds must return a list. Without it, they must return a record. */
   isList?: boolean
-  /** Plain JSON: the app can't do without it, so that an answer which holds nothing is none. */
+  /** For plain JSON: an empty answer counts as a failure, because the app needs the data. */
   isNeeded?: boolean
 }
 
@@ -27,7 +27,7 @@ export type Operation = 'find' | 'create' | 'update'
 export interface Resource {
   schema: string
   request: RequestDescription
-  /** Laid over `request`, headers by name. */
+  /** Overrides `request` for one operation. Headers are merged. */
   actions?: Partial<Record<Operation, { request: Partial<RequestDescription> }>>
 }
 
@@ -36,19 +36,19 @@ export interface Meta {
   tag: string
   operation: Operation
   params: Params
-  /** A next page. */
+  /** True for a next page, whose records are appended. */
   append: boolean
-  /** The record that an update is about. */
+  /** The record being updated. */
   id?: Id
-  /** Number of the request; absent without one. */
+  /** Number of the request. Missing if the data didn't come from one. */
   request?: number
-  /** Where the answer came from: a next page must come from there too. */
+  /** Origin of the answer. Next pages must have the same one. */
   origin?: string
   response?: { status: number }
 }
 
 export interface ResourceCall<Answer = any> extends Action {
-  /** What its dispatch gives: for the compiler alone. */
+  /** Never set. Gives the compiler the type of the answer. */
   answer?: Answer
   request?: {
     endpoint: string
@@ -60,28 +60,28 @@ export interface ResourceCall<Answer = any> extends Action {
     isNeeded?: boolean
   }
   meta: Meta
-  /** In place of that of who is signed in: see `aside`. */
+  /** Replaces the token of the signed-in customer: see `aside`. */
   token?: string
 }
 
 export interface LoadSuccess<P = any> extends Action<typeof SUCCESS> {
-  /** The parsed answer as it came. */
+  /** The parsed answer, unchanged. */
   payload: P
   meta: Meta
 }
 
-/** A single record in the form of JSON:API. */
+/** A JSON:API answer with a single record. */
 export interface OneRecord<Attributes> {
   data?: { id?: Id; attributes?: Partial<Attributes> }
 }
 
 export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
 
-/** How every failed request ends, inside and outside the resource layer. */
+/** The error with which every failed request rejects, also outside the resource layer. */
 export interface RequestFailure {
   error: true
   status?: number
-  /** Only when the server sent one: it is shown as it is. */
+  /** A message from the server, which is shown unchanged. */
   message?: string
   payload: { status?: number; response?: unknown; reason: FailureReason }
 }
@@ -90,28 +90,26 @@ export interface LoadFailure extends Action<typeof FAILURE>, RequestFailure {
   meta: Meta
 }
 
-/** An action that is a piece of work: what it gives is what its dispatch gives. */
+/** A function to dispatch. The dispatch returns its result. */
 export type Thunk<R = unknown> = (dispatch: Dispatch, getState: () => State) => R
 
-/** What components, thunks and middleware call. */
+/** The type of `dispatch` in components, thunks and middleware. */
 export interface Dispatch {
   <R>(thunk: Thunk<R>): R
   <Answer>(call: ResourceCall<Answer>): Promise<LoadSuccess<Answer>>
-  /** Where it may be either. */
+  /** For values that may be a call or a thunk. */
   (work: ResourceCall | Thunk): unknown
   <A extends Action>(action: A): A
 }
 
-/** What the store holds. The app fills it in, so that a misspelt name of a slice does not compile. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled in from outside
+/** The state of the store. Extensions add their slices, so that a misspelt slice name doesn't compile. */
+// biome-ignore lint/suspicious/noEmptyInterface: extensions add members
 export interface State {}
 
-/** The reducer of a part of the state, whichever actions it takes. */
 export type PartReducer<Part> = (state: Part | undefined, action: any) => Part
 
-/** The load status of a container. */
 export interface Load {
-  /** The number of the running request. */
+  /** The number of the request in flight. */
   busy: number | false
   initialized: boolean
   valid: boolean
@@ -120,9 +118,8 @@ export interface Load {
   expiresAt: number | null
 }
 
-/** What the server has sent and no type describes: whoever reads a member of it makes sure what it is. */
+/** Server data without a type. Check every member before use. */
 export type AnyRecord = Record<string, any>
-/** One of its members. */
 export type AnyValue = AnyRecord[string]
 
 export interface StoredRecord {
@@ -152,6 +149,6 @@ export interface Reference {
 export type Answer = { $load: Load; [field: string]: any }
 
 export interface Options {
-  /** Seconds; never when absent. */
+  /** Seconds. Without it, the data never expires. */
   expirationTime?: number
 }

@@ -5,17 +5,16 @@ import { useSeenAgain } from './reading/useSeenAgain'
 
 export interface Page<Item> {
   results?: Item[]
-  /** Address of the following page. */
   next?: string
 }
 export type Pages<P> = InfiniteData<P, string | undefined>
 
-/** Each item once, where it stands first: pages that moved on the server bring one twice. */
+/** Removes repeated items. Pages overlap if the server's list grows between two requests. */
 export const withoutRepeats = <Item extends { id?: unknown }>(items: readonly Item[]): Item[] => [
   ...new Map(items.map(item => [String(item.id), item])).values(),
 ]
 
-/** What a list with its newest items first holds after a look for new ones: all that was loaded below them stays. */
+/** Puts a newly loaded first page on top of a list that shows its newest items first. Items already loaded below it stay. */
 function onTopOf<P extends Page<any>>(held: Pages<P>, first: P): Pages<P> {
   const all = held.pages.flatMap(page => page.results ?? [])
   const last = first.results?.at(-1)
@@ -28,17 +27,23 @@ function onTopOf<P extends Page<any>>(held: Pages<P>, first: P): Pages<P> {
 
 interface PagedQuery<P> {
   queryKey: readonly unknown[]
-  /** The first page without an address, else the page behind it. */
+  /** Loads the first page, or the page at this address. */
   fetchPage: (address?: string) => Promise<P>
-  /** False where the screen itself says when to look again. */
+  /** False if the screen decides when to reload. */
   refetchOnMount?: boolean
-  /** The list can be refreshed wherever the customer stands in it: he keeps his place. */
+  /**
+   * True if new items only appear at the top. A refresh then keeps the other loaded pages, and with them the customer's place in
+   * the list.
+   */
   isNewestFirst?: boolean
-  /** False until it is known what to ask for. */
+  /** False until the parameters of the request are known. */
   enabled?: boolean
 }
 
-/** One request, however far the customer has scrolled: the other pages are loaded again when he gets there, or stay. */
+/**
+ * Reloads only the first page, however far the customer has scrolled. Later pages stay, or are loaded again when the customer
+ * scrolls there.
+ */
 export async function refreshPages<P extends Page<any>>(
   client: QueryClient,
   { queryKey, fetchPage, isNewestFirst }: PagedQuery<P>,
@@ -47,13 +52,15 @@ export async function refreshPages<P extends Page<any>>(
   await client.cancelQueries({ queryKey })
   const before = changedAt()
   const first = await fetchPage()
-  // What was deleted meanwhile is still in this answer.
+  // The list has changed during the request, so this answer may contain deleted items.
   if (changedAt() !== before) return
   const alone = { pages: [first], pageParams: [undefined] }
   client.setQueryData<Pages<P>>(queryKey, held => (isNewestFirst && held ? onTopOf(held, first) : alone))
 }
 
-/** A list that lies in the query cache, in the form that `useResourceList` gives: one way to draw and page both. */
+/**
+ * Reads a paged list from the query cache. Returns the same shape as `useResourceList`, so that both are drawn and paged alike.
+ */
 export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   queryKey,
   fetchPage,
@@ -83,7 +90,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     try {
       await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
-      // What was loaded stays; without anything the query itself shows the failure.
+      // Loaded items stay. Without any, the query itself must show the failure.
       if (!items.length) await query.refetch()
     } finally {
       setReloading(false)

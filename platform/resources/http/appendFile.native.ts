@@ -1,4 +1,7 @@
-/** Phones read the file when the form is sent. Their `fetch` takes no mere address, but anything that gives its bytes. */
+/**
+ * Adds a file that is read when the form is sent. Expo's `fetch` can't send a file by its URI, but any object with a `bytes`
+ * function.
+ */
 export async function appendFile(
   form: FormData,
   field: string,

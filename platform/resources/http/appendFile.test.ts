@@ -7,8 +7,8 @@ jest.mock('expo-file-system', () => ({
   },
 }))
 
-// Jest takes the phones' variant.
-test('a file goes into the form as the fetch of phones needs it', async () => {
+// Jest resolves `./appendFile` to the native variant.
+test("on phones, a file is added to the form in a shape that Expo's fetch can send", async () => {
   const parts: [string, unknown][] = []
   const form = { append: (name: string, part: unknown) => parts.push([name, part]), entries: () => parts }
   await appendFile(form as unknown as FormData, 'receipt', { uri: 'file:///r.jpg', type: 'image/jpeg', name: 'r.jpg' })

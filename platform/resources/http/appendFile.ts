@@ -1,4 +1,3 @@
-/** A browser sends the file itself. */
 export async function appendFile(
   form: FormData,
   field: string,

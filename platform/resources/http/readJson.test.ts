@@ -1,6 +1,6 @@
 import { readJson, writeJson } from './readJson'
 
-test('what a server leaves empty is undefined under its key, except where null is an answer', () => {
+test('null becomes undefined and keeps its key, except where null is a value', () => {
   const sent = {
     address: null,
     shop: { name: null, hours: [null, { open: null }] },
@@ -17,7 +17,7 @@ test('what a server leaves empty is undefined under its key, except where null i
     style: undefined,
   })
   expect(writeJson(read)).toBe(JSON.stringify(sent))
-  // A newer answer lies over an older one.
+  // A newer answer is spread over an older one.
   const older: object = { address: { city: 'Wien' } }
   expect({ ...older, ...read }.address).toBeUndefined()
   expect(readJson('null')).toBeNull()

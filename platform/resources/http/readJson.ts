@@ -1,15 +1,15 @@
 /**
- * Reads what a server has sent, now or to an earlier release that has stored it. Servers write null for what isn't there, and
- * default values hold for `undefined` alone: so members of records that are null become undefined. Their keys stay: a newer
- * answer still overrides an older value.
+ * Parses JSON from a server, or stored by an earlier release. Servers write null for missing values, but JavaScript's default
+ * values only apply to `undefined`. So null members of records become undefined. Their keys stay, so that a newer answer still
+ * overrides an older value when the two are merged.
  */
 export const readJson = (text: string): unknown => withoutNulls(JSON.parse(text))
 
 /**
- * There null says something: it is one of the customer's answers, one that he may choose, the status of a stored load, or takes a
- * border or a ground away from what the app's own style has.
+ * Null has a meaning inside these members: a customer's answer, an option to choose, the status of a stored load, or a style that
+ * removes a border or background of the app's own style.
  */
-const speaking = /^(custom_fields|choices|\$load)$|style$/i
+const keepsNullInside = /^(custom_fields|choices|\$load)$|style$/i
 
 function withoutNulls(value: unknown): unknown {
   if (Array.isArray(value)) value.forEach(withoutNulls)
@@ -17,11 +17,11 @@ function withoutNulls(value: unknown): unknown {
     const record = value as Record<string, unknown>
     for (const key of Object.keys(record)) {
       if (record[key] === null) record[key] = undefined
-      else if (!speaking.test(key)) withoutNulls(record[key])
+      else if (!keepsNullInside.test(key)) withoutNulls(record[key])
     }
   }
   return value
 }
 
-/** For web pages, which are written for what the server says: what holds nothing is null there again. */
+/** Writes JSON for web pages of the client, which expect null for missing values, as the server sends it. */
 export const writeJson = (value: unknown): string => JSON.stringify(value, (_, inner) => inner ?? null)

@@ -6,7 +6,7 @@ const sent = () => fetch.mock.lastCall![1] as RequestInit
 afterEach(() => jest.useRealTimers())
 afterAll(() => fetch.mockRestore())
 
-test('runs the hooks in their order, until they are removed', async () => {
+test('runs hooks in the order they were added, until they are removed', async () => {
   fetch.mockResolvedValue({} as Response)
   const add = (letter: string) =>
     addRequestHook((_, options) => ({ ...options, headers: { 'X-Order': (options.headers['X-Order'] ?? '') + letter } }))
@@ -18,14 +18,14 @@ test('runs the hooks in their order, until they are removed', async () => {
   expect(sent().headers).toEqual({ 'client-ID': '7' })
 })
 
-test('leaves the type of a form to the platform, which knows its boundary', async () => {
+test('removes the content type of a form, because the platform sets it with the boundary', async () => {
   fetch.mockResolvedValue({} as Response)
   const headers = { 'content-type': 'application/json', Accept: '*/*' }
   await request('https://api.example/', { method: 'POST', body: new FormData(), headers })
   expect(sent().headers).toEqual({ Accept: '*/*' })
 })
 
-/** As on phones: the error of an aborted request has no name of its own. */
+/** On phones, the error of an aborted request has no specific name. */
 const neverAnswers = (_: unknown, { signal }: RequestInit = {}) =>
   new Promise<Response>((_resolve, reject) => signal!.addEventListener('abort', () => reject(new Error('cancelled'))))
 
@@ -33,7 +33,7 @@ test.each<[string, object, number]>([
   ['a request', {}, 30_000],
   ['an upload', { body: new FormData() }, 120_000],
   ['a request with a limit of its own', { timeout: 5000 }, 5000],
-])('%s is given up after its time limit', async (_, options, limit) => {
+])('%s is aborted after its time limit', async (_, options, limit) => {
   jest.useFakeTimers()
   fetch.mockImplementation(neverAnswers as typeof globalThis.fetch)
   const outcome = expect(request('https://api.example/', options)).rejects.toMatchObject({ name: 'AbortError' })
@@ -43,7 +43,7 @@ test.each<[string, object, number]>([
   await outcome
 })
 
-test('the time limit also covers a body that never ends', async () => {
+test('the time limit also covers reading the body', async () => {
   jest.useFakeTimers()
   fetch.mockResolvedValue({} as Response)
   await request('https://api.example/')

@@ -7,20 +7,20 @@ export interface RequestOptions {
   signal?: AbortSignal
 }
 
-/** Sees every request before it is sent, and may change it. */
+/** Runs before every request and returns the options to send. */
 export type RequestHook = (url: string, options: RequestOptions & { headers: Record<string, string> }) => RequestOptions
 
 const TIME_LIMIT_MS = 30_000
-/** For a body that holds photos or files. */
+/** Time limit for forms, which may contain photos or files. */
 export const UPLOAD_LIMIT_MS = 120_000
 
-/** How long a request may take, its answer included. Whoever waits for one, or for what comes of it, asks here. */
+/** Milliseconds until a request times out, reading its answer included. */
 export const timeLimitOf = ({ body, timeout }: { body?: unknown; timeout?: number } = {}): number =>
   timeout ?? (body instanceof FormData ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS)
 
 const hooks: RequestHook[] = []
 
-/** The result removes it. */
+/** Returns a function that removes the hook. */
 export function addRequestHook(hook: RequestHook): () => void {
   hooks.push(hook)
   return () => {
@@ -32,16 +32,16 @@ export function addRequestHook(hook: RequestHook): () => void {
 const withHooks = (url: string, options: RequestOptions) =>
   hooks.reduce<RequestOptions>((current, hook) => hook(url, { ...current, headers: { ...current.headers } }), options)
 
-/** The platform names the type of a form itself, with the boundary between its parts. */
+/** Removes the content type of a form: the platform sets it, with the boundary between the form's parts. */
 const withoutContentType = (headers: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'))
 
-/** Aborts when the time is over or the caller gives up, also while the body is still being read. */
+/** Aborts when the time limit is over or the caller aborts. Both also stop a body that is still being read. */
 function startLimit(milliseconds: number, signal: AbortSignal | undefined) {
   const controller = new AbortController()
   const abort = () => controller.abort()
   const timer = setTimeout(abort, milliseconds)
-  // Under Node a waiting timer would keep the process alive.
+  // In Node, a pending timer would keep the process alive.
   timer.unref?.()
   if (signal?.aborted) abort()
   signal?.addEventListener('abort', abort)
@@ -52,7 +52,7 @@ function startLimit(milliseconds: number, signal: AbortSignal | undefined) {
   return { signal: controller.signal, stop }
 }
 
-/** Every request of the app. Over its time limit it rejects with an `AbortError`. */
+/** Sends a request. All requests of the app go through here. Rejects with an `AbortError` after the time limit. */
 export async function request(url: string, options: RequestOptions = {}): Promise<Response> {
   const { timeout, signal, ...rest } = withHooks(url, options)
   const limit = startLimit(timeLimitOf({ body: rest.body, timeout }), signal)
@@ -61,7 +61,7 @@ export async function request(url: string, options: RequestOptions = {}): Promis
     return await fetch(url, { ...rest, headers, signal: limit.signal })
   } catch (error) {
     limit.stop()
-    // Phones give an aborted request no name of its own.
+    // On phones, the error of an aborted request has no specific name.
     throw limit.signal.aborted ? Object.assign(new Error('The request was aborted'), { name: 'AbortError' }) : error
   }
 }

@@ -2,7 +2,7 @@ import { isRecord, requestFailure } from '../requests/failure'
 import { readJson } from './readJson'
 import { type RequestOptions, request } from './request'
 
-/** Nothing when the text can't be read; an empty one is `null`. */
+/** Returns `undefined` for a text that isn't JSON, and `null` for an empty one. */
 function parse(text: string): unknown {
   try {
     return text ? readJson(text) : null
@@ -11,7 +11,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** Some refusals come with a good status and tell of the error in their body only. */
+/** Some servers refuse with a 2xx status and report the error only in the body. */
 const isRefusal = (body: unknown): boolean =>
   isRecord(body) &&
   (body.success === false ||
@@ -19,7 +19,7 @@ const isRefusal = (body: unknown): boolean =>
     (typeof body.error === 'string' && body.error !== '') ||
     (Array.isArray(body.errors) && body.errors.length > 0))
 
-/** The one way to read an answer of the server: its status and JSON. Everything else rejects with a `RequestFailure`. */
+/** Requests JSON. Rejects with a `RequestFailure` if there is no answer, a refusal, or no JSON. */
 export async function requestJson(
   url: string,
   options?: RequestOptions,

@@ -17,7 +17,7 @@ function related(data: any, state: unknown, path: StoredRecord[], sources: Sourc
   const record = look(data.type, data.id, state, sources)
   if (!record) return undefined
   if (!path.includes(record)) return flatten(record, state, sources, path)
-  // A record that leads back to itself would have no end.
+  // A circular relationship would never end, so the record is left out here.
   sources.isCircular = true
   return undefined
 }
@@ -32,8 +32,9 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
 }
 
 /**
- * The record with its attributes and related records side by side; the same one while none of them has changed.
- * `path` holds the records around it. Where a circle was cut the value depends on them, and serves nowhere else.
+ * Merges a record's attributes and related records into one object. Returns the same object while none of them has changed.
+ * `path` holds the records that contain this one. A value in which a circular relationship was cut depends on `path`, so it is
+ * only cached when `path` is empty.
  */
 export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
   const isOutermost = !path.length

@@ -4,7 +4,7 @@ import { attachStatus, statusOf } from './status'
 const values = new WeakMap<object, object>()
 const nothing = {}
 
-/** The record or list of an answer, without its status among the members. */
+/** Returns the record or list of an answer. Its load status is attached, but isn't one of its members. */
 export function readAnswer<R = any>(answer: Answer | undefined): R {
   if (!answer) return nothing as R
   if (!values.has(answer)) {

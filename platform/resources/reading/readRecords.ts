@@ -6,7 +6,7 @@ import { attachStatus, statusOf } from './status'
 
 const read = new WeakMap<object, { value: any; sources: Sources }>()
 
-/** The value made from a container before, while neither it nor any record in it has changed. */
+/** Returns the value that was last made from a container, unless the container or a record in it has changed. */
 function cached<V extends object>(container: object, state: unknown, make: (sources: Sources) => V): V {
   const known = read.get(container)
   if (known && isFresh(known.sources, state)) return known.value
@@ -36,7 +36,7 @@ export function readList<R = any>(collection: Collection | undefined, state: unk
   }) as R[]
 }
 
-/** One record; an empty one while there is none. */
+/** Returns the referenced record, or an empty object if there is none. */
 export function readOne<R = any>(reference: Reference | undefined, state: unknown): R {
   if (!reference) return noRecord as R
   return cached(reference, state, sources => {

@@ -1,10 +1,10 @@
 import { type Records, storagesOf } from '../state/storages'
 import type { Id, StoredRecord } from '../types'
 
-/** What a value was made of: the storages as they were, and each record that was looked up in them. */
+/** The data that a value was made from: the storages at that time, and each record that was looked up in them. */
 export interface Sources {
   schemas: Map<string, { storages: (Records | undefined)[]; records: Map<Id, StoredRecord | undefined> }>
-  /** A record led back to itself and was left out there. */
+  /** True if a circular relationship was cut. */
   isCircular: boolean
 }
 
@@ -13,7 +13,7 @@ export const noSources = (): Sources => ({ schemas: new Map(), isCircular: false
 const stored = (storages: (Records | undefined)[], id: Id): StoredRecord | undefined =>
   storages.find(records => records && Object.hasOwn(records, id))?.[id]
 
-/** Looks a record up and remembers that it was looked at. */
+/** Finds a record in the state, and notes it in `sources`. */
 export function look(schema: string, id: Id, state: unknown, sources: Sources): StoredRecord | undefined {
   let source = sources.schemas.get(schema)
   if (!source) {
@@ -25,7 +25,7 @@ export function look(schema: string, id: Id, state: unknown, sources: Sources): 
   return record
 }
 
-/** True while none of the records has changed. An unchanged storage answers for all of its records at once. */
+/** True while none of the records has changed. An unchanged storage is enough to know that for all its records. */
 export function isFresh(sources: Sources, state: unknown): boolean {
   for (const [schema, source] of sources.schemas) {
     const storages = storagesOf(schema, state)

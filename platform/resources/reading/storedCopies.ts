@@ -6,17 +6,17 @@ const isRecord = (value: unknown): value is Record<string, any> =>
 
 const isTime = (value: unknown) => value == null || typeof value === 'number'
 
-/** What another release has kept under the same name, or half a text, would break whoever reads it. */
+/** An earlier release may have stored something else under the same name, and a stored text may be cut off. */
 const isReadable = ({ $load, ids = [], items = [] }: Record<string, any>) =>
   isRecord($load) && isTime($load.changedAt) && isTime($load.expiresAt) && Array.isArray(ids) && Array.isArray(items)
 
-/** What was found stays, whatever became of the loads after it; a load that never found anything counts as never asked. */
+/** Keeps found data, even if later loads have failed. A load that never succeeded counts as never requested. */
 const settledLoad = (load: Partial<Load>): Partial<Load> =>
   load.error && !load.changedAt ? neverAsked : { ...load, busy: false, error: false }
 
 /**
- * A stored value without what concerned the last run only: its requests never end, and its failures are to be tried again.
- * Parts that can't be read are left out, so that they are asked for anew.
+ * Prepares a stored value for this run: no request is in flight any more, and failed loads may be retried. Unreadable parts are
+ * left out, so that they are loaded again.
  */
 export function settled<V>(value: V): V | undefined {
   if (Array.isArray(value)) return value.map(settled) as V

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 const nothing = {}
 
-/** Loads once for each new `key`, the first included, and again each time that what was loaded becomes due. */
+/** Calls `load` on mount and for each new `key`, and whenever `isDue` becomes true. */
 export function useLoadWhenDue(key: unknown, isDue: boolean, load: (isNewVisit: boolean) => unknown): void {
   const visited = useRef<unknown>(nothing)
   const visit = useEffectEvent(load)

@@ -38,7 +38,7 @@ let server: (url: string) => object | undefined
 let asked: string[]
 const page = (ids: string[], next?: string) => ({ data: ids.map(id => ({ type: schema, id, attributes: {} })), links: { next } })
 
-/** Draws the hook over a store of its own, with the scripted server behind it. */
+/** Renders the hook with its own store and a scripted server. */
 function open<Props extends object>(use: (props: Props) => ResourceList<any>, initialProps = {} as Props) {
   const http: any = async (address: string) => {
     asked.push(address.slice(url.length))
@@ -63,7 +63,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockReset().mockImplementation()
 })
 
-test('a collection is asked for once, pages, and may be filtered before it is handed on', async () => {
+test('a collection is loaded once, can load its next page, and can be filtered by the screen', async () => {
   const { result, ids } = open(() => {
     const list = useResourceList((state: any) => state.all)
     return { ...list, items: list.items.filter(({ id }) => id !== '1') }
@@ -77,7 +77,7 @@ test('a collection is asked for once, pages, and may be filtered before it is ha
   expect([ids(), result.current.status.hasMore, asked]).toEqual([['2', '3'], false, ['', '?page=2']])
 })
 
-test('a failure is not asked about again by itself, but on the next visit and return; an invalidation and the time are', async () => {
+test('a failed load is retried on the next visit and on return, not at once; invalidated and expired lists reload', async () => {
   server = () => undefined
   const { result, store, remount } = open(() => useResourceList((state: any) => state.all))
   await settle()
@@ -88,7 +88,7 @@ test('a failure is not asked about again by itself, but on the next visit and re
   expect([result.current.status.isError, asked.length]).toEqual([false, 2])
   await act(async () => store.dispatch(invalidate(schema)))
   await settle()
-  // Both lists look at the same container: one request serves them.
+  // Both hooks use the same container, so one request is enough.
   expect(asked.length).toBe(3)
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)
   await act(async () => store.dispatch(expireCollections()))
@@ -104,7 +104,7 @@ test('a failure is not asked about again by itself, but on the next visit and re
   expect([result.current.items.length, asked.length]).toEqual([1, 6])
 })
 
-test('each key has a list of its own; a resource may be described in the call', async () => {
+test('each key has its own list, and `load` may describe its resource itself', async () => {
   const described = { schema, request: { endpoint: `${url}described{?query*}` } }
   const { rerender, ids } = open(
     ({ shop }: { shop: string }) =>
@@ -122,7 +122,7 @@ test('each key has a list of its own; a resource may be described in the call', 
   expect(asked).toEqual(['described?shop=a', 'described?shop=b'])
 })
 
-test('a list inside an answer comes with the status of the answer', async () => {
+test('a list inside an answer has the load status of the answer', async () => {
   server = () => ({ in_shop: [{ id: 5 }], contest: null })
   const lists = (name: string) => () =>
     useResourceList((state: any) => state.lists, { load: () => find('lists'), pick: (value: any) => value[name] })
@@ -134,7 +134,7 @@ test('a list inside an answer comes with the status of the answer', async () => 
   expect(contests.ids()).toEqual([])
 })
 
-test('a list that was filtered on the way in shows, warns, and is loaded once at most', async () => {
+test('a list that the selector has filtered is shown with a warning and loaded only once', async () => {
   const kept = [{ id: 'x' }]
   const load = jest.fn(() => find(schema, 'all'))
   const { ids, result, rerender } = open(() => useResourceList(() => kept, { load }))

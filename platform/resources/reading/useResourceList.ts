@@ -11,52 +11,51 @@ import { useLoadWhenDue } from './useLoadWhenDue'
 import { useSeenAgain } from './useSeenAgain'
 
 export interface ListStatus {
-  /** A request runs, or the first one is about to. */
+  /** A request is in flight, or the first one is about to start. */
   isBusy: boolean
-  /** The last load, or the last next page, has failed. What was there before stays in `items`. */
+  /** The last load, or the last next page, has failed. `items` still holds what was loaded before. */
   isError: boolean
-  /** A load has ended, successfully or not: only then does "no items" mean that there are none. */
+  /** A load has ended, successfully or not. Until then, an empty `items` doesn't mean that there are none. */
   isInitialized: boolean
-  /** The server has a further page. */
   hasMore: boolean
 }
 
 export interface ResourceList<Item> {
-  /** To be filtered, sorted and grouped freely: what loads and pages does not look at them. */
+  /** Safe to filter, sort and group: loading and paging don't depend on this array. */
   items: Item[]
   status: ListStatus
-  /** Loads everything anew. Never rejects: a failure shows in `status`. */
+  /** Reloads the list from its first page. Never rejects: `status` shows a failure. */
   refresh: () => Promise<void>
   /** Loads the next page, if there is one. */
   next: () => Promise<void>
 }
 
 interface Source<Item, Value> {
-  /** Which list of a keyed container. */
+  /** Selects one list of a keyed container. */
   key?: Id
   /**
-   * Makes the action that loads the list. A collection knows its own; lists of a keyed container, resources without a
-   * registration and other answers need it. False: somebody else keeps the list loaded.
+   * Makes the action that loads the list. Collections don't need it, because they know their request. Lists of a keyed container,
+   * unregistered resources and plain answers do. `false` means that something else keeps the list loaded.
    */
   load?: (() => ResourceCall | Thunk) | false
-  /** Asks on each visit, also for a list that is still fresh: that one bridges the wait. */
+  /** Reloads on each visit, even if the list is still fresh. The stored items are shown meanwhile. */
   isAlwaysAsked?: boolean
-  /** Makes the action that loads the next page, where the usual one lacks something. */
+  /** Makes the action that loads the next page, if the default request isn't enough. */
   loadNext?: (list: any) => ResourceCall | Thunk
-  /** Where the items lie in an answer that is no list itself. */
+  /** Finds the items in an answer that isn't a list itself. */
   pick?: (value: Value) => Item[] | undefined
 }
 
 const noItems: never[] = []
 
-/** The list or answer in a container; what a selector has read already stays as it is. */
+/** Reads the list or answer of a container. A value that the selector has already read is returned as it is. */
 function read(source: any, state: unknown, key?: Id): any {
   const found = key === undefined ? source : entry(source, key)
   if (!found || Array.isArray(found) || !('$load' in found)) return found
   return 'ids' in found ? readList(found as Collection, state) : readAnswer(found as Answer)
 }
 
-/** Made by `filter` or `map` before the hook saw it: when to load, and whether it has, can't be known any more. */
+/** True for a list that the selector has filtered or mapped. It has no load status, so it can't tell when to load. */
 const hasLostStatus = (value: unknown) => Array.isArray(value) && !hasStatus(value)
 
 function listStatus(value: unknown, isLoadedHere: boolean): ListStatus {
@@ -74,17 +73,17 @@ function warn(problem: string): undefined {
   if (process.env.NODE_ENV !== 'production') console.warn(`useResourceList ${problem}`)
 }
 
-/** How the list is loaded: as its screen says, else as its collection was before. */
+/** Returns the screen's own action, or repeats the last request of the collection. */
 function loadAction(value: unknown, load: Source<any, any>['load']) {
   if (load !== undefined) return load ? load() : undefined
   const { schema, tag, params } = (containerOf(value) ?? {}) as Partial<Collection>
   if (schema) return find(schema, tag, params)
-  return warn('needs `load` for a list that is no collection')
+  return warn('needs `load`, because its list is not a collection')
 }
 
 /**
- * A list of the server's data with its load status. Asks for it when it was never loaded, has expired or was invalidated,
- * and once more after a failure, on the next visit or when the customer comes back to the screen, which needs to do nothing.
+ * Returns a list of the server's data with its load status, and keeps it loaded. Loads it if that never happened, or if it has
+ * expired or was invalidated. Retries a failed load on the next visit, or when the customer comes back to the screen.
  */
 export function useResourceList<Item = any, Value = any>(
   select: (state: State) => Value,
@@ -97,7 +96,7 @@ export function useResourceList<Item = any, Value = any>(
   latest.current = { value, load, loadNext }
 
   const { refresh, next } = useMemo(() => {
-    // A failure shows in the status.
+    // Failures are shown by the status.
     const settle = async (action?: ResourceCall | Thunk) =>
       void (await Promise.resolve(action && dispatch(action)).catch(() => undefined))
     return {
@@ -106,10 +105,11 @@ export function useResourceList<Item = any, Value = any>(
     }
   }, [dispatch])
 
-  /** Another list of the same container may have asked since this one was drawn. */
+  /** Reads the state again: another component may have requested the same list since this one was rendered. */
   const current = () => read(select(store.getState()), store.getState(), key)
   useLoadWhenDue(key, shouldRefresh(value), isNewVisit => {
-    if (isNewVisit && hasLostStatus(value)) warn('got a list without its status: select the container, then filter `items`')
+    if (isNewVisit && hasLostStatus(value))
+      warn('got a list without its status. Select the container, and filter `items` instead')
     const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current())
     if (load !== false && (isAsked || shouldRefresh(current(), isNewVisit))) refresh()
   })

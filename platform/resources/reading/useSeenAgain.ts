@@ -3,8 +3,8 @@ import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent } from 'react'
 
 /**
- * Tells that the customer looks at a screen again: it comes back to the front, or he comes back to the app while it is there.
- * The first look is none: what a screen needs then it loads as it is drawn.
+ * Calls `onSeen` when the customer comes back to the screen, or to the app while the screen is shown. Not called on the first
+ * visit: screens load their data on mount.
  */
 export function useSeenAgain(onSeen: () => unknown) {
   const screen = useContext(NavigationContext)
@@ -31,7 +31,7 @@ export function useSeenAgain(onSeen: () => unknown) {
   }, [screen])
 }
 
-/** The same, the first look included. */
+/** Like `useSeenAgain`, but also calls `onSeen` on mount. */
 export function useSeen(onSeen: () => unknown) {
   const look = useEffectEvent(onSeen)
   useEffect(() => void look(), [])

@@ -2,8 +2,8 @@ import type { Id, ResourceCall, State, Thunk } from '../types'
 import { statusOf } from './status'
 
 /**
- * Call it before a request that adds to a list. If the answer gets lost, the function that it gives loads the list and finds the
- * records that are new in it; none when the list was never loaded before, as every old record would look new.
+ * Finds records that a request has added, even if its answer was lost. Dispatch it before the request. The function it returns
+ * reloads the list and returns the new records. Returns none if the list wasn't loaded before, as every record would look new.
  */
 export const watchList =
   <Item extends { id: Id }>(read: (state: State) => Item[], load: () => ResourceCall): Thunk<() => Promise<Item[]>> =>

@@ -17,17 +17,17 @@ export const withoutRequest = (schema: string, tag: string, params: Params = {})
   append: false,
 })
 
-/** As a successful find, without a request. */
+/** Puts data into the store as a successful find would. */
 export const loaded = (schema: string, payload: unknown, tag = '', params?: Params): LoadSuccess => ({
   type: SUCCESS,
   payload,
   meta: withoutRequest(schema, tag, params),
 })
 
-/** Asks in the name of who has this token. Only the caller hears of the answer, until he lets the store `take` it. */
+/** Sends a request with the given token instead of the customer's. The answer isn't stored until the caller dispatches `take`. */
 export const aside = <Answer>(call: ResourceCall<Answer>, token: string): ResourceCall<Answer> => ({ ...call, token })
 
-/** As if it had been asked for just now: another answer that is still under way comes too late. */
+/** Stores an answer of `aside` as the newest one. Older requests still in flight are then ignored. */
 export const take =
   (answer: LoadSuccess): Thunk<void> =>
   dispatch => {
@@ -35,16 +35,16 @@ export const take =
     dispatch(answer)
   }
 
-/** What is loaded of a schema stays, but is asked for again. */
+/** Marks loaded data as stale. It stays visible until it is reloaded. */
 export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })
-/** Without a tag every container of the schema. */
+/** Empties the schema's containers, or only those with this tag. */
 export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, tag })
-/** Changes the state of what has expired or failed, so that the screens look again. */
+/** Marks expired and failed loads as due, so that visible lists reload. */
 export const expireCollections = (): Action => ({ type: EXPIRE })
 
 /**
- * Whether an action is of one of these types, for whoever sees all of them, as middleware does. Named after the function that
- * makes it, as in `hasType<typeof logout>(action, LOGOUT)`, its members are known.
+ * True if an action has one of these types. With the action's creator as type argument, its members are typed too:
+ * `hasType<typeof logout>(action, LOGOUT)`. For middleware, which sees every action.
  */
 export const hasType = <Creator extends (...given: any[]) => Action = () => Action>(
   action: unknown,

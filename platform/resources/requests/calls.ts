@@ -6,7 +6,7 @@ import { expand } from './template'
 
 const methods: Record<Operation, string> = { find: 'GET', create: 'POST', update: 'PATCH' }
 
-/** A text is sent as it is, a plain resource as the item, a JSON:API resource in its envelope. */
+/** Sends a string as it is, a plain resource as JSON, and a JSON:API resource in its envelope. */
 function bodyOf(item: any, schema: string, { resourceType }: RequestDescription): string {
   if (typeof item === 'string') return item
   if (resourceType === 'JSON') return JSON.stringify(item)
@@ -26,7 +26,7 @@ function call(resource: string | Resource, operation: Operation, meta: Partial<M
     const request = { endpoint: expand(endpoint, params), method, headers, body, resourceType, isList, isNeeded }
     return { type: CALL, request, meta: whole }
   } catch {
-    // A path with a hole in it: nothing is sent, and the dispatch rejects.
+    // An id is missing in the path. Without a request the dispatch rejects.
     return { type: CALL, meta: whole }
   }
 }
@@ -47,7 +47,7 @@ export const update = <Answer = any>(
 ): ResourceCall<Answer> =>
   call(resource, 'update', { params, id: typeof item === 'string' ? undefined : (item as { id?: string | number }).id }, item)
 
-/** The next page of a list. Sends nothing while there is none, or the list is still loading. */
+/** Loads the next page of a list. Sends nothing if there is none or the list is still loading. */
 export function next(list: object, headers?: Record<string, string>): ResourceCall {
   const { schema = '', tag = '', params = {}, links, $load } = (containerOf(list) ?? {}) as Partial<Collection>
   const meta: Meta = { schema, tag, params, operation: 'find', append: true }

@@ -20,6 +20,6 @@ test.each([
   ['beside the data', { code: 'NO', data: { email: ['Taken'] } }, { email: ['Taken'] }],
   ['among the data', { data: { code: 'NO', email: ['Taken'] } }, { code: 'NO', email: ['Taken'] }],
   ['in a plain answer', { code: 'NO', email: ['Taken'] }, { code: 'NO', email: ['Taken'] }],
-])("the server's code is found %s", (_, response, data) => {
+])("finds the server's code %s", (_, response, data) => {
   expect(readFailure(refused(response))).toMatchObject({ reason: 'refused', status: 400, code: 'NO', data })
 })

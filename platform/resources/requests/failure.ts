@@ -7,14 +7,14 @@ export const isRecord = (value: unknown): value is Record<string, any> =>
 const isNumber = (value: unknown): value is number => typeof value === 'number'
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== ''
 
-/** Servers put the code and the data in either of two places: both are filled up. */
+/** Servers put `code` and `data` at different levels. Fills in both, so that callers find them in one place. */
 function fillUp(response: unknown) {
   if (!isRecord(response)) return response
   const data = response.data ?? response
   return { ...response, code: [response.code, Object(data).code].find(isText), data }
 }
 
-/** The one form in which every failed request tells what happened. It holds nothing that was sent. */
+/** Creates the error with which every failed request rejects. It contains nothing that was sent. */
 export function requestFailure(reason: FailureReason, status?: number, response?: unknown): RequestFailure {
   const message = isRecord(response) && typeof response.message === 'string' ? response.message : undefined
   const hasResponse = response !== undefined && response !== null
@@ -26,26 +26,26 @@ export function requestFailure(reason: FailureReason, status?: number, response?
   }
 }
 
-/** Whether something caught came from a request, and not from a mistake in the code. */
+/** False for errors in the code. */
 export const isRequestFailure = (error: unknown): error is RequestFailure =>
   isRecord(error) && error.error === true && isRecord(error.payload) && 'reason' in error.payload
 
-/** What is known of something caught, or of a refusal that came as an answer. */
+/** The readable parts of a caught error or a refusal. */
 interface Failure<Answer> {
-  /** Only a failed request has one. */
+  /** Only set for failed requests. */
   reason?: FailureReason
   status?: number
-  /** The word for what is wrong: the server's, or that of a device's service. */
+  /** Error code from the server or a device service. */
   code?: string
-  /** A sentence of the server for the customer, never that of a mistake in the code. */
+  /** A message from the server for the customer. Never the message of an error in the code. */
   message?: string
-  /** The body with which the server refused. Nothing in it is certain. */
+  /** The body of the refusal. Check every member before use. */
   answer?: Partial<Answer>
-  /** The server's remarks: a part of the body, or all of it. */
+  /** Details from the server: the `data` of the body, or the whole body. */
   data?: unknown
 }
 
-/** The one way to look into something caught. */
+/** Reads a caught error safely, whatever it is. */
 export function readFailure<Answer extends object = Record<string, unknown>>(error: unknown): Failure<Answer> {
   if (!isRecord(error)) return {}
   const { reason, status = error.status, response }: Record<string, unknown> = isRecord(error.payload) ? error.payload : {}
@@ -63,24 +63,26 @@ export function readFailure<Answer extends object = Record<string, unknown>>(err
 }
 
 /**
- * Whether the server may have done what it was asked for, though nobody heard so: no answer came, a page in place of one, or
- * the server stumbled on the way.
+ * True if the server may have processed the request although no valid answer arrived: the connection failed, the request timed
+ * out, a proxy sent a page instead, or the server crashed.
  */
 export function isLost(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
   return status >= 500 || reason === 'network' || reason === 'timeout' || reason === 'unreadable'
 }
 
-/** The server has not looked at it, as it was asked too often in a short time. */
+/** True if the server refused the request without processing it, because there were too many. */
 export const isThrottled = (error: unknown): boolean => readFailure(error).status === 429
 
-/** A word like INVALID_CODE or invalid-code, and not what was typed. */
-const isKind = (code = '') => /^[a-z]+([-_/][a-z]+)*$/i.test(code)
+/** Accepts codes such as INVALID_CODE or invalid-code, but no text that a customer may have typed. */
+const isErrorCode = (code = '') => /^[a-z]+([-_/][a-z]+)*$/i.test(code)
 
-/** What a log may say about anything caught: its kind, never what was sent or answered. */
+/** Describes an error for logs, without anything that was sent or received. */
 export function kindOf(error: unknown): string {
   const { reason, status, code } = readFailure(error)
-  return [reason ?? (error instanceof Error ? error.name : typeof error), status, isKind(code) && code].filter(Boolean).join(' ')
+  return [reason ?? (error instanceof Error ? error.name : typeof error), status, isErrorCode(code) && code]
+    .filter(Boolean)
+    .join(' ')
 }
 
 export const failureOf = (meta: Meta, failure: RequestFailure): LoadFailure => ({ type: FAILURE, ...failure, meta })
@@ -88,7 +90,7 @@ export const failureOf = (meta: Meta, failure: RequestFailure): LoadFailure => (
 export const failure = (meta: Meta, reason: FailureReason, status?: number, response?: unknown): LoadFailure =>
   failureOf(meta, requestFailure(reason, status, response))
 
-/** As a failed find, without a request. */
+/** Marks data as failed to load, without a request. */
 export const loadFailed = (
   schema: string,
   tag = '',

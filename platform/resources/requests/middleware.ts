@@ -7,7 +7,7 @@ import { send } from './outcome'
 
 let lastRequest = 0
 
-/** Sends resource calls. What becomes of one is dispatched through the whole chain, then its promise settles. */
+/** Sends resource calls. The result is dispatched through all middleware before the promise settles. */
 export const resourceMiddleware =
   (http: typeof request): Middleware =>
   ({ dispatch }) => {
@@ -24,7 +24,7 @@ export const resourceMiddleware =
     return next => action => {
       if (!isResourceCall(action)) return next(action)
       const result = perform(action)
-      // Whoever waits hears of a failure; who does not finds it in the state.
+      // Callers that don't await the promise see the failure in the state, so it must not count as unhandled.
       result.catch(() => {})
       return result
     }

@@ -6,15 +6,15 @@ import { failure, failureOf } from './failure'
 
 const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]+/i.exec(url)?.[0]
 
-/** A hotspot's page or a half-made answer must not count as "the customer has nothing". */
+/** Rejects a hotspot's login page or an incomplete answer, which would otherwise look like an empty list. */
 function isExpected(body: any, { resourceType, isList = false, isNeeded }: NonNullable<ResourceCall['request']>): boolean {
-  // `data` may be null: then there is no such record.
+  // `data` is null if the record doesn't exist.
   const hasData = typeof body === 'object' && body !== null && 'data' in body
   if (resourceType !== 'JSON') return hasData
   return body === null ? !isNeeded : hasData || (typeof body === 'object' && Array.isArray(body) === isList)
 }
 
-/** Sends the call and tells what became of it. A JSON:API record or list stands in `data`. */
+/** Sends the call and returns the action for its result. JSON:API records are in `payload.data`. */
 export async function send(http: typeof request, call: ResourceCall, meta: Meta): Promise<LoadSuccess | LoadFailure> {
   const { endpoint, resourceType, isList, isNeeded, ...options } = call.request!
   try {

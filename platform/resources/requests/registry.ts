@@ -3,7 +3,7 @@ import type { Operation, RequestDescription, Resource } from '../types'
 const registered = new Map<string, Resource>()
 let describeOthers: ((schema: string) => Resource) | undefined
 
-/** A function serves every schema that has no registration of its own. */
+/** Registers a resource, or a function that describes all schemas without a registration. */
 export function registerResource(resource: Resource | ((schema: string) => Resource)): void {
   if (typeof resource === 'function') describeOthers = resource
   else registered.set(resource.schema, resource)
@@ -12,7 +12,7 @@ export function registerResource(resource: Resource | ((schema: string) => Resou
 const sendsJson = { 'Content-Type': 'application/json' }
 const acceptsJsonApi = { Accept: 'application/vnd.api+json' }
 
-/** What both sides speak, unless a description says otherwise. */
+/** Default headers. */
 const mediaTypes = ({ resourceType }: RequestDescription, operation: Operation): Record<string, string> =>
   resourceType === 'JSON' ? sendsJson : { ...acceptsJsonApi, ...(operation !== 'find' && sendsJson) }
 

@@ -12,11 +12,11 @@ test.each([
   ['/tos/?{query*}&client_id=7', { query: { country_code: 'AT' } }, '/tos/?country_code=AT&client_id=7'],
   ['/tos/?{query*}&client_id=7', {}, '/tos/?client_id=7'],
   ['/list/{?query*}', { query: { 'filter[parent]': '5' } }, '/list/?filter%5Bparent%5D=5'],
-])('fills %s', (template, params, address) => {
+])('fills in %s', (template, params, address) => {
   expect(expand(template, params)).toBe(address)
 })
 
-test.each([undefined, null, '', '.', '..'])('refuses %p as a part of a path', id => {
+test.each([undefined, null, '', '.', '..'])('refuses %p as a path segment', id => {
   expect(() => expand('/places/{id}/', { id })).toThrow()
   expect(() => path`/places/${id as string}/`).toThrow()
 })

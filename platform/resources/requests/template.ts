@@ -1,7 +1,7 @@
 import { segment } from '../http/path'
 import type { Params } from '../types'
 
-/** Empty texts, 0 and false are values; only null and undefined are missing. */
+/** Leaves out null and undefined. Empty strings, 0 and false are values. */
 function expandQuery(query: Record<string, unknown> = {}): string {
   return Object.entries(query)
     .filter(([, value]) => value !== null && value !== undefined)
@@ -9,7 +9,7 @@ function expandQuery(query: Record<string, unknown> = {}): string {
     .join('&')
 }
 
-/** Fills a template. Throws when a path segment is missing or would leave the path. */
+/** Fills in a template. Throws if a path segment is missing or would change the path. */
 export function expand(template: string, params: Params): string {
   const filled = template
     .replace(/\{(\??)(\w+)\*\}/g, (_, mark, name) => (mark ? '?' : '') + expandQuery(params[name] as Record<string, unknown>))

@@ -6,10 +6,10 @@ import { entry } from './keyed'
 import { isCurrent, neverAsked, reduceLoad } from './load'
 import { isProbe, storageMark } from './storages'
 
-/** One record or several; what is none is left out. */
+/** Returns the records of an answer with one or several, without null entries. */
 const listOf = (data: any): any[] => [data].flat().filter(record => typeof record === 'object' && record !== null)
 
-/** Whether an action is about the finds of a schema and tag, or about the schema as a whole. */
+/** True if an action concerns finds with this schema and tag, or the whole schema. */
 function concerns(action: any, schema: string, tag: string): boolean {
   switch (action.type) {
     case REQUEST:
@@ -25,7 +25,10 @@ function concerns(action: any, schema: string, tag: string): boolean {
   }
 }
 
-/** A container of finds: its status follows every action about it, its content a successful find. */
+/**
+ * Creates the reducer of a container. Every action about its finds updates the load status. Successful finds also replace the
+ * content.
+ */
 function container<C extends { $load: Load }>(
   schema: string,
   tag: string,
@@ -44,7 +47,7 @@ function container<C extends { $load: Load }>(
   }
 }
 
-/** The request carries the customer's token: a next page elsewhere counts as none. */
+/** Ignores next pages on another server: the request would send the customer's token there. */
 const nextLink = (payload: any, origin: string | undefined) => {
   const next = payload?.links?.next
   return typeof next === 'string' && origin && (next === origin || next.startsWith(`${origin}/`)) ? { next } : {}
@@ -70,7 +73,7 @@ export const one = (schema: string, tag = '', options?: Options): Reducer<Refere
     value: listOf(payload?.data)[0]?.id ?? null,
   }))
 
-/** A plain answer, or the attributes of one that comes in JSON:API form. */
+/** Returns a plain answer, or the attributes of a JSON:API answer. */
 function membersOf(payload: any, schema: string): object {
   const { data, ...rest } = payload ?? {}
   const isWrapped = data?.type === schema
@@ -83,14 +86,14 @@ export const answer = (schema: string, options?: Options): Reducer<Answer, any> 
 
 type Records = Record<string, StoredRecord>
 
-/** A type and an id alone only point at a record. */
+/** False for a reference, which only has a type and an id. */
 const isResource = (record: any) => record?.id !== undefined && Boolean(record.attributes ?? record.relationships)
 
 function withRecords(state: Records, records: any[]): Records {
   if (!records.length) return state
   const result = { ...state }
   for (const { id, type, attributes, relationships } of records) {
-    // Another update of the record may still be running.
+    // Another update of the record may still be in flight.
     const busy = entry(state, id)?.$load?.busy
     result[id] = {
       id,
@@ -103,7 +106,7 @@ function withRecords(state: Records, records: any[]): Records {
   return result
 }
 
-/** An update shows on its record while it runs. */
+/** Marks a record as busy while it is being updated. */
 function marked(state: Records, { id, request }: Meta, isRunning: boolean): Records {
   const record = entry(state, id)
   if (!record || (!isRunning && record.$load?.busy !== request)) return state
@@ -111,7 +114,10 @@ function marked(state: Records, { id, request }: Meta, isRunning: boolean): Reco
   return { ...state, [id!]: isRunning ? { ...plain, $load: { busy: request! } } : plain }
 }
 
-/** The records of a schema by id: those that were asked for under its name, and those that any answer brings along. */
+/**
+ * Stores the records of a schema by id. They come from finds and updates of this schema, and from `included` records in any
+ * answer.
+ */
 export const storage = (schema: string): Reducer<Records, any> => {
   const mark = storageMark(schema) as unknown as Records
   return (state = {}, action) => {
@@ -121,7 +127,7 @@ export const storage = (schema: string): Reducer<Records, any> => {
     const isUpdate = meta.operation === 'update' && meta.schema === schema
     if (isUpdate && action.type === REQUEST) return marked(state, meta, true)
     const settledState = isUpdate && (action.type === SUCCESS || action.type === FAILURE) ? marked(state, meta, false) : state
-    // The answer to a create goes to its caller only: it may hold what must not be kept.
+    // Answers to creates may contain secrets, such as a token, so they only reach their caller.
     if (!isLoadSuccess(action) || action.meta.operation === 'create') return settledState
     const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
     const included = [action.payload?.included].flat().filter(record => record?.type === schema)

@@ -8,7 +8,7 @@ const NOTHING = '@app/resources/NOTHING'
 const aboutAll = [INVALIDATE, CLEAR, EXPIRE]
 const aboutOne = [REQUEST, SUCCESS, FAILURE]
 
-/** Keeps a map when none of its containers has changed. One that would stay empty is not made. */
+/** Updates the containers of these keys. Returns the same map if none has changed, and adds no empty containers. */
 function reduceAll<C>(state: Record<string, C>, keys: string[], reducerOf: (key: string) => Reducer<C, any>, action: any) {
   const before = (key: string) => entry(state, key) ?? reducerOf(key)(undefined, { type: NOTHING })
   const changed = keys
@@ -18,8 +18,8 @@ function reduceAll<C>(state: Record<string, C>, keys: string[], reducerOf: (key:
 }
 
 /**
- * One container for each key. `keyOf` sees the requests and outcomes of every schema: "" concerns none, `ALL_KEYS`
- * every container there is; any other key has a container of its own, made when something first concerns it.
+ * Keeps one container for each key. `keyOf` is called with the requests and results of all schemas. It returns "" if the action
+ * concerns no container, `ALL_KEYS` if it concerns all existing ones, or the key of a container, which is created if necessary.
  */
 export function keyed<C>(
   keyOf: (action: { meta: Meta }) => Id | undefined | typeof ALL_KEYS,
@@ -39,10 +39,10 @@ export function keyed<C>(
   }
 }
 
-/** The member of a keyed map; names that every record has by itself name nothing. */
+/** Returns an own member of the map. Inherited names such as "constructor" are ignored. */
 export const entry = <C>(map: Record<string, C> | undefined | null, key: unknown): C | undefined =>
   map && Object.hasOwn(map, String(key)) ? map[String(key)] : undefined
 
-/** The value at "address.city" of a record from outside. */
+/** Reads a nested member of untyped data, such as "address.city". */
 export const readPath = (record: unknown, path: string): any =>
   path.split('.').reduce<any>((inner, name) => (typeof inner === 'object' ? entry(inner, name) : undefined), record)

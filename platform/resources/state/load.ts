@@ -4,14 +4,13 @@ import type { Load, Meta, Options } from '../types'
 
 export const neverAsked: Load = { busy: false, initialized: false, valid: false, error: false, changedAt: null, expiresAt: null }
 
-/** Its time is over, or nothing tells how old it is. */
+/** True if the data has expired, or if its age is unknown because the clock was changed. */
 export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
   expiresAt !== null && (expiresAt < Date.now() || Number.isNaN(ageOf(changedAt ?? 0)))
 
-/** Only the newest request may change a container: an overtaken answer comes too late. Without a request anything may. */
+/** Answers only count if they belong to the newest request. Changes without a request always count. */
 export const isCurrent = (load: Load, { request }: Meta) => request === undefined || load.busy === request
 
-/** The status after an action that concerns the container. */
 export function reduceLoad(load: Load = neverAsked, action: any, { expirationTime }: Options = {}): Load {
   const meta: Meta | undefined = action.meta
   const isOvertaken = meta && action.type !== REQUEST && !isCurrent(load, meta)
@@ -28,13 +27,13 @@ export function reduceLoad(load: Load = neverAsked, action: any, { expirationTim
     case FAILURE:
       return meta!.append ? { ...load, busy, error: true } : { ...load, busy, initialized: true, valid: false, error: true }
     case INVALIDATE:
-      // An answer still under way may be in the old language, or from before the change.
+      // An answer still in flight may be in the old language, or from before the change.
       return { ...load, busy: false, valid: false, error: false }
     case CLEAR:
       return neverAsked
     case EXPIRE: {
       const isOld = load.expiresAt !== 0 && isOutdated(load)
-      // What has failed is due, too: nobody has to ask for it again himself.
+      // Failed loads are also due, so that customers don't have to retry themselves.
       return isOld || load.error ? { ...load, error: false, expiresAt: isOld ? 0 : load.expiresAt } : load
     }
     default:

@@ -6,7 +6,7 @@ const MARK = Symbol('storage')
 const DEPTH = 4
 
 export const isProbe = (action: { type?: unknown }) => action.type === PROBE
-/** What a storage answers to the probe: where such a mark turns up in the state, the records of the schema lie. */
+/** A storage's answer to the probe action. Where this mark appears in the state, the schema's records are stored. */
 export const storageMark = (schema: string) => ({ [MARK]: schema })
 
 let paths = new Map<string, string[][]>()
@@ -18,7 +18,7 @@ function search(value: any, path: string[]) {
   else for (const key of Object.keys(value)) search(value[key], [...path, key])
 }
 
-/** Goes around the root reducer: learns where the storages lie, so that records can be read by their schema. */
+/** Wraps the root reducer. On the first action it finds out where the storages are, so that records can be read by schema. */
 export function withResources<S>(reducer: Reducer<S, any>): Reducer<S, any> {
   let hasProbed = false
   return (state, action) => {
@@ -33,6 +33,5 @@ export function withResources<S>(reducer: Reducer<S, any>): Reducer<S, any> {
 
 export type Records = Record<string, StoredRecord>
 
-/** Every storage of a schema in a state. */
 export const storagesOf = (schema: string, state: any): (Records | undefined)[] =>
   (paths.get(schema) ?? []).map(path => path.reduce((value, key) => value?.[key], state))
