@@ -40,30 +40,33 @@ export function setRunningApp(app: App) {
   running = app
 }
 
-/** The application object; there from the mount of the root on. */
+/** Returns the app object. Available once the root component is mounted. */
 export const getApp = (): App => running as App
 
 export const hasExtension = (id: string): boolean => getExtension(id) !== undefined
 
-/** What another extension exports in its `index.ts`. Undefined when this build comes without it: its features are then off. */
+/**
+ * Returns the exports of an extension's `index.ts`, or undefined if this build doesn't include the extension. Its features are
+ * then off.
+ */
 export function getExtension<T = ExtensionModule>(id: string): T | undefined {
   const registry = running?.getExtensions() ?? {}
   return Object.hasOwn(registry, id) ? (registry[id] as T) : undefined
 }
 
-/** Its results are literal types, so that style entries, actions and slices are known by their names. */
+/** Returns literal types, so that names of style entries, actions and slices are checked. */
 export interface Ext<Id extends string> {
   (): Id
   <Name extends string>(name: Name): `${Id}.${Name}`
 }
 
-/** Makes the `ext` of an extension: it gives the extension's id, or a local name behind the id and a dot. */
+/** Creates the `ext` function of an extension. `ext()` returns the extension's id, `ext('name')` returns "id.name". */
 export const createExt = <const Id extends string>(id: Id): Ext<Id> =>
   ((name?: string) => (name ? `${id}.${name}` : id)) as Ext<Id>
 
 const context: Record<string, any> = {}
 
-/** Hands its child function what extensions publish for every screen. None publishes anything, so the record is empty. */
+/** Passes values that extensions publish to its child function. No extension publishes any today, so the record is empty. */
 export function AppContextProvider({ children }: { children: (context: Record<string, any>) => ReactNode }): ReactNode {
   return children(context)
 }

@@ -1,7 +1,7 @@
 import { placeOf } from './priorities'
 import type { App, Registry } from './types'
 
-/** Extension id → its export of that name, for the extensions that have it. */
+/** Returns the exports with this name, by extension id. */
 export function extractNamedExports<T = unknown>(extensions: Registry, name: string): Record<string, T> {
   const found: Record<string, T> = {}
   for (const [id, extension] of Object.entries(extensions)) {
@@ -10,17 +10,16 @@ export function extractNamedExports<T = unknown>(extensions: Registry, name: str
   return found
 }
 
-/** One list over all extensions; an export that is a list gives its items. */
+/** Collects the exports with this name into one list. Exports that are lists are flattened. */
 export function extractFlattenedNamedExports<T = unknown>(extensions: Registry, name: string): T[] {
   return Object.values(extractNamedExports<T | T[]>(extensions, name)).flat() as T[]
 }
 
-/** Throws the message for a record without members. */
 export function assertNotEmpty(value: object, message: string): void {
   if (!Object.keys(value).length) throw new Error(message)
 }
 
-/** The functions that the extensions export under one name, with the extension's id, by place. */
+/** Returns the functions that extensions export under this name, sorted by their place in the order. */
 export function exportsByPlace<F extends (...args: any[]) => unknown>(app: App, name: string): [extension: string, item: F][] {
   const found = Object.entries(extractNamedExports<F>(app.getExtensions(), name))
   return found.sort(([, a], [, b]) => placeOf(a) - placeOf(b))

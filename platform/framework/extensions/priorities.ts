@@ -1,4 +1,4 @@
-/** A position in every list that the extensions fill together: hooks, providers, render functions, middleware. */
+/** Orders hooks, providers, render functions and middleware of different extensions. Lower places come first. */
 export type Place = number
 
 export const priorities = {
@@ -17,7 +17,7 @@ export const after = (place: Place): Place => place + 1
 
 const places = new WeakMap<object, Place>()
 
-/** Marks the item itself, so callers may drop the result. */
+/** Sets the place on the item itself, so the return value can be ignored. */
 export function setPriority<T extends object>(item: T, place: Place): T {
   places.set(item, place)
   return item
@@ -25,7 +25,7 @@ export function setPriority<T extends object>(item: T, place: Place): T {
 
 export const placeOf = (item: object): Place => places.get(item) ?? priorities.DEFAULT
 
-/** Items of one place keep the given order. */
+/** Sorts items by place. Items with the same place keep their order. */
 export function prioritizeItems<T>(items: readonly T[]): T[] {
   return [...items].sort((a, b) => placeOf(a as object) - placeOf(b as object))
 }

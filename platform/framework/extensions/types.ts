@@ -6,24 +6,26 @@ export type ScreenComponent = ComponentType<any> & {
   loginRequired?: boolean
   offlineModeCapable?: boolean
   isPart?: boolean
-  /** What a bar calls it where the client's navigation has no name for it. */
+  /** The screen's title in the navigation bar, if the client's navigation has none. */
   title?(params: Record<string, any>): string
-  /** Gets `isFocused`, and is drawn again whenever it comes to the front or leaves it. */
+  /** Passes `isFocused` to the screen, which is rendered again when it gains or loses focus. */
   followsFocus?: boolean
-  /** Loads its code, so that nobody waits for it when it is drawn. */
+  /** Loads the screen's code in advance. */
   preload?(): Promise<void>
 }
 
-/** What an extension's `index.ts` may export for the framework; everything else is found by others with `getExtension`. */
+/** The exports of an extension's `index.ts` that the framework uses. Other exports can be read with `getExtension`. */
 export interface ExtensionModule {
   screens?: Record<string, ScreenComponent>
   reducer?: Reducer<any, any>
   middleware?: Middleware | Middleware[]
   enhancers?: StoreEnhancer | StoreEnhancer[]
-  /** App actions; members that are no functions are skipped. */
+  /** Redux actions. Members that aren't functions are ignored. */
   actions?: Record<string, unknown>
   themes?: Record<string, (...args: any[]) => unknown>
-  /** Locale → nested texts; those of the languages that few clients offer are loaded when this one does. */
+  /**
+   * Nested texts by locale. `furtherTranslations` holds languages that few clients offer, and is only loaded if this client does.
+   */
   brivola?: {
     i18n?: {
       translations?: Record<string, object>
@@ -31,11 +33,13 @@ export interface ExtensionModule {
       furtherTranslations?: () => Promise<Record<string, object>>
     }
   }
-  /** Before anything is drawn: one extension after the other, each waits for the one before. */
+  /** Runs before anything is rendered. Extensions run one after another. */
   appWillMount?(app: App): unknown
-  /** The providers are drawn: all extensions at once. The first screen waits for what they promise. */
+  /** Runs when the providers are mounted. All extensions run at once, and the first screen waits for all of them. */
   appDidMount?(app: App): unknown
-  /** Every `appDidMount` is done: session and settings are there. The first screen is drawn right after. */
+  /**
+   * Runs when every `appDidMount` has ended, so that session and settings are loaded. The first screen is rendered right after.
+   */
   appDidFinishLaunching?(app: App): unknown
   appWillUnmount?(app: App): unknown
   renderProvider?(children: ReactNode): ReactNode
@@ -43,28 +47,28 @@ export interface ExtensionModule {
   [forOtherExtensions: string]: unknown
 }
 
-/** Extension id → module. The order is behaviour: every walk over the extensions follows it. */
+/** Extension modules by id. Their order matters: it is the order of hooks, providers and middleware with the same place. */
 export type Registry = Readonly<Record<string, ExtensionModule>>
 
-/** A store whose `dispatch` also takes thunks and resource calls. */
+/** A store whose `dispatch` also accepts thunks and resource calls. */
 export interface AppStore extends Omit<Store<State>, 'dispatch'> {
   dispatch: Dispatch
 }
 
 export interface AppProps {
-  /** Given by the native shell, when it names one. */
+  /** Set by the native app, if it has one. */
   appId?: string | number
 }
 
 export interface App {
   readonly props: AppProps
-  /** Undefined until the store's own hook has run, like the result of `getStore()`. */
+  /** Undefined until `brivola.redux` has created the store. */
   readonly store: AppStore
   getStore(): AppStore
   setStore(store: Store<any>): void
   getExtensions(): Registry
-  /** By extension id, a dot and the screen's name. What is only a part of screens is left out. */
+  /** Returns all screens by name, such as "tarvik.loyalty.RewardsScreen". Excludes parts of screens. */
   getScreens(): Record<string, ScreenComponent>
-  /** By extension id, a dot and the theme's name. */
+  /** Returns all themes by extension id and name, joined by a dot. */
   getThemes(): Record<string, (...args: any[]) => unknown>
 }

@@ -2,12 +2,12 @@ import { OutdatedView } from '@app/device/lazy-view'
 import { Component, type ComponentType, type ReactNode } from 'react'
 
 interface Props {
-  /** What shows instead; as a function it gets the way to try again, and what was thrown. */
+  /** Shown after an error. A function receives a callback to retry, and the error. */
   fallback: ReactNode | ((retry: () => void, error: unknown) => ReactNode)
   children: ReactNode
 }
 
-/** Shows something else in place of content that fails while drawing. React has this for classes only. */
+/** Shows a fallback if its children fail to render. React supports this only for classes. */
 export class ErrorBoundary extends Component<Props, { failed: boolean; error?: unknown }> {
   override state = { failed: false, error: undefined }
 
@@ -25,23 +25,22 @@ export class ErrorBoundary extends Component<Props, { failed: boolean; error?: u
 }
 
 export interface StandInProps {
-  /** Absent while the code is on its way. "outdated": a newer version has taken its place on the server. */
+  /** Missing while the code is loading. "outdated" means that the server has a newer version, without this screen's code. */
   failure?: 'unreachable' | 'broken' | 'outdated'
-  /** A part of a screen, not a whole one. */
+  /** True for a part of a screen. */
   isPart?: boolean
   retry: () => void
-  /** Of a dialog: closes it. */
+  /** Closes the dialog, if the failed part is one. */
   close?: () => void
 }
 
 let View: ComponentType<StandInProps> = () => null
 
-/** Sets what stands in for a screen while its code loads, and for a screen or a part that fails. */
+/** Sets the view that is shown while a screen's code loads, and when a screen or part of one fails. */
 export function setLazyScreenView(view: ComponentType<StandInProps>): void {
   View = view
 }
 
-/** In place of a screen whose code is not there yet. */
 export const Loading = ({ failed, retry }: { failed: boolean; retry: () => void }) => (
   <View failure={failed ? 'unreachable' : undefined} retry={retry} />
 )
@@ -50,7 +49,7 @@ interface GuardProps extends Pick<StandInProps, 'isPart' | 'close'> {
   children: ReactNode
 }
 
-/** What fails while drawing takes nothing else with it. */
+/** Keeps a render error from affecting the rest of the screen. */
 export const Guard = ({ isPart, close, children }: GuardProps) => (
   <ErrorBoundary
     fallback={(retry, error) => (
@@ -62,7 +61,7 @@ export const Guard = ({ isPart, close, children }: GuardProps) => (
 )
 
 /**
- * Goes around what settings or the server put on a screen: when it fails, the rest of the screen stays.
- * Lazy screens and parts have it already.
+ * Wrap content that depends on settings or server data in this boundary: if it fails to render, the rest of the screen stays.
+ * Lazy screens and parts already have a boundary.
  */
 export const PartBoundary = ({ children }: { children: ReactNode }) => <Guard isPart>{children}</Guard>

@@ -1,4 +1,4 @@
-// React reads these itself, or they belong to the function or class.
+// React reads these members itself, or every function or class has its own.
 const notCopied = new Set([
   '$$typeof',
   'arguments',
@@ -21,7 +21,7 @@ const notCopied = new Set([
   'type',
 ])
 
-/** Gives a wrapping component the static members of the one it wraps, such as its flags; those of `kept` stay as they are. */
+/** Copies static members, such as a screen's flags, to the component that wraps it. Members of `kept` aren't overwritten. */
 export function copyStatics<T extends object>(from: object, to: T, kept: object = {}): T {
   for (const name of Object.getOwnPropertyNames(from)) {
     if (notCopied.has(name) || Object.hasOwn(kept, name)) continue

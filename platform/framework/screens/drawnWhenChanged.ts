@@ -1,9 +1,12 @@
 import { type ComponentProps, createContext, type FunctionComponent, memo, useContext } from 'react'
 
-/** Differs with the words of the app. Texts are read while drawing: whoever shows some reads this, too, and is drawn anew in others. */
+/**
+ * Changes with the language and the texts of the app. Texts are read while rendering, so components that show texts use this
+ * context to render again when it changes.
+ */
 export const LanguageContext = createContext<string | undefined>(undefined)
 
-/** React's `memo`, for whatever shows texts: drawn again when it is given something new, or when these have changed. */
+/** Like React's `memo`, for components that show texts: also renders again when the texts have changed. */
 export function drawnWhenChanged<Component extends FunctionComponent<any>>(
   draw: Component,
   isSame?: (before: Readonly<ComponentProps<Component>>, after: Readonly<ComponentProps<Component>>) => boolean,

@@ -16,7 +16,7 @@ beforeEach(() =>
 )
 const settle = () => act(async () => {})
 
-test('asks again after a failed load, and draws at once when the code is there', async () => {
+test('a failed load can be retried, and loaded code is rendered at once', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ default: Hello })
   const Screen = lazyScreen<{ name: string }>(load)
   expect(load).not.toHaveBeenCalled()
@@ -33,7 +33,7 @@ test('asks again after a failed load, and draws at once when the code is there',
   expect(load).toHaveBeenCalledTimes(2)
 })
 
-test('a part waits for its code without a word, and tries again by itself', async () => {
+test('a part shows nothing while its code loads, and retries by itself', async () => {
   jest.useFakeTimers()
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Hello)
   const Part = lazyPart<{ name: string }>(load)
@@ -45,7 +45,7 @@ test('a part waits for its code without a word, and tries again by itself', asyn
   jest.useRealTimers()
 })
 
-test('what fails while drawing takes nothing else with it, and can be tried again or closed', async () => {
+test('a part that fails to render leaves the rest of the screen alone, and can be retried or closed', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation()
   let record: { points: number } | null = null
   const Points = lazyPart(async () => (_: { closeModal(): void }) => <Text>{record!.points} points</Text>)
@@ -64,7 +64,7 @@ test('what fails while drawing takes nothing else with it, and can be tried agai
   error.mockRestore()
 })
 
-test('flags are readable before the code is loaded, also through a wrapper; what the code brings comes to them', async () => {
+test('flags are readable before the code is loaded, also on a wrapper; statics of the loaded code are added', async () => {
   const Screen = lazyScreen(async () => ({ default: Hello }), { loginRequired: true })
   const Wrapper = copyStatics(Screen, (props: { name: string }) => <Screen {...props} />)
   expect({ ...Wrapper }).toEqual({ loginRequired: true, preload: Screen.preload })

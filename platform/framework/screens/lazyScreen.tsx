@@ -6,15 +6,16 @@ import { Guard, Loading } from './ErrorBoundary'
 
 type Lazy<Props> = ComponentType<Props> & { preload(): Promise<void> }
 
-/** A screen whose code is loaded when it first draws, and stays loaded. When it fails, the rest of the app goes on. */
+/** Creates a screen whose code is loaded when it is first rendered. If the screen fails, the rest of the app keeps working. */
 export const lazyScreen = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   statics: Partial<ScreenComponent> = {},
 ): Lazy<Props> => guarded(async () => (await load()).default, statics, Loading)
 
 /**
- * The same for a part of a screen. Nothing shows until its code is there, and a failed load is tried again by itself.
- * Among an extension's `screens` it is known by its name, but nobody can go there.
+ * Creates a part of a screen whose code is loaded when it is first rendered. Shows nothing until then, and retries a failed load
+ * by itself. Parts are listed among an extension's `screens`, so that they can be found by name, but customers can't navigate to
+ * them.
  */
 export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>): Lazy<Props> =>
   guarded(load, { isPart: true })

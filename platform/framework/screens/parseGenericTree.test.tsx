@@ -9,7 +9,7 @@ const Broken = () => {
   throw new Error('Not of this client')
 }
 
-test('what the app does not know, or cannot draw, costs its own part only', () => {
+test('an unknown component or one that fails to render leaves the others alone', () => {
   jest.spyOn(console, 'error').mockImplementation()
   const parse = createGenericTreeParser({ Box, Label, Broken }, { testID: 'ignored' })
   const children = [
@@ -27,7 +27,7 @@ test('what the app does not know, or cannot draw, costs its own part only', () =
   expect(screen.getAllByText(/.+/).map(({ props }) => props.children)).toEqual(['seen', 'nothing', 'nothing'])
 })
 
-test('an element keeps its place among its siblings, whatever is missing before it', () => {
+test('the key of an element depends on its index, even if elements before it are missing', () => {
   const parse = createGenericTreeParser({ Box, Label })
   const tree = parse({ name: 'Box', index: 1, props: { children: [{ name: 'Hologram' }, { name: 'Label', id: 'named' }] } })!
   expect([tree.key, tree.props.children[1].key, tree.props.children[1].props.testID]).toEqual(['1.Box', '1.Box.1.Label', 'named'])

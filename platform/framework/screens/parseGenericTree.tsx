@@ -2,36 +2,36 @@ import type { ComponentType, ReactElement } from 'react'
 import { drawnWhenChanged } from './drawnWhenChanged'
 import { PartBoundary } from './ErrorBoundary'
 
-/** One component of a configured screen, with what stands in it. */
+/** A component of a configured screen, with its children. */
 export interface TreeNode {
   id?: string
-  /** Key of the registry. */
+  /** The component's key in the registry. */
   name: string
   props?: { children?: TreeNode | TreeNode[]; [setting: string]: any }
 }
 
-/** Data that a component needs. Components that need the same give it the same name, and it is loaded once for all of them. */
+/** Data that a component needs. It is loaded once for all components that use the same name. */
 export interface TreeDependency {
   name: string
   func: () => unknown
-  /** It changes with the customer's points, and nobody else loads it then. */
+  /** True if the data depends on the customer's points and nothing else reloads it when they change. */
   showsPoints?: boolean
 }
 
-/** What every component of a configured screen gets besides its settings. */
+/** Props of every component on a configured screen, besides its own settings. */
 export interface TreeComponentProps {
-  /** The screen loads what is named here, and loads it again when the customer pulls it down. */
+  /** Tells the screen which data to load, now and when the customer pulls to refresh. */
   componentMounted?: (shouldRender: boolean, dependencies?: TreeDependency[]) => void
-  /** When no component has anything to show, the screen says so. */
+  /** Tells the screen whether the component has content. If none has, the screen shows a message. */
   reportData?: (hasData: boolean) => void
-  /** Loads once more what any component of the screen lacks. */
+  /** Reloads all data of the screen that failed to load. */
   tryAgain?: () => Promise<void>
   testID?: string
 }
 
 interface Place {
   index: number
-  /** Where the node's parent stands: "1.Box". */
+  /** Path of the parent node, such as "1.Box". */
   parentPath?: string
   testID?: string
 }
@@ -41,26 +41,26 @@ type Drawn = ReactElement<any> | null
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 const isNode = (value: unknown): value is TreeNode => isRecord(value)
 
-/** What holds nothing would hide what every component gets, and null would get past its defaults. */
-const givenIn = (settings: object) =>
+/** Removes missing settings. Undefined would override props that every component gets, and null would override default values. */
+const withoutMissing = (settings: object) =>
   Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null && value !== undefined))
 
-/** What the configuration says may cost its own part of the screen only. */
+/** A wrong configuration may break its own part of the screen, but not the rest. */
 const Part = drawnWhenChanged(({ Component, ...props }: { Component: ComponentType<any>; [prop: string]: unknown }) => (
   <PartBoundary>
     <Component {...props} />
   </PartBoundary>
 ))
 
-/** Whether a screen would show anything at all. */
+/** True if the registry has at least one of the components. */
 export const isDrawable = (components: unknown, registry: Record<string, ComponentType<any>>): boolean =>
   Array.isArray(components) && components.some(node => isNode(node) && Object.hasOwn(registry, String(node.name)))
 
-/** What the tree itself gives a node, over its settings; nothing leaves the node out. */
+/** Returns additional props for a node, which override its settings, or undefined to leave the node out. */
 type Bind = (path: string, node: TreeNode) => object | undefined
 const bindNothing: Bind = () => ({})
 
-/** Makes elements of a configured tree. What the registry does not know is left out, and all that it holds. */
+/** Creates a function that renders a configured tree. Unknown components are left out, with their children. */
 export function createGenericTreeParser(
   registry: Record<string, ComponentType<any>>,
   extraProps: object = {},
@@ -81,7 +81,7 @@ export function createGenericTreeParser(
     if (!bound) return null
     const { children, ...settings } = isRecord(props) ? props! : {}
     return (
-      <Part key={path} testID={testID} {...extraProps} {...givenIn(settings)} {...bound} Component={registry[name]!}>
+      <Part key={path} testID={testID} {...extraProps} {...withoutMissing(settings)} {...bound} Component={registry[name]!}>
         {parseChildren(children, path)}
       </Part>
     )

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { TreeComponentProps, TreeDependency } from './parseGenericTree'
 
-/** Tells the configured screen what a component of it needs: as it appears, and when it needs something else. */
+/** Tells the configured screen which data a component needs, on mount and when that changes. */
 export function useTreeDependencies(
   componentMounted: TreeComponentProps['componentMounted'],
   ...dependencies: (TreeDependency | false)[]

@@ -8,7 +8,6 @@ import { ErrorBoundary } from '../screens/ErrorBoundary'
 import { callHooks, prepareExtensions } from './lifecycle'
 import { OpenAgainView } from './OpenAgainView'
 
-/** Makes the app's root component out of its extensions. */
 export class AppBuilder {
   private registry: Registry = {}
 
@@ -17,7 +16,7 @@ export class AppBuilder {
     return this
   }
 
-  /** Accepted and never called: headers come from the navigation. */
+  /** Does nothing: the navigation renders all headers. Kept because apps call it. */
   setRenderNavigationBar(_render: (props: object) => ReactNode): this {
     return this
   }
@@ -27,16 +26,17 @@ export class AppBuilder {
   }
 }
 
-/** The app's root component. In development React mounts it twice, the app starts once. */
+/** Creates the root component. React mounts it twice in development, but the app starts only once. */
 function createRoot(registry: Registry): ComponentType<AppProps> {
   const start = createStart(registry)
 
   return function Root(props) {
     const [app, setApp] = useState<App | 'failed'>()
-    // What the native shell passes is fixed for the run, and each window gets its own.
+    // The native app passes one props object per window, which doesn't change. The object identifies the window.
     const [given] = useState(props)
     useLayoutEffect(() => {
-      // Android took the first window and kept the scripts. Only new ones listen again, and read what has opened this window.
+      // Android has closed the first window but kept the JavaScript running. Only a restart registers the listeners again and
+      // reads the link that opened this window.
       if (!start.isFirst(given)) return whenInFront(restart)
       start.mount(given).then(setApp, () => setApp('failed'))
       return () => void start.unmount()
@@ -52,7 +52,7 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
   }
 }
 
-/** Android refuses to start the scripts anew before. */
+/** Runs `act` whenever the app is in the foreground. Android refuses to restart the JavaScript in the background. */
 function whenInFront(act: () => void): () => void {
   if (appState.current() === 'active') act()
   return appState.on(state => state === 'active' && act())
@@ -84,7 +84,7 @@ function createStart(registry: Registry) {
       finished = true
       void callHooks(app, 'appDidMount').then(() => callHooks(app, 'appDidFinishLaunching'))
     },
-    /** Not with a timer: on phones they stand still until the app is in front again. */
+    /** Waits for a microtask, as React may remount at once. A timer would not do: phones stop timers in the background. */
     async unmount() {
       isMounted = false
       await null
@@ -93,7 +93,7 @@ function createStart(registry: Registry) {
   }
 }
 
-/** What the extensions draw, side by side, inside the providers of all extensions. */
+/** Renders the content of all extensions side by side, inside the providers of all extensions. */
 function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
   useEffect(onMount, [onMount])
   const content = exportsByPlace<(app: App) => ReactNode>(app, 'render').map(([id, render]) => (
@@ -102,7 +102,7 @@ function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
   return wrapInProviders(app, content)
 }
 
-/** The earliest place ends up outermost. */
+/** Nests the providers. The one with the lowest place is outermost. */
 function wrapInProviders(app: App, content: ReactNode): ReactNode {
   const providers = exportsByPlace<(children: ReactNode) => ReactNode>(app, 'renderProvider')
   return providers.reduceRight((children, [, provide]) => provide(children), content)

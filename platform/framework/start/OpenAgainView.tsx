@@ -4,13 +4,13 @@ import { splash } from '@app/device/splash'
 import { useEffect } from 'react'
 import { Pressable, Text, View } from 'react-native'
 
-// The app's own texts and styles may be what has failed.
+// Doesn't use the app's texts and styles, since they may be what has failed.
 const texts = {
   de: { message: 'Etwas ist schiefgelaufen. Bitte die App noch einmal öffnen.', button: 'App neu öffnen' },
   en: { message: 'Something went wrong. Please open the app again.', button: 'Open the app again' },
 }
 
-/** Takes the place of the whole app when it cannot start or go on. */
+/** Replaces the whole app when it can't start or has crashed. */
 export function OpenAgainView() {
   useEffect(() => splash.hide(), [])
   const { message, button } = getDeviceLocale()?.startsWith('de') ? texts.de : texts.en
@@ -26,7 +26,7 @@ export function OpenAgainView() {
   )
 }
 
-// No style sheet: browsers would work it out at every start.
+// Not a `StyleSheet`, because browsers would process it at every start.
 const styles = {
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 24, backgroundColor: '#ffffff' },
   message: { maxWidth: 320, fontSize: 17, lineHeight: 25, textAlign: 'center', color: '#222222' },

@@ -8,7 +8,7 @@ type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appW
 
 const SLOW_HOOK = 10_000
 
-/** Runs `appWillMount` of every extension, one after the other. Rejects when there can be no store. */
+/** Runs `appWillMount` of all extensions, one after another. Rejects if the store can't be created. */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPlace<Hook>(app, 'appWillMount')) {
     const slow = __DEV__ && setTimeout(() => console.warn(`appWillMount of ${extension} holds up the start.`), SLOW_HOOK)
@@ -23,7 +23,7 @@ export async function prepareExtensions(app: App): Promise<void> {
   }
 }
 
-/** Runs a hook of every extension in one go. Resolves once all of them are done, however they ended. */
+/** Runs a hook of all extensions at once. Resolves when all have ended, even if some have failed. */
 export async function callHooks(app: App, name: Exclude<HookName, 'appWillMount'>): Promise<void> {
   const call = async ([extension, hook]: [string, Hook]) => {
     try {
@@ -35,7 +35,7 @@ export async function callHooks(app: App, name: Exclude<HookName, 'appWillMount'
   await Promise.all(exportsByPlace<Hook>(app, name).map(call))
 }
 
-// The message may quote what the server or the customer sent, so only a developer's own build shows the error itself.
+// Error messages may quote personal data, so only development builds log the error itself.
 function logFailure(extension: string, hook: HookName, error: unknown) {
   // biome-ignore lint/plugin: see above
   console.warn(`${hook} of ${extension} failed: ${kindOf(error)}`, ...(__DEV__ ? [error] : []))

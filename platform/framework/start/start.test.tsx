@@ -33,12 +33,12 @@ const provider = (id: string) => (children: ReactNode) => <View testID={id}>{chi
 async function start(registry: Registry) {
   const Root = new AppBuilder().setExtensions(registry).build()
   render(<Root appId={7} />, { wrapper: StrictMode })
-  // What is drawn first, then what that begins.
+  // The first step renders the app, the second one runs what that has started.
   await act(() => jest.advanceTimersByTimeAsync(100))
   await act(() => jest.advanceTimersByTimeAsync(100))
 }
 
-test('runs the hooks by place, waits where the next step needs it, and passes over a failing one', async () => {
+test('hooks run by place and wait for each other where necessary, and a failing hook is skipped', async () => {
   await start({
     late: { appWillMount: log('default'), appDidMount: () => Promise.reject(new Error('offline')) },
     broken: {
@@ -72,7 +72,7 @@ test('runs the hooks by place, waits where the next step needs it, and passes ov
   expect(screen.getByText('content')).toBeTruthy()
 })
 
-test('ends with its window; in a new one the scripts start anew, as soon as that is in front', async () => {
+test('the app stops with its window, and restarts when a new window is in the foreground', async () => {
   const listener = { appWillMount: log('listens'), appWillUnmount: log('stops') }
   const Root = new AppBuilder().setExtensions({ listener }).build()
   render(<Root />, { wrapper: StrictMode })
@@ -89,7 +89,7 @@ test('ends with its window; in a new one the scripts start anew, as soon as that
   expect(calls).toEqual(['listens', 'stops'])
 })
 
-test('nests the providers by place around the content of all extensions', async () => {
+test('providers are nested by place around the content of all extensions', async () => {
   await start({
     inner: { renderProvider: provider('inner'), render: () => <Text>second</Text> },
     outer: {
@@ -123,7 +123,7 @@ const failingStart: [string, Registry][] = [
   ],
 ]
 
-test.each(failingStart)('asks to open the app again when %s', async (_, registry) => {
+test.each(failingStart)('asks to open the app again if %s', async (_, registry) => {
   const error = jest.spyOn(console, 'error').mockImplementation()
   splash.keep()
   await start(registry)
@@ -133,7 +133,7 @@ test.each(failingStart)('asks to open the app again when %s', async (_, registry
   error.mockRestore()
 })
 
-test('finds what this build comes with, and nothing else', async () => {
+test('only extensions of this build are found', async () => {
   const HomeScreen = () => null
   const PartOfScreens = lazyPart(async () => HomeScreen)
   const card = { screens: { HomeScreen, PartOfScreens, Missing: undefined as any } }

@@ -31,7 +31,7 @@ function createRun(entries: Map<string, string>) {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('writes nothing before the last run is restored', async () => {
+test('writes nothing before the stored state is restored', async () => {
   const entries = new Map([['state.cards', '{"count":7}']])
   const run = createRun(entries)
   run.store.dispatch(change('cards', { count: 1 }))
@@ -43,7 +43,7 @@ test('writes nothing before the last run is restored', async () => {
   expect(run.store.getState().cards).toEqual({ count: 7 })
 })
 
-test('writes a second after a change, and only what differs from what is stored', async () => {
+test('writes changed slices one second after a change', async () => {
   const entries = new Map([
     ['state.cards', '{"count":7}'],
     ['state.user', '{"name":"Ada","session":{"since":1}}'],
@@ -58,7 +58,7 @@ test('writes a second after a change, and only what differs from what is stored'
   expect(entries.get('state.cards')).toBe('{"count":8}')
 })
 
-test('replaces a stored value that no reducer took back', async () => {
+test('replaces a stored value that no reducer has restored', async () => {
   const entries = new Map([['state.user', '{"name":"Ada","session":{"since":0}}']])
   const run = createRun(entries)
   run.store.replaceReducer((state: any) => state)
@@ -67,7 +67,7 @@ test('replaces a stored value that no reducer took back', async () => {
   expect(entries.get('state.user')).toBe('{"name":"","session":{"since":1}}')
 })
 
-test('stops writing for good with a purge, also a write under way', async () => {
+test('a purge stops all writes, even one in progress', async () => {
   const entries = new Map([['other', 'stays']])
   const run = createRun(entries)
   await run.restore()
@@ -79,7 +79,7 @@ test('stops writing for good with a purge, also a write under way', async () => 
   expect([...entries]).toEqual([['other', 'stays']])
 })
 
-test('leaves out an unreadable entry and names it', async () => {
+test('skips an unreadable entry and logs its key', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const run = createRun(
     new Map([
@@ -93,7 +93,7 @@ test('leaves out an unreadable entry and names it', async () => {
   warn.mockRestore()
 })
 
-test('tries a failed write again with the next change of any slice', async () => {
+test('retries a failed write with the next change of any slice', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const entries = new Map<string, string>()
   const run = createRun(entries)

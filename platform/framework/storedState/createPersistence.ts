@@ -1,7 +1,6 @@
 import type { Store, StoreEnhancer } from 'redux'
 import { createSliceWriter, readSlices, type StoredSlice } from './slices'
 
-/** The key-value store as the stored state needs it. */
 export interface TextStore {
   getAllKeys(): Promise<readonly string[]>
   multiGet(keys: readonly string[]): Promise<readonly (readonly [string, string | null])[]>
@@ -11,32 +10,32 @@ export interface TextStore {
 
 export interface PersistenceOptions {
   storage: TextStore
-  /** Stands before the slice id in every key. */
+  /** Prefix of every key, followed by the slice id. */
   prefix: string
-  /** The allow-list: what of a slice is written. */
+  /** Selects what is stored of each slice. Slices that aren't listed here aren't stored. */
   slices: Record<string, (slice: any) => unknown>
-  /** The ids of those slices that are copies of what the server has. */
+  /** Ids of slices that the server can provide again. */
   copies?: string[]
 }
 
 export interface Persistence {
   enhancer: StoreEnhancer
-  /** Hands the values of the last run to the reducers, once. Nothing is written before. */
+  /** Passes the stored values to the reducers. Nothing is written before. */
   restore(): Promise<void>
-  /** Writes what has changed at once. */
+  /** Writes changes now instead of after the delay. */
   flush(): Promise<void>
-  /** Removes the copies of what the server has, which are written again when they change. `write` gets the room before they do. */
+  /** Frees storage for `write` by removing the slices in `copies`. They are stored again when they change. */
   makeRoom(write: () => Promise<void>): Promise<void>
-  /** Ends all writing until the next start. */
+  /** Stops writing until the next start. */
   stop(): void
-  /** The same, and removes every entry. */
+  /** Stops writing and removes all entries. */
   purge(): Promise<void>
 }
 
-/** Its payload: slice id → stored value. A slice takes back only what its own reducer takes from it. */
+/** Dispatched with the stored values by slice id. Each reducer decides what it restores. */
 export const REHYDRATE = '@app/framework/REHYDRATE'
 
-/** What was stored of each slice, of whatever version and in whatever state. */
+/** The stored values may come from an earlier version and may be incomplete. */
 export interface Rehydrate {
   type: typeof REHYDRATE
   payload: Record<string, any>
@@ -44,7 +43,7 @@ export interface Rehydrate {
 
 const WRITE_DELAY = 1000
 
-/** Keeps the allowed parts of a store from one run to the next, one entry a slice. */
+/** Stores the allowed parts of the state, with one entry per slice, and restores them on the next start. */
 export function createPersistence({ storage, prefix, slices, copies = [] }: PersistenceOptions): Persistence {
   const writer = createSliceWriter({ storage, prefix, slices })
   let store: Store<any>
@@ -100,7 +99,7 @@ export function createPersistence({ storage, prefix, slices, copies = [] }: Pers
   async function purge() {
     stop()
     await lastWrite
-    // The list also names what earlier versions have left; without it the slices of this one go.
+    // The key list includes entries of earlier versions. If it can't be read, only this version's slices are removed.
     const keys = await storage.getAllKeys().catch(() => Object.keys(slices).map(id => prefix + id))
     const ownKeys = keys.filter(key => key.startsWith(prefix))
     if (ownKeys.length) await storage.multiRemove(ownKeys)
@@ -109,7 +108,7 @@ export function createPersistence({ storage, prefix, slices, copies = [] }: Pers
   return { enhancer, restore, flush, makeRoom, stop, purge }
 }
 
-/** Takes parts out of a slice: `pick('appsettings', 'auth.user')`. A part that is not there is left out. */
+/** Selects parts of a slice: `pick('appsettings', 'auth.user')`. Missing parts are left out. */
 export function pick(...paths: string[]): (slice: any) => object {
   return slice => {
     const picked = {}

@@ -6,7 +6,7 @@ export interface StoredSlice {
   value: unknown
 }
 
-/** Reads the stored slices. An entry that cannot be read is left out, with a warning that names it. */
+/** Reads the stored slices. Unreadable entries are skipped with a warning. */
 export async function readSlices(storage: TextStore, prefix: string, ids: string[]): Promise<Map<string, StoredSlice>> {
   const found = new Map<string, StoredSlice>()
   for (const [key, text] of await readTexts(
@@ -27,7 +27,7 @@ async function readTexts(storage: TextStore, keys: string[]): Promise<(readonly 
   try {
     return [...(await storage.multiGet(keys))]
   } catch {
-    // One bad entry fails the whole read on Android: one by one, the others are saved.
+    // On Android, one bad entry makes the whole read fail. Reading them one by one saves the others.
     const texts: (readonly [string, string | null])[] = []
     for (const key of keys) {
       try {
@@ -40,12 +40,12 @@ async function readTexts(storage: TextStore, keys: string[]): Promise<(readonly 
   }
 }
 
-const warnUnreadable = (key: string) => console.warn(`The stored entry "${key}" is unreadable and was left out.`)
+const warnUnreadable = (key: string) => console.warn(`The stored entry "${key}" is unreadable and was skipped.`)
 
-/** Android gives back no entry of more than 2 MB. */
+/** Android can't read entries of more than 2 MB. */
 const LONGEST_TEXT = 1_500_000
 
-/** Writes the slices that differ from what is stored. A failed one is tried again with the next write. */
+/** Writes slices that differ from the stored ones. Failed writes are retried with the next one. */
 export function createSliceWriter({ storage, prefix, slices }: PersistenceOptions) {
   const storedTexts = new Map<string, string>()
   const lastSlices = new Map<string, unknown>()
@@ -61,7 +61,7 @@ export function createSliceWriter({ storage, prefix, slices }: PersistenceOption
   }
 
   return {
-    /** What the last run left behind: the same text need not be written again. */
+    /** Notes what is stored, so that the same text isn't written again. */
     remember(stored: Map<string, StoredSlice>) {
       for (const [id, { text }] of stored) storedTexts.set(id, text)
     },

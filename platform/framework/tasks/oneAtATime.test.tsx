@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { oneAtATime, useBusy } from './oneAtATime'
 
-/** A task that ends when the test says so. */
+/** A task that the test ends. */
 function slowTask() {
   const ends: { resolve: (value: unknown) => void; reject: (error: Error) => void }[] = []
   const task = jest.fn(() => new Promise((resolve, reject) => ends.push({ resolve, reject })))
   return { task, ends }
 }
 
-test('calls that overlap share one run and its outcome, also when it fails; the next call runs anew', async () => {
+test('overlapping calls share one run and its result, even a failure; the next call runs again', async () => {
   const { task, ends } = slowTask()
   const both = [oneAtATime('send', task), oneAtATime('send', task)]
   ends[0]!.reject(new Error('No network'))
@@ -20,7 +20,7 @@ test('calls that overlap share one run and its outcome, also when it fails; the 
   expect(task).toHaveBeenCalledTimes(2)
 })
 
-test('two quick presses run a task once, and another screen that names the same thing is busy too', async () => {
+test('two quick presses run a task once, and components with the same key are busy together', async () => {
   const { task, ends } = slowTask()
   const [first, second, other] = ['reward:5', 'reward:5', 'reward:6'].map(key => renderHook(() => useBusy(key)).result)
   act(() => {
@@ -34,7 +34,7 @@ test('two quick presses run a task once, and another screen that names the same 
   expect(second!.current.isBusy).toBe(false)
 })
 
-test('a screen that is being left takes no further press', async () => {
+test('a button stays busy while its screen is being left', async () => {
   const { task, ends } = slowTask()
   const { result } = renderHook(() => useBusy())
   act(() => result.current.run(task))

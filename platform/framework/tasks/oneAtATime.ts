@@ -11,7 +11,7 @@ const tell = () => {
   for (const listener of listeners) listener()
 }
 
-/** Runs the task, unless one of the same key is under way: then the caller gets that one's outcome. */
+/** Runs the task. If one with the same key is already running, returns its result instead. */
 export function oneAtATime<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
   const earlier = running.get(key) as Promise<Result> | undefined
   if (earlier) return earlier
@@ -26,13 +26,13 @@ export function oneAtATime<Result>(key: string, task: () => Promise<Result>): Pr
 
 export interface Busy {
   isBusy: boolean
-  /** Does nothing while an earlier task runs. After a task that gives `'leaving'` the component stays busy. */
+  /** Runs the task, unless one is already running. If the task returns `'leaving'`, the component stays busy. */
   run(task: () => Promise<unknown>): void
 }
 
 /**
- * For buttons: a second press does nothing while the first one's task runs.
- * With a key that holds for every component that names it, also for one that was left and opened again.
+ * Keeps a button from running its task twice. Components with the same key share one busy state, which also survives leaving and
+ * reopening the screen.
  */
 export function useBusy(key?: string): Busy {
   const own = useId()

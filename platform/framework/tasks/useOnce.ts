@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Runs the task when the component first shows, and never again. */
+/** Runs the task once, on mount. */
 export function useOnce(task: () => unknown): void {
   const start = useEffectEvent(task)
   useEffect(() => void start(), [])
