@@ -6,7 +6,7 @@ import { t } from './texts'
 /** Screens of the login itself are there for everybody. */
 const open = { loginRequired: false, offlineModeCapable: false }
 
-const signIn = () => import('./signInScreens')
+const signIn = () => import('./loginBundle')
 
 /** Each step of the configurable login. */
 export const GenericAuthScreen = lazyScreen(async () => ({ default: (await signIn()).GenericAuthScreen }), open)

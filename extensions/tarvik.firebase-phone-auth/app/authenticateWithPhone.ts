@@ -1,6 +1,6 @@
 import { kindOf, readFailure } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import type { PhoneSignIn } from 'tarvik.auth/app/login/loginScreens'
+import type { PhoneSignIn } from 'tarvik.auth/app/login/loginChoice'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loginWithFirebasePhoneAuth } from './login'
 import { t } from './texts'

@@ -16,7 +16,7 @@ export const loginWithFirebasePhoneAuth =
   (firebase_token: string, login_only = false): Thunk<Promise<void>> =>
   async dispatch => {
     // Every start loads this file: what only a sign-in needs comes with one.
-    const { withProvider } = await import('tarvik.auth/app/login/signIn')
+    const { withProvider } = await import('tarvik.auth/app/login/waysIn')
     await dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }))
   }
 

@@ -3,7 +3,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
 import { isTosRequired } from '../state/selectors'
 import { onLoginDone } from './loginDone'
-import { closeModalShowing, isAuthScreen, showFlowScreen, showModalScreen, verificationParams } from './openFlowScreen'
+import { closeModalShowing, isAuthScreen, showFlowScreen, showModalScreen, verificationParams } from './openGate'
 
 const TERMS = 'device_login_verification_screen'
 

@@ -7,7 +7,7 @@ import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
 import { t } from '../texts'
-import { showModalScreen } from './openFlowScreen'
+import { showModalScreen } from './openGate'
 
 export interface MagicLink {
   token: string

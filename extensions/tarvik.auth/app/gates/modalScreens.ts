@@ -13,7 +13,7 @@ import { setupScreenSettings } from '../country/setupScreenSettings'
 import { ext } from '../names'
 import { getNeededBlockingView } from './externalViews'
 import { followMagicLink, getMagicLinkPayload } from './magicLink'
-import { closeModalShowing, showModalScreen } from './openFlowScreen'
+import { closeModalShowing, showModalScreen } from './openGate'
 
 const applicationSettings = (state: State) => getVrelSettings(state, 'application') ?? {}
 const getBuildNumber = () => Number.parseInt(deviceInfo.buildNumber, 10)

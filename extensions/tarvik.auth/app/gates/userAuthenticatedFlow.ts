@@ -7,7 +7,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { lookForPlaces } from '../fields/emptyCategories'
-import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginScreens'
+import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginChoice'
 import { ext } from '../names'
 import { areTermsMissing, getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
@@ -16,7 +16,7 @@ import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
 import { getCustomUserFields, isUserFraudulent } from '../state/selectors'
 import { handleDeviceLoginScreens } from './deviceLoginScreens'
 import { getCustomNavigationAction, onLoginDone } from './loginDone'
-import { closeModalShowing, isAuthScreen, showFlowScreen } from './openFlowScreen'
+import { closeModalShowing, isAuthScreen, showFlowScreen } from './openGate'
 
 interface Step {
   isDue(state: State): unknown
@@ -29,7 +29,7 @@ let completedFor: UserProfile['id'] | undefined
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
 
-type FlowScreens = typeof import('../signInScreens')
+type FlowScreens = typeof import('../loginBundle')
 
 /**
  * The steps of the configurable login are loaded only when somebody lacks something: this file runs at every start. They come in
@@ -37,7 +37,7 @@ type FlowScreens = typeof import('../signInScreens')
  */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
-  flowScreens = await import('../signInScreens')
+  flowScreens = await import('../loginBundle')
 }
 
 const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)

@@ -8,8 +8,8 @@ import { ext } from '../names'
 import { TermsButton } from '../terms/TermsButton'
 import { t } from '../texts'
 import { AppleSignInButton } from './AppleSignInButton'
+import { getRegisterScreenForApp } from './loginChoice'
 import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
-import { getRegisterScreenForApp } from './loginScreens'
 import type { Login } from './useLogin'
 
 /** Signing in with a code that comes by e-mail, once the terms are accepted. */

@@ -10,7 +10,7 @@ import { startStore } from '../../test/startStore'
 import { authService } from './authService'
 import { useOneTimeCode } from './useOneTimeCode'
 
-jest.mock('./signIn', () => ({ loginWithConfig: () => async () => undefined }))
+jest.mock('./waysIn', () => ({ loginWithConfig: () => async () => undefined }))
 
 const onLoginSuccess = jest.fn()
 type Answer = Awaited<ReturnType<typeof authService.verifyOTP>>

@@ -10,7 +10,7 @@ import { alertFailure } from '../errorTexts'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { t } from '../texts'
 import { authService } from './authService'
-import { loginWithConfig } from './signIn'
+import { loginWithConfig } from './waysIn'
 
 export const CODE_LENGTH = 6
 

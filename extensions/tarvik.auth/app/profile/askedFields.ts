@@ -4,16 +4,11 @@ import type { AuthSettings, ScreenConfiguration } from '@app/settings/server'
 import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { Condition } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
+import type { Situation } from '../configuredLogin/fields/visibility'
+import { findConfiguredFields } from '../configuredLogin/screens/configuredFields'
 import { CUSTOM_FIELD } from '../fields/customUserFields'
 import { addressFields, settingNameOf } from '../fields/profileFields'
-import {
-  getAllRegistrationScreens,
-  getRegisterScreenForApp,
-  hasAddressFields,
-  selectLoginFlowStatus,
-} from '../login/loginScreens'
-import type { Situation } from '../loginFlow/fields/visibility'
-import { findConfiguredFields } from '../loginFlow/screens/configuredFields'
+import { getAllRegistrationScreens, getRegisterScreenForApp, hasAddressFields, selectLoginFlowStatus } from '../login/loginChoice'
 import { ext } from '../names'
 import { arrangeGroup, type GroupLayout } from '../register/groupLayout'
 import type { SignupAttribute, SignupGroup } from '../register/signupSteps'

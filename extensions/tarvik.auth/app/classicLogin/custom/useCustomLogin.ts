@@ -1,0 +1,141 @@
+import { showAlert } from '@app/device/alert'
+import { getExtension } from '@app/framework'
+import { entry, readFailure } from '@app/resources'
+import { useIsFocused } from '@react-navigation/native'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import {
+  asSecret,
+  getRouteParams,
+  readSecret,
+  type ScreenProps,
+  type SecretParam,
+} from 'brivola.navigation/app/routing/routeParams'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
+import { useDispatch } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { useState } from 'react'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertFailure, errorMessages, errorTitles } from '../../errorTexts'
+import { getRegisterScreenForApp } from '../../login/loginChoice'
+import { isSignupClosed } from '../../login/loginOptions'
+import type { Login } from '../../login/useLogin'
+import { customLogin, loginWithConfig } from '../../login/waysIn'
+import { ext } from '../../names'
+import { t } from '../../texts'
+import {
+  CHOSEN_SCREEN,
+  type Fields,
+  failureCode,
+  filledFields,
+  findScreen,
+  isIncomplete,
+  mergeFields,
+  type Typed,
+} from './customScreen'
+import { openAddress } from './openAddress'
+
+interface CustomLoginParams {
+  /** What the screen before has collected. */
+  login?: SecretParam<Fields>
+  customLoginScreenKey?: string
+}
+
+/** Back to where the configured screens were opened. The next try may be with another phone number. */
+function leaveFollowUps() {
+  NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
+  getExtension<{ resetLogin?: () => void }>('tarvik.firebase-phone-auth')?.resetLogin?.()
+}
+
+type Action = { type?: string; props?: { customLoginScreenKey?: string } }
+
+/** What a configured login screen does: it collects texts, signs in with them, and follows the client's rules when that fails. */
+export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Login) {
+  const params = getRouteParams(props)
+  const dispatch = useDispatch()
+  const [typed, setTyped] = useState<Typed>({})
+  const [carried, setCarried] = useState<Fields>(() => readSecret(params.login) ?? {})
+  const [, drawAgain] = useState(0)
+  // Another screen may have been chosen meanwhile.
+  useIsFocused()
+  const screen = findScreen(login.settings, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
+  const fields = mergeFields(screen, carried, typed)
+
+  function explain(error: unknown, code: string) {
+    const buttons = (entry(screen.alerts, code)?.actions ?? []).map(({ text = 'OK', url }) => ({
+      text,
+      onPress: () => url && openAddress(url, 'over the app'),
+    }))
+    // The client's customer system has no code for somebody whom it doesn't know.
+    const reason = readFailure(error).code ? error : code || error
+    showAlert(
+      getErrorTitle(reason, errorTitles),
+      getErrorMessage(reason, errorMessages),
+      buttons.length ? buttons : [{ text: 'OK' }],
+    )
+  }
+  function follow(error: unknown, sent: Fields) {
+    const code = failureCode(error)
+    const next = entry(screen.screens, code)
+    if (!next) return explain(error, code)
+    const route = { login: asSecret(sent), onLoginSuccess: login.onLoginSuccess, customLoginScreenKey: next }
+    NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...route, onCancel: leaveFollowUps }, ext('CustomLoginScreen'))
+  }
+
+  /** Rejects after a failure, once the customer knows of it. With a `query` it is no login of the client's own. */
+  async function send(sent: Fields, query?: object) {
+    login.setIsAuthenticating(true)
+    try {
+      const authenticator = login.settings.auth?.authenticators?.[0]?.name ?? ''
+      await dispatch(query ? loginWithConfig(sent, { ...query }) : customLogin(authenticator, sent))
+    } catch (error) {
+      login.setIsAuthenticating(false)
+      follow(error, sent)
+      throw error
+    }
+    login.finishLogin()
+  }
+
+  /** The texts that were typed stay. What a phone number has brought goes along with them next time. */
+  function sendToken(token: Fields, query?: object) {
+    setCarried(current => ({ ...current, ...token }))
+    return send(token, query)
+  }
+
+  async function choose({ type, props: chosen }: Action) {
+    if (type !== 'persist-custom-login-screen' && type !== 'persist-navigate-custom-login-screen') return
+    await AsyncStorageUtils.setItem(CHOSEN_SCREEN, chosen?.customLoginScreenKey)
+    if (type === 'persist-navigate-custom-login-screen') NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
+    drawAgain(count => count + 1)
+  }
+
+  return {
+    screen,
+    isIncomplete: isIncomplete(fields),
+    valueOf: (record: string, name: string) =>
+      (record === 'login' ? entry(fields, name) : entry(entry(typed, record), name)) ?? '',
+    change: (record: string, name: string, text: string) =>
+      setTyped(current => ({ ...current, [record]: { ...entry(current, record), [name]: text } })),
+    /** False when something is missing, which the customer is told. */
+    isReady() {
+      if (isIncomplete(fields)) showAlert(t('customLoginScreen.emptyFieldsTitle'), t('customLoginScreen.emptyFieldsText'))
+      return !isIncomplete(fields)
+    },
+    logIn: () => void send(fields).catch(() => undefined),
+    sendToken,
+    register(added: object | undefined, excluded: unknown) {
+      const state = getStore().getState()
+      if (isSignupClosed(state)) return alertFailure('ACCOUNT_NOT_FOUND')
+      const config = { ...added, ...filledFields(fields, excluded) }
+      const route = { customLoginConfig: asSecret(config), onRegisterSuccess: login.onLoginSuccess }
+      navigateTo(getRegisterScreenForApp(state), route)
+    },
+    leaveFollowUps,
+    run: (actions: unknown) => {
+      if (Array.isArray(actions)) for (const action of actions) void choose(action ?? {})
+    },
+  }
+}
+
+export type CustomLogin = ReturnType<typeof useCustomLogin>

@@ -1,0 +1,67 @@
+import { showAlert } from '@app/device/alert'
+import { Text } from '@app/kit'
+import type { VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { TermsButton } from '../../terms/TermsButton'
+import { t } from '../../texts'
+import { useSubmitButton } from '../form/Form'
+import { answersOf } from '../form/flowForm'
+import { isFormValid } from '../form/isFormValid'
+import { useFlowScreen } from '../step'
+import { getTranslation } from '../texts'
+import { type ActionData, useButtonAction } from './useButtonAction'
+
+export interface ButtonProps extends Partial<Omit<VrelButtonProps, 'children'>> {
+  text?: string
+  translationKey?: string
+  /** Asks for the terms first. */
+  tosRequired?: boolean
+  textProps?: object
+  actionType?: string
+  actionData?: ActionData
+}
+
+/** Does what the configuration says, unless its owner gives it something else to do. */
+export function FlowButton({
+  text = '',
+  translationKey = '',
+  tosRequired,
+  textProps,
+  actionType = '',
+  actionData,
+  ...props
+}: ButtonProps) {
+  const { form } = useFlowScreen()
+  const { run, isBusy } = useButtonAction(actionType, actionData)
+  const caption = text || getTranslation(translationKey)
+  if (!caption) return null
+  const { onPress = () => run(), ...button } = props
+  function accept() {
+    if (tosRequired) form.agree()
+    onPress()
+  }
+  return (
+    <TermsButton fullWidth loading={isBusy} {...button} skipTerms={!tosRequired} onAccept={accept}>
+      <Text {...textProps}>{caption}</Text>
+    </TermsButton>
+  )
+}
+
+interface FormButtonProps extends ButtonProps {
+  actionType: string
+  skipValidation?: boolean
+}
+
+/** Sends the form, or goes on with it, once it is filled in as it should be. */
+export function FormButton({ actionType, actionData, skipValidation = false, ...props }: FormButtonProps) {
+  const { form } = useFlowScreen()
+  const { run, isBusy } = useButtonAction(actionType, actionData)
+  function press() {
+    if (actionType !== 'NAVIGATE_BACK') {
+      if (!skipValidation && !isFormValid(form)) return
+      if (answersOf(form.state()).tos === false) return showAlert(t('errorTitles.tosMissing'), t('errorMessages.tosMissing'))
+    }
+    run()
+  }
+  useSubmitButton(press)
+  return <FlowButton {...props} loading={isBusy} onPress={press} />
+}

@@ -1,0 +1,71 @@
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertFailure } from '../../errorTexts'
+import { alertRefusal, fieldSentAs } from '../../fields/refusal'
+import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
+import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
+import { authService } from '../../login/authService'
+import { login } from '../../login/waysIn'
+import { updateProfile } from '../../profile/updateProfile'
+import { signInWith } from '../../session/signInWith'
+import { t } from '../../texts'
+import { openCodeScreen, requestCode } from '../code/requestCode'
+import { answersOf, sentBy } from '../form/flowForm'
+import { confirmNumber, goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
+import { hasLeft } from '../step'
+import type { ActionContext, ServerAction } from './useButtonAction'
+
+async function logIn({ dispatch, flow }: ActionContext) {
+  const { email = '', password = '' } = answersOf(flow.form.state())
+  try {
+    await dispatch(login(email, password, flow.form.state().hasAgreed))
+    handleUserAuthenticatedFlow()
+  } catch (error) {
+    if (hasLeft(flow)) return
+    if (getStatusCode(error) === 'REQUEST_EMAIL_OTP') openCodeScreen(email)
+    else alertFailure(error)
+  }
+}
+
+async function logInWithFields({ dispatch, flow }: ActionContext) {
+  async function askForToken() {
+    const { token, failure, code } = await authService.loginWithUserField(filledAnswers(sentBy(flow.form.state())))
+    if (!token) throw failure ?? { code }
+    return token
+  }
+  try {
+    await dispatch(signInWith(askForToken))
+    handleUserAuthenticatedFlow()
+  } catch (error) {
+    alertFailure(error)
+  }
+}
+
+async function saveProfile({ dispatch, flow }: ActionContext) {
+  const form = flow.form.state()
+  if (form.initial.email && answersOf(form).email === '') {
+    flow.form.mark({ email: t('errorMessages.badEmailAddress') })
+    return alertFailure('BAD_EMAIL_ADDRESS')
+  }
+  const changes = changedAnswers(sentBy(form), form.initial)
+  try {
+    await dispatch(updateProfile(changes))
+    if (!hasLeft(flow)) goBack()
+  } catch (error) {
+    flow.form.mark(alertRefusal(error, Object.keys(changes).map(fieldSentAs)))
+  }
+}
+
+/** Actions that sign the customer in, or change his account. */
+export const accountActions = {
+  PERFORM_IDENTIFIER_CHECK: async ({ actionData, flow }) => {
+    const { isLoginOnly } = actionData
+    const found = await identify(flow, { isLoginOnly })
+    if (found) await goOnWithIdentifier(found, { flow, isLoginOnly })
+  },
+  PERFORM_EMAIL_LOGIN: logIn,
+  PERFORM_USER_FIELD_LOGIN: logInWithFields,
+  PERFORM_PROFILE_UPDATE: saveProfile,
+  PERFORM_OTP_REQUEST: ({ flow }) => requestCode(answersOf(flow.form.state()).email ?? '', flow),
+  PERFORM_CODE_SUBMISSION: ({ flow }) => confirmNumber(flow),
+} satisfies Record<string, ServerAction>

@@ -1,0 +1,109 @@
+import { Text, TextInput, View, variable, withAlpha } from '@app/kit'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { CODE_LENGTH } from '../../login/useOneTimeCode'
+import { t } from '../../texts'
+import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
+import { useButtonAction } from '../buttons/useButtonAction'
+import { useFormState } from '../form/useField'
+import { useFlowScreen } from '../step'
+
+interface CodeInputProps {
+  codeLength?: number
+  emptyDigitPlaceholder?: string
+  /** Gets the whole code, in place of the form. */
+  onCodeReceived?: (code: string) => void
+  /** Gets each digit, in place of the form. */
+  onChange?: (code: string) => void
+  style?: { container?: object; digitBox?: object; text?: object }
+  testID?: string
+}
+
+const row = { flexDirection: 'row', justifyContent: 'space-between', columnGap: 6 }
+/** Unseen, but as large as the boxes: phones offer the code of a text message only for a field that is there. */
+const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, height: '100%', opacity: 0, minHeight: 0 }
+
+/** A code from a text message, one box for each digit. */
+export function CodeInput({
+  codeLength = CODE_LENGTH,
+  emptyDigitPlaceholder = '',
+  onCodeReceived,
+  onChange,
+  style,
+  testID,
+}: CodeInputProps) {
+  const [own, setOwn] = useState('')
+  const entered = useFormState(state => state.code.text)
+  const isOwn = Boolean(onCodeReceived || onChange)
+  const code = isOwn ? own : entered
+  const [isFocused, setFocused] = useState(false)
+  const { form } = useFlowScreen()
+  const isResting = useFormState(state => state.isResting)
+
+  function change(digits: string) {
+    setOwn(digits)
+    const isComplete = digits.length === codeLength
+    if (!isOwn) form.setCode({ text: digits, isComplete })
+    onChange?.(digits)
+    if (isComplete) onCodeReceived?.(digits)
+  }
+  const { color, fontSize } = variable('text') ?? {}
+  const box = (index: number) => ({
+    flexShrink: 1,
+    width: 40,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: isFocused && index === Math.min(code.length, codeLength - 1) ? variable('featuredColor') : withAlpha(color, 0.5),
+    ...style?.digitBox,
+  })
+  const digit = { fontSize: fontSize * 1.4, lineHeight: fontSize * 1.8, textAlign: 'center', ...style?.text }
+  return (
+    <View style={{ ...row, ...style?.container }}>
+      {Array.from({ length: codeLength }, (_, index) => (
+        <View key={index} style={box(index)}>
+          <Text styleName="bold-font" style={digit}>
+            {code[index] ?? emptyDigitPlaceholder}
+          </Text>
+        </View>
+      ))}
+      <TextInput
+        autoFocus
+        kind="oneTimeCode"
+        maxLength={codeLength}
+        caretHidden
+        testID={testID}
+        accessibilityLabel={t('loginFlow.phoneOtpScreenTitle')}
+        editable={!isResting}
+        value={code}
+        onChangeText={change}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={cover}
+      />
+    </View>
+  )
+}
+
+/** Sends the code as soon as it is complete; after a refusal a press sends it again. */
+export function CodeVerificationButton({ actionType = 'PERFORM_CODE_SUBMISSION', actionData, ...button }: ButtonProps) {
+  const { form } = useFlowScreen()
+  const { run, isBusy } = useButtonAction(actionType, actionData)
+  const { isComplete } = useFormState(({ code }) => code)
+  const send = useEffectEvent(() => void run())
+  useEffect(() => {
+    if (isComplete) send()
+  }, [isComplete])
+  // A digit typed anew meanwhile would send a second code.
+  useEffect(() => form.rest(isBusy), [form, isBusy])
+  return (
+    <FlowButton
+      translationKey="loginFlow.nextButtonText"
+      disabled={!isComplete}
+      loading={isBusy}
+      {...button}
+      onPress={button.onPress ?? run}
+    />
+  )
+}

@@ -1,0 +1,121 @@
+import { type AnyProps, View } from '@app/kit'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
+import { useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useMemo, useState } from 'react'
+import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { hasInput, PLACEHOLDER } from '../../fields/customUserFields'
+import { settingNameOf } from '../../fields/profileFields'
+import { isFieldRequired } from '../../profile/conditions'
+import { getMissingAuthData } from '../../profile/missingData'
+import { isProfilingEnabled } from '../../profile/progressiveProfiling'
+import { answersOf, type LoginFlowFieldSettings } from '../form/flowForm'
+import { FieldSettingsContext, useFormState } from '../form/useField'
+import { selectCustomFieldSettings, selectUserFieldSettings } from '../screens/selectScreens'
+import { getUserFieldTranslation } from '../texts'
+
+interface FieldControlProps {
+  /** A field of the profile, or the key of one of the client's own. */
+  name?: string
+  isUserField?: boolean
+  isCustomField?: boolean
+  /** In place of the client's settings. */
+  settings?: LoginFlowFieldSettings
+  htmlDescriptionProps?: object
+  isEditMode?: boolean
+  label?: string
+  children?: ReactNode
+  [inputProp: string]: unknown
+}
+
+/** Who is signed in and lacks a field has to fill it, unless it is only asked for now and then. */
+function isDemanded(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
+  const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
+  const isMissing = isUserField ? userAttributes.includes(settingNameOf(name)) : customUserFields.includes(name)
+  return isMissing && !isProfilingEnabled(settings)
+}
+
+function useFieldSettings({ name = '', isUserField, settings, isEditMode }: FieldControlProps) {
+  const stored = useSelector(state => (isUserField ? selectUserFieldSettings : selectCustomFieldSettings)(state, name))
+  const [demanded] = useState(() => !isEditMode && isDemanded(name, isUserField, stored as LoginFlowFieldSettings))
+  return useMemo(() => {
+    const found = (settings ?? stored) as LoginFlowFieldSettings | undefined
+    return demanded && !settings ? { ...found, required: true, required_conditions: undefined } : found
+  }, [settings, stored, demanded])
+}
+
+/** What an input learns from the settings of its field. */
+function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSettings = {}, mark: string) {
+  if (isUserField) {
+    return { label: getUserFieldTranslation(key) + mark, placeholder: getUserFieldTranslation(key, 'placeholders') }
+  }
+  const { name = '', type, metadata = {} } = settings
+  const { placeholder = '', default: defaultValue, choices, shop_category_id: category, max_length: maxLength } = metadata
+  const described = { label: name && name + mark, placeholder, defaultValue }
+  if (type === 'location' && category) return { ...described, queryParams: { category } }
+  if (type === 'text' && maxLength) return { ...described, maxLength }
+  if (type !== 'select' || !Array.isArray(choices)) return described
+  // "Nothing chosen" is what the field shows by itself.
+  const offered = choices.filter(({ value }) => value !== PLACEHOLDER)
+  const options = offered.map(({ title, value }) => ({ label: title, value }))
+  const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)
+  return { ...described, options, defaultValue: offered[preset]?.value }
+}
+
+/** A field with its label, as far as the client asks for it. Its one child is the input. */
+export function FieldControl(props: FieldControlProps) {
+  const {
+    name = '',
+    isUserField = false,
+    isCustomField,
+    settings: _,
+    htmlDescriptionProps,
+    isEditMode,
+    label,
+    children,
+    ...rest
+  } = props
+  const { testID, openBottomSheet, closeBottomSheet, ...inputProps } = rest
+  const input = Children.toArray(children).find(child => isValidElement(child)) as ReactElement<AnyProps> | undefined
+  const key: string = input?.props.name || (isCustomField ? `custom_fields.${name}` : name)
+  const settings = useFieldSettings(props)
+  const [user] = useState(() => getUser(getStore().getState()))
+  const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))
+  const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
+  // Nobody can choose from nothing, and so it must not keep anybody here. A client's own settings may name no type.
+  const isShown = Boolean(isAskedFor && (!settings.type || hasInput(settings as CustomUserField)))
+
+  if (!input || !isShown) return null
+  const mark = isRequired ? '*' : ''
+  const described = describe(key, isUserField, settings, mark)
+  const own = label ? { ...described, label: label + mark } : described
+  return (
+    <>
+      <FieldSettingsContext.Provider value={settings}>
+        {cloneElement(input, { ...inputProps, ...own, ...input.props, name: key })}
+      </FieldSettingsContext.Provider>
+      {!isUserField && <Description html={settings?.metadata?.description} {...htmlDescriptionProps} />}
+    </>
+  )
+}
+
+function Description({ html, ...props }: { html?: string }) {
+  const isResting = useFormState(state => state.isResting)
+  if (!html) return null
+  const open = (url: string) => {
+    if (!isResting) openDocument({ url })
+  }
+  return (
+    <View style={{ marginBottom: 20 }}>
+      <VrelHtml
+        html={html}
+        styleName=""
+        customTagStyles={{ a: { opacity: isResting ? 0.8 : 1 } }}
+        customHandleLinkPress={open}
+        {...props}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,24 @@
+import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getStore } from 'brivola.redux/app/store'
+import { type ReactNode, useState } from 'react'
+import { getMissingAuthData } from '../../profile/missingData'
+import { isTosRequired } from '../../state/selectors'
+import { answersOf } from '../form/flowForm'
+import { useFlowScreen } from '../step'
+import { isVisible, type Visibility } from './visibility'
+
+/** Shows a field to those whom it concerns. It decides once: what the customer enters here must not take the field away. */
+export function VisibilityControl(props: Visibility & { children?: ReactNode }) {
+  const { form } = useFlowScreen()
+  const [isShown] = useState(() => {
+    const state = getStore().getState()
+    return isVisible(props, {
+      missing: getMissingAuthData(state),
+      isSignedIn: isAuthenticated(state),
+      needsTerms: isTosRequired(state),
+      user: getUser(state),
+      handed: answersOf(form.state()),
+    })
+  })
+  return isShown ? props.children : null
+}

@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactElement } from 'react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { startStore } from '../../../test/startStore'
+import { createForm } from '../form/flowForm'
+import { FlowScreenContext } from '../step'
+import { Select } from './choices'
+import { FlowCountryPicker } from './FlowCountryPicker'
+import { FlowDatePicker } from './FlowDatePicker'
+import { FlowTextInput } from './FlowTextInput'
+
+const window = { frame: { x: 0, y: 0, width: 375, height: 812 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
+function show(input: ReactElement, form = createForm()) {
+  startStore()
+  render(
+    <SafeAreaProvider initialMetrics={window}>
+      <Provider store={getStore()}>
+        <FlowScreenContext.Provider value={{ configurationKey: '', params: {}, form }}>{input}</FlowScreenContext.Provider>
+      </Provider>
+    </SafeAreaProvider>,
+  )
+  return form
+}
+
+test('a country stands in the field of that name, and rests while the form is sent', async () => {
+  const austria = { cca2: 'AT', name: 'Österreich' }
+  const form = show(<FlowCountryPicker name="country" allowedCountryCodes={['AT', 'DE']} defaultValue={austria} />)
+  const button = screen.getByTestId('countryPicker')
+  expect(form.state().values).toEqual({ country: austria })
+  expect(button).toHaveAccessibilityValue({ text: 'Österreich' })
+
+  await act(async () => fireEvent.press(button))
+  await act(async () => fireEvent.press(screen.getByTestId('country.DE')))
+  expect(form.state().values.country).toMatchObject({ cca2: 'DE' })
+
+  act(() => form.rest(true))
+  expect(screen.getByTestId('countryPicker').props.accessibilityState).toMatchObject({ disabled: true })
+})
+
+const cups = [
+  { label: 'None', value: 0 },
+  { label: 'One', value: 1 },
+]
+
+test.each([
+  ['a value', 0],
+  ['an option', cups[0]],
+])('a choice keeps its own type, whether its default is named as %s', (_, defaultValue) => {
+  const form = show(<Select name="cups" label="Cups" options={cups} defaultValue={defaultValue} />)
+  expect(form.state().values).toEqual({ cups: 0 })
+  expect(screen.getByRole('button', { name: 'Cups' })).toHaveAccessibilityValue({ text: 'None' })
+})
+
+test("a date's default is shown as the customer's country writes it, and sent as the server reads it", () => {
+  const form = show(<FlowDatePicker name="since" label="Since" defaultValue="2020-05-17" />)
+  expect(form.state().values).toEqual({ since: '2020-05-17' })
+  expect(screen.getByRole('button', { name: 'Since' })).toHaveAccessibilityValue({ text: '17.05.2020' })
+})
+
+test('nobody reads a password along, also where a step of the client does not name its type', () => {
+  show(<FlowTextInput name="password" label="Password" />)
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true)
+})

@@ -1,0 +1,58 @@
+import { useBusy } from '@app/framework'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getStore } from 'brivola.redux/app/store'
+import { useState } from 'react'
+import { rememberConsent } from '../../terms/givenConsent'
+import { TOSModal } from '../../terms/TOSModal'
+import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
+import type { ActionData } from '../buttons/useButtonAction'
+import { useSubmitButton } from '../form/Form'
+import { isFormValid } from '../form/isFormValid'
+import { useFlowScreen } from '../step'
+import { confirmAccountChange, showFraudAlert } from './dialogs'
+import { goOnWithIdentifier, identify } from './goOnWithIdentifier'
+
+interface IdentifierButtonProps extends ButtonProps {
+  actionData?: ActionData
+  /** The step for an e-mail address that has no account. */
+  emailNotFoundNextScreenKey?: string
+}
+
+/** The terms as a question: the dialog's properties, and what asks. */
+function useTermsQuestion() {
+  const [answer, setAnswer] = useState<(isAccepted: boolean) => void>()
+  const close = (isAccepted: boolean) => () => {
+    setAnswer(undefined)
+    if (isAccepted) rememberConsent()
+    answer?.(isAccepted)
+  }
+  const ask = () => new Promise<boolean>(resolve => setAnswer(() => resolve))
+  return { ask, dialog: { visible: Boolean(answer), onAccept: close(true), onReject: close(false) } }
+}
+
+/** Asks the server who the address or number belongs to, and leads on. */
+export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
+  const flow = useFlowScreen()
+  const { isBusy, run } = useBusy()
+  const [hasDeviceAccount] = useState(() => isDeviceUser(getUser(getStore().getState())))
+  const terms = useTermsQuestion()
+
+  async function check() {
+    const ways = { isLoginOnly: actionData?.isLoginOnly, notFoundStep }
+    const found = await identify(flow, ways)
+    if (!found) return
+    if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
+    if (!hasDeviceAccount && !found.isRegistered && found.isPhone && !(await terms.ask())) return
+    await goOnWithIdentifier(found, { flow, ...ways, warn: showFraudAlert })
+  }
+  const press = () => {
+    if (isFormValid(flow.form)) run(check)
+  }
+  useSubmitButton(press)
+  return (
+    <>
+      <TOSModal {...terms.dialog} />
+      <FlowButton {...props} loading={isBusy} onPress={press} />
+    </>
+  )
+}

@@ -1,0 +1,127 @@
+import { isMotionReduced } from '@app/device/reduced-motion'
+import { LINEHEIGHT_FACTOR, View, variable } from '@app/kit'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
+import { getStore } from 'brivola.redux/app/store'
+import { useEffect, useRef, useState } from 'react'
+import { Animated } from 'react-native'
+import { t } from '../../texts'
+import { FlowTextInput, type TextInputProps } from '../fields/FlowTextInput'
+import type { LoginFlowFieldSettings } from '../form/flowForm'
+import { selectEmailAuthEnabled, selectPhoneAuthStatus } from '../screens/selectScreens'
+import { useFlowScreen } from '../step'
+import { getUserFieldTranslation } from '../texts'
+import { CallingCode } from './CallingCode'
+
+interface IdentifierInputProps extends TextInputProps {
+  wrapperStyle?: object
+  callingCodeProps?: object
+  disablePhoneNumberInput?: boolean
+}
+
+/** What may be entered: an e-mail address, a phone number, or either. */
+type Mode = 'identifierEmail' | 'identifierPhoneNumber' | 'identifier'
+
+function readMode(disablePhoneNumberInput: boolean): Mode | undefined {
+  const state = getStore().getState()
+  const takesPhone = selectPhoneAuthStatus(state).enabled && !disablePhoneNumberInput
+  if (!selectEmailAuthEnabled(state)) return takesPhone ? 'identifierPhoneNumber' : undefined
+  return takesPhone ? 'identifier' : 'identifierEmail'
+}
+
+const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> = {
+  identifierEmail: () => ({
+    email: true,
+    error_title: t('errorTitles.badEmailAddress'),
+    error_message: t('errorMessages.badEmailAddress'),
+  }),
+  identifierPhoneNumber: () => ({
+    phone_number: true,
+    error_title: t('errorTitles.badPhoneNumber'),
+    error_message: t('errorMessages.badPhoneNumber'),
+  }),
+}
+
+/** Digits alone are a number in the country that stands beside them. */
+const isPhoneEntry = (text: string) => /^\d+$/.test(text)
+
+const lastEmail = () => AsyncStorageUtils.getCachedItem<{ email?: string }>('USER_DATA')?.email ?? ''
+
+const SLIDE_MS = 200
+
+/** 0 while an address is typed, 1 while it is a number. */
+function useProgress(isPhone: boolean) {
+  const [progress] = useState(() => new Animated.Value(isPhone ? 1 : 0))
+  const last = useRef(isPhone)
+  useEffect(() => {
+    if (last.current === isPhone) return
+    last.current = isPhone
+    const duration = isMotionReduced() ? 0 : SLIDE_MS
+    Animated.timing(progress, { toValue: isPhone ? 1 : 0, duration, useNativeDriver: false }).start()
+  }, [isPhone, progress])
+  return progress
+}
+
+const CODE_WIDTH = 50
+const WIDTH_OF_DIGIT = 10
+const codePlace = { position: 'absolute', left: 0, height: 38, justifyContent: 'center' } as const
+
+/** An e-mail address or a phone number: the server finds out whose it is. */
+export function IdentifierInput({
+  wrapperStyle,
+  callingCodeProps,
+  disablePhoneNumberInput = false,
+  ...props
+}: IdentifierInputProps) {
+  const [mode] = useState(() => readMode(disablePhoneNumberInput))
+  const { form } = useFlowScreen()
+  const [text, setText] = useState(() => form.state().values.identifier || (mode === 'identifierEmail' ? lastEmail() : ''))
+  const [callingCode, setCallingCode] = useState('')
+  const isPhone = mode === 'identifierPhoneNumber' || (mode === 'identifier' && isPhoneEntry(text))
+  const progress = useProgress(isPhone)
+
+  useEffect(() => {
+    if (!mode) console.warn('At least one of required providers must be enabled. This is probably configuration issue.')
+    return form.ask('identifier', { settings: { required: true, validators: mode && rules[mode]?.() } })
+  }, [form, mode])
+  useEffect(() => {
+    const identifier = isPhoneEntry(text) ? `+${callingCode}${text}` : text
+    if (identifier === form.state().values.identifier) return
+    // Both belong to the address or number that stood here before.
+    form.forget('email', 'password')
+    form.enter({ identifier })
+  }, [form, text, callingCode])
+  // Whoever comes to this step again may be somebody else.
+  useEffect(() => () => form.forget('password'), [form])
+
+  if (!mode) return null
+  const label = `${getUserFieldTranslation(mode)}*`
+  const top = (props.label ?? label) ? variable('text.fontSize') * LINEHEIGHT_FACTOR : 0
+  const indent = CODE_WIDTH + WIDTH_OF_DIGIT * callingCode.length
+  const shift = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
+  return (
+    <View style={wrapperStyle}>
+      <Animated.View style={{ marginLeft: shift(0, indent) }}>
+        <FlowTextInput
+          autoFocus
+          faultsOf="identifier"
+          type="identifier"
+          accessibilityLabel={label}
+          label={label}
+          placeholder={getUserFieldTranslation(mode, 'placeholders')}
+          {...props}
+          value={text}
+          onChangeText={setText}
+        />
+      </Animated.View>
+      {mode !== 'identifierEmail' && (
+        <Animated.View
+          pointerEvents={isPhone ? 'auto' : 'none'}
+          aria-hidden={!isPhone}
+          style={{ ...codePlace, top, opacity: progress, transform: [{ translateX: shift(-10, 0) }] }}
+        >
+          <CallingCode {...callingCodeProps} onChange={setCallingCode} />
+        </Animated.View>
+      )}
+    </View>
+  )
+}

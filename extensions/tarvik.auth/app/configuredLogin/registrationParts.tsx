@@ -1,0 +1,145 @@
+import { safeUrl } from '@app/device/links'
+import { useOnce } from '@app/framework'
+import { Text, View, variable } from '@app/kit'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import { useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { shallowEqual } from 'react-redux'
+import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
+import { isFieldRequired } from '../profile/conditions'
+import { ConsentField, useListedConsents } from '../terms/Consents'
+import { type ConsentRow, getDocuments } from '../terms/documents'
+import { t } from '../texts'
+import { FlowCheckBox } from './fields/FlowCheckBox'
+import { answersOf } from './form/flowForm'
+import { useField, useFormState } from './form/useField'
+import { Link } from './layout'
+import { useSteps } from './screens/selectScreens'
+import { useFlowScreen } from './step'
+
+/** Where the customer stands; nothing where there is only one step, or none. */
+function useProgress() {
+  const steps = useSteps()
+  const { configurationKey } = useFlowScreen()
+  const position = steps.indexOf(configurationKey) + 1
+  return position && steps.length > 1 ? { position, count: steps.length } : undefined
+}
+
+interface BarProps {
+  visible?: boolean
+  containerStyle?: object
+  barStyle?: object
+}
+
+function Bar({ visible = true, containerStyle, barStyle }: BarProps) {
+  const progress = useProgress()
+  const { width } = useWindowDimensions()
+  if (!visible || !progress) return null
+  const bar = {
+    height: 6,
+    backgroundColor: variable('featuredColor'),
+    borderTopRightRadius: 6,
+    borderBottomRightRadius: 6,
+    ...barStyle,
+    width: progress.position * Math.round(width / progress.count),
+  }
+  return (
+    <View
+      testID="loginFlow.progressBar"
+      style={{ width: '100%', backgroundColor: variable('regScreenProgressBackgroundColor'), ...containerStyle }}
+    >
+      <View style={bar} />
+    </View>
+  )
+}
+
+interface StepProps {
+  /** "{{currentStep}}" and "{{numOfSteps}}" stand for the numbers. */
+  template?: string
+  textStyle?: object
+}
+
+function Step({ template = '', textStyle }: StepProps) {
+  const progress = useProgress()
+  if (!progress) return null
+  const { position, count } = progress
+  const text = template
+    ? template.replace('{{currentStep}}', String(position)).replace('{{numOfSteps}}', String(count))
+    : t('loginFlow.progressStepText', { currentStep: position, numOfSteps: count })
+  return <Text style={{ color: variable('featuredColor'), fontSize: variable('text.fontSize') * 0.9, ...textStyle }}>{text}</Text>
+}
+
+/** How far a customer has come with his registration. */
+export const Progress = { Bar, Step }
+
+/** Tells what a star means, in a step that has one. */
+export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
+  const { configurationKey } = useFlowScreen()
+  const [user] = useState(() => getUser(getStore().getState()))
+  const hasOwnTexts = useListedConsents().length > 0
+  const isShown = useFormState(form =>
+    Object.entries(form.fields).some(([name, field]) => {
+      if (field?.step !== configurationKey) return false
+      return name === 'tos' ? !hasOwnTexts : isFieldRequired(field.settings ?? {}, answersOf(form), user)
+    }),
+  )
+  return isShown ? (
+    <View style={containerStyle}>
+      <Text style={{ fontSize: 12, lineHeight: 16 }}>{t('loginFlow.requiredMarkExplanationText')}</Text>
+    </View>
+  ) : null
+}
+
+/** The address that an account is made for, unless a field shows it: mistyped, it would be somebody else's, or nobody's. */
+export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
+  const email = useFormState(({ values, fields }) => (fields.email?.step ? '' : values.email))
+  return email ? (
+    <View style={{ marginBottom: 15, ...containerStyle }}>
+      <Text testID="loginFlow.typedEmail" styleName="bold-font">
+        {t('loginFlow.typedEmailText', { email })}
+      </Text>
+    </View>
+  ) : null
+}
+
+interface TermsAndPrivacyProps {
+  description?: string
+  containerStyle?: object
+}
+
+/** They begin anew each time they show, as a single box does. */
+function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
+  const { isResting, enter } = useField<boolean>('tos', false)
+  useOnce(() => enter(false))
+  return (
+    <View style={containerStyle}>
+      <ConsentField
+        rows={rows}
+        isAccepted={false}
+        onChange={enter}
+        onLinkPress={url => openDocument({ url })}
+        disabled={isResting}
+      />
+    </View>
+  )
+}
+
+/** The consent to the client's terms, with links to what is agreed to. The button below goes on only with the tick. */
+export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacyProps) {
+  const { terms, privacyPolicy } = useSelector(getDocuments, shallowEqual)
+  const listed = useListedConsents()
+  if (listed.length) return <ListedConsents rows={listed} containerStyle={containerStyle} />
+  const link = (url: string, text: string) =>
+    safeUrl(url, true) ? <Link text={text} actionType="OPEN_LINK" actionData={{ params: { url, title: text } }} /> : null
+  return (
+    <View style={containerStyle}>
+      <FlowCheckBox name="tos" description={`${description || t('groupedRegisterScreen.tosDescription')}*`} />
+      <View style={{ marginLeft: 35, marginTop: variable('smallGutter'), gap: 4 }}>
+        {link(terms, t('groupedRegisterScreen.conditionsOfPrticipation'))}
+        {link(privacyPolicy, t('groupedRegisterScreen.privacyPolicy'))}
+      </View>
+    </View>
+  )
+}

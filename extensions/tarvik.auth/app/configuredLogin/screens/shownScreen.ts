@@ -1,0 +1,82 @@
+import { getApp, isDrawable } from '@app/framework'
+import type { AnyProps } from '@app/kit'
+import { entry, type State } from '@app/resources'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { getLoginSettings, isOffered } from '../../login/loginOptions'
+import { ext } from '../../names'
+import type { ButtonProps } from '../buttons/FlowButton'
+import { asksServer } from '../buttons/useButtonAction'
+import { isFromElsewhere } from '../components'
+import type { Visibility } from '../fields/visibility'
+import { loginFlowComponentRegistry } from '../registry'
+import { getTranslation } from '../texts'
+import { type LoginFlowScreen, nextButton } from './nodes'
+import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } from './selectScreens'
+
+export const EDIT_SCREEN = 'account_edit_screen'
+const noScreen: LoginFlowScreen = {}
+
+const isStep = (key: string) => key.includes('register_screen_')
+/** Everybody passes these. */
+const isOnTheWay = (key: string) => isStep(key) || /^(login_screen_[012]|phone_auth_confirmation)$/.test(key)
+
+/** From these a customer comes back, and is no further. */
+const sideWays = [
+  'tarvik.license.LicenseScreen',
+  'brivola.web-view.WebViewScreen',
+  ext('SelectLanguageScreen'),
+  ext('PasswordResetScreen'),
+]
+
+function isWayOn({ text, translationKey = '', actionType = '', actionData = {} }: ButtonProps, state: State): boolean {
+  const { screen = actionData.name ?? '', params = {} } = actionData
+  if (!text && !getTranslation(translationKey)) return false
+  if (!actionType.startsWith('NAVIGATE_TO_')) return asksServer(actionType)
+  if (screen !== ext('GenericAuthScreen')) return Object.hasOwn(getApp().getScreens(), screen) && !sideWays.includes(screen)
+  const key = String(params.configurationKey)
+  return isOnTheWay(key) || Boolean(entry(selectLoginFlowScreens(state), key))
+}
+
+/** What customers press to get further. Not every device has each of these, and the settings may switch them off. */
+const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
+  Button: isWayOn,
+  FormButton: isWayOn,
+  Link: isWayOn,
+  IdentifierButton: () => true,
+  CodeVerificationButton: () => true,
+  LegacyFirebasePhoneAuthButton: (_, state) => isOffered('phone', getLoginSettings(state)),
+  LoginProviderButton: ({ providerName }, state) =>
+    ['facebook', 'google', 'apple', 'oauth'].includes(providerName) && isOffered(providerName, getLoginSettings(state)),
+}
+
+/** Who comes in sees nothing of what stands there for those alone who are in. */
+const isForOthers = ({ conditions }: Visibility) =>
+  Array.isArray(conditions) && conditions.length > 0 && conditions.every(one => ['USER', 'DEVICE_USER'].includes(one?.name))
+
+/** Whether a customer gets further from what these components show. What another extension has added may lead anywhere. */
+function leadsOn(tree: unknown, state: State): boolean {
+  if (Array.isArray(tree)) return tree.some(node => leadsOn(node, state))
+  const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
+  if (!Object.hasOwn(loginFlowComponentRegistry, name) || isForOthers(props ?? {})) return false
+  return isFromElsewhere(name) || entry(waysOn, name)?.(props ?? {}, state) === true || leadsOn(props?.children, state)
+}
+
+const completed = new WeakMap<LoginFlowScreen, LoginFlowScreen>()
+
+/** The client's questions, and below them the button that he has forgotten. */
+function withNextButton(step: LoginFlowScreen, key: string): LoginFlowScreen {
+  const whole = completed.get(step) ?? { ...step, components: [...(step.components ?? []), nextButton(key)] }
+  completed.set(step, whole)
+  return whole
+}
+
+/** A screen of the client that shows nothing, or from which nobody gets further, gives way to the app's own. */
+export function selectScreen(state: State, key: string): LoginFlowScreen {
+  if (key === EDIT_SCREEN) return selectEditModeScreen(state)
+  const [found, usual] = [selectLoginFlowScreens, selectGeneratedScreens].map(select => entry(select(state), key))
+  if (!found || found === usual) return usual ?? noScreen
+  const isShowing = isDrawable(found.components, loginFlowComponentRegistry)
+  if (isOnTheWay(key) ? leadsOn(found.components, state) : isShowing) return found
+  tellDevelopers(`navigation.screens.${key}: nobody gets further from this screen.`)
+  return isStep(key) && isShowing ? withNextButton(found, key) : (usual ?? found)
+}

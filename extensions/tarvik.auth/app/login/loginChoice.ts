@@ -1,0 +1,105 @@
+import { getExtension } from '@app/framework'
+import type { State } from '@app/resources'
+import { getBuildConfig } from '@app/settings'
+import { getVrelSettings } from '@app/settings/selectors'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
+import type { ProfilingSettings } from 'brivola.application/app/customer/types'
+import { isOwnLoginUsable, namedLogins } from '../classicLogin/usableLogins'
+import { addressFields } from '../fields/profileFields'
+import { ext } from '../names'
+import { isProfilingEnabled } from '../profile/progressiveProfiling'
+import { getLoginSettings } from './loginOptions'
+
+/** Whether customers sign in through the configurable login flow instead of the classic screens. */
+export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
+
+export interface PhoneSignIn {
+  /** No code is needed. */
+  isVerified?: boolean
+  error?: boolean
+  errorTitle?: string
+  errorMessage?: string
+  authenticate?: ((code?: string) => Promise<PhoneSignIn>) | null
+}
+type AuthenticateWithPhone = (phoneNumber: string, options?: { isLoginOnly?: boolean }) => Promise<PhoneSignIn>
+
+function phoneSignInOf(extensionId: string, missing: string): AuthenticateWithPhone | undefined {
+  const found = getExtension<{ authenticateWithPhone?: AuthenticateWithPhone }>(extensionId)?.authenticateWithPhone
+  if (!found) console.error(missing)
+  return found
+}
+
+/** How customers sign in by phone, if the client wants that and the build can do it. */
+export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean; internal?: boolean }) {
+  if (firebase) {
+    return phoneSignInOf(
+      'tarvik.firebase-phone-auth',
+      'Firebase phone auth is enabled but firebase-phone-auth extension is not installed!',
+    )
+  }
+  if (!internal) return undefined
+  return phoneSignInOf('tarvik.phone-auth', 'Internal SMS phone auth is enabled but phone-auth extension is not installed!')
+}
+
+const REGISTRATION = 'register_screen_'
+const stepNumber = (key: string) => Number.parseInt(key.split(REGISTRATION)[1]!, 10)
+
+/** In their order; those without a number come last. */
+export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] => {
+  const keys = Object.keys(configuration).filter(key => key.includes(REGISTRATION))
+  const numbered = keys.filter(key => !Number.isNaN(stepNumber(key)))
+  const others = keys.filter(key => Number.isNaN(stepNumber(key)))
+  return [...numbered.sort((a, b) => stepNumber(a) - stepNumber(b)), ...others.sort()]
+}
+
+const isEverAsked = (settings: ProfilingSettings = {}) =>
+  Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
+
+/** Whether the registration has to ask for any part of the address, if only of some customers. */
+export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
+  addressFields.some(name => isEverAsked(attributes[name]))
+
+/** The screens that this run of the app was told to take. */
+const overrides = { login: '', register: '' }
+
+const registrations = ['RegisterScreen', 'GroupedRegisterScreen']
+
+/** Other settings name screens by their whole id, and so may these. */
+const findNamed = (names: string[], setting: string) => names.find(name => name === setting || ext(name) === setting)
+
+export function getLoginScreenForApp(state: State): string {
+  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
+  if (overrides.login) return overrides.login
+  const settings = getLoginSettings(state)
+  const { custom_authentication_screen: own, login_screen_name: setting = '' } = settings.auth ?? {}
+  if (own?.components?.length) {
+    if (isOwnLoginUsable(own, settings)) return ext('CustomLoginScreen')
+    tellDevelopers('auth.custom_authentication_screen does not let everybody in: the usual login takes its place.')
+  }
+  const names = Object.keys(namedLogins)
+  const named = findNamed(names, setting)
+  if (named && namedLogins[named]!(settings)) return ext(named)
+  if (named) tellDevelopers(`auth.login_screen_name: "${setting}" does not let everybody in: ${names[0]} takes its place.`)
+  else if (setting) tellDevelopers(`auth.login_screen_name: "${setting}" is none of ${names.join(', ')}.`)
+  return ext(names[0]!)
+}
+
+export function getRegisterScreenForApp(state: State): string {
+  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
+  if (overrides.register) return overrides.register
+  const setting = getVrelSettings(state, 'auth')?.register_screen_name ?? ''
+  const named = findNamed(registrations, setting)
+  if (setting && !named) tellDevelopers(`auth.register_screen_name: "${setting}" is none of ${registrations.join(', ')}.`)
+  return ext(named ?? registrations[0]!)
+}
+
+/** Whether customers sign in through the configurable flow, whose screens lie over the app. */
+export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
+
+/** Takes the full id of a screen. */
+export function setLoginScreenForApp(screenId: string) {
+  overrides.login = screenId
+}
+export function setRegisterScreenForApp(screenId: string) {
+  overrides.register = screenId
+}
