@@ -5,14 +5,14 @@ import type { ComponentProps } from 'react'
 import { t } from './texts'
 
 interface LoadFailureProps extends Omit<ComponentProps<typeof EmptyStateView>, 'onRetry'> {
-  /** Among other parts of a screen it takes no more room than its words. */
+  /** Drawn as one part among others: takes no more room than its text. */
   isPart?: boolean
-  /** It is being asked for again. */
+  /** The retry is in flight. */
   isLoading?: boolean
   onRetry?: () => unknown
 }
 
-/** In place of what could not be loaded, be it a part of a screen, a list or a page: says so, and tries again. */
+/** Stands in for a page, a list or a part of a screen that could not be loaded, and offers to try again. */
 export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...props }: LoadFailureProps) {
   const task = useBusy()
   if (task.isBusy || isLoading) return <Spinner styleName={isPart ? 'md-gutter' : 'xl-gutter-top'} />
@@ -22,14 +22,14 @@ export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...pro
       styleName={isPart ? 'part' : ''}
       message={t(isPart ? 'partFailedMessage' : 'unexpectedErrorMessage')}
       retryButtonTitle={t('tryAgainButton')}
-      // What fails again shows again.
+      // If the retry fails too, this message shows again.
       onRetry={onRetry && (() => task.run(async () => void (await Promise.resolve(onRetry()).catch(() => undefined))))}
       {...props}
     />
   )
 }
 
-/** The same for a part of a screen whose data are missing. */
+/** Stands in for a part of a screen whose data are missing: a spinner while they load, else the failure. */
 export const MissingPart = ({ data, tryAgain }: { data: unknown; tryAgain?: () => unknown }) => (
   <LoadFailure isPart isLoading={isBusy(data)} onRetry={tryAgain} />
 )

@@ -2,7 +2,7 @@ import { ToastHost, type ToastOptions, toast } from '@app/device/toast'
 import { Toast } from '@app/kit'
 import type { ReactElement } from 'react'
 
-/** What a caller shows: where and how long, and everything that the toast component draws. */
+/** Position and duration of a toast, and everything that the toast component draws. */
 export type ToastRequest = Partial<Omit<ToastOptions, 'id' | 'type' | 'props'>> & Record<string, unknown>
 
 const PAUSE_MS = 300
@@ -28,7 +28,7 @@ const defaultConfig: Record<string, (toast: object) => ReactElement> = {
   'brivola-action': render('action'),
 }
 
-/** In order of arrival; the first is on the screen, or about to be. */
+/** Toasts in order of arrival. The first one is on the screen or about to appear. */
 const queue: { id: string; show(): void }[] = []
 let lastNumber = 0
 
@@ -56,7 +56,7 @@ const showOfType = (type: string) => (options: ToastRequest) =>
     props: { ...options, id },
   }))
 
-/** The app's toasts, one at a time. */
+/** Shows the app's toasts, one at a time. */
 export const ToastQueue = {
   Provider: () => <ToastHost types={defaultConfig} />,
   showSuccess: showOfType('brivola-success'),

@@ -4,7 +4,7 @@ import { isDispatchable } from 'brivola.redux/app/state'
 
 type AppActions = Record<string, (argument?: AnyValue) => unknown>
 
-/** What a shortcut can trigger instead of opening a screen: "extension id.action" and the function to call. */
+/** Functions that a shortcut can call instead of opening a screen, by "extension id.action". */
 export const appActions: AppActions = {}
 
 export function extractAppActions(app: App, table: AppActions) {
@@ -20,6 +20,6 @@ export function extractAppActions(app: App, table: AppActions) {
   }
 }
 
-/** The app action of a shortcut, if its `action` names one. */
+/** Returns the function that a shortcut's `action` names, if there is one. */
 export const getAppAction = (key: string | null | undefined) =>
   key && Object.hasOwn(appActions, key) ? appActions[key] : undefined

@@ -12,7 +12,7 @@ export const THEMES_SCHEMA = 'brivola.core.themes'
 
 const navigation = createExt('brivola.navigation')
 
-// A configuration names them like screens: the first one of its root shortcut chooses the main navigation.
+// A configuration names these like screens: the first screen of its root shortcut chooses between tabs and drawer.
 export const TAB_BAR = navigation('TabBar')
 export const DRAWER = navigation('Drawer')
 

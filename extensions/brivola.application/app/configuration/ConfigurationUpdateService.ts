@@ -7,8 +7,8 @@ import { getOwnItem, setOwnItem } from './ownStorage'
 import { type ConfigurationUpdate, fetchConfigurationUpdateDraft, fetchCurrentConfigurationUpdate } from './updateRequests'
 
 /**
- * Configurations that the server publishes for builds that are out already. The update in force is fixed at the
- * start; a newer one is stored for the next start. In draft mode every start loads the draft.
+ * Loads configurations that the server publishes for builds already in the stores. The configuration of this run is
+ * fixed at the start; a newer one is stored for the next start. In draft mode every start loads the draft.
  */
 export class ConfigurationUpdateService {
   static readonly TAG = 'ConfigurationUpdateService'
@@ -28,7 +28,7 @@ export class ConfigurationUpdateService {
     return !getBuildConfig().release
   }
 
-  /** The start's entry: loads the update in force, then looks for a newer one in the background. */
+  /** Called at the start: loads the stored update, then checks for a newer one in the background. */
   async update(build: BuildContents): Promise<void> {
     if (!this.isEnabled()) return this.log('update', 'config update not enabled, do nothing')
     this.log('config update enabled, run update')
@@ -45,7 +45,7 @@ export class ConfigurationUpdateService {
     return this.configurationUpdate
   }
 
-  /** The texts of the update in force, by locale. */
+  /** Returns the texts of the current update, by locale. */
   async getTexts(): Promise<ConfigurationUpdate['resources']['translations']> {
     if (!this.isEnabled()) return undefined
     try {
@@ -67,7 +67,7 @@ export class ConfigurationUpdateService {
       this.log('loadConfigurationUpdate', 'failed to load config', kindOf(error))
     }
     if (this.configurationUpdate) return
-    // Whatever went wrong, the app starts with what the build carries. The next check heals a damaged copy.
+    // If anything fails, the app starts with the build's own configuration. The next check replaces a damaged copy.
     this.log('loadConfigurationUpdate', 'set config from bundled json')
     this.configurationUpdate = { resources: { app_config: configuration } }
   }
@@ -118,7 +118,7 @@ export class ConfigurationUpdateService {
     }
   }
 
-  /** An answer without an entity tag is new when its content is. */
+  /** Compares the contents, because a server may send no entity tag. */
   private isSame(next: ConfigurationUpdate, current: ConfigurationUpdate): boolean {
     return !next.etag && JSON.stringify(next.resources) === JSON.stringify(current.resources)
   }

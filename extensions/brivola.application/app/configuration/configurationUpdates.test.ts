@@ -9,7 +9,7 @@ const build = {
   screens: Object.fromEntries(screens.map(({ canonicalName }) => [canonicalName, () => null])),
   themes: { 'tarvik.vethora.vethora': () => ({}) },
 }
-/** A configuration that this build can draw, known by its id. */
+/** Makes a configuration that this build can draw. The tests recognise it by its id. */
 const update = (id: string, changes: object = {}) => ({
   resources: { app_config: { ...configuration, data: { ...configuration.data, id }, ...changes } },
 })
@@ -69,27 +69,33 @@ test.each<[string, Answer, boolean]>([
   ['a failure', answer(500, update('newer'), 'tag 2'), false],
   ['one with a screen that this build lacks', answer(200, update('newer', withUnknownScreen), 'tag 2'), false],
   ['rubbish', answer(200, {}, 'tag 2'), false],
-])('of what the server publishes, %s is kept for the next start: %p', async (_, published, isKept) => {
-  await storage.setItem('CONFIG_UPDATE', JSON.stringify({ ...update('stored'), etag: 'tag 1' }))
-  serve(published)
-  const service = new ConfigurationUpdateService()
-  await service.update(build)
-  expect(fetch.mock.lastCall[1].headers['If-None-Match']).toBe('tag 1')
-  expect(await storage.getItem('CONFIG_UPDATE')).toContain(isKept ? '"newer"' : '"stored"')
-  expect((await service.getConfigurationUpdate()).resources.app_config.data.id).toBe('stored')
-})
+])(
+  'a published configuration is kept for the next start, unless it is old or unusable: %s → %p',
+  async (_, published, isKept) => {
+    await storage.setItem('CONFIG_UPDATE', JSON.stringify({ ...update('stored'), etag: 'tag 1' }))
+    serve(published)
+    const service = new ConfigurationUpdateService()
+    await service.update(build)
+    expect(fetch.mock.lastCall[1].headers['If-None-Match']).toBe('tag 1')
+    expect(await storage.getItem('CONFIG_UPDATE')).toContain(isKept ? '"newer"' : '"stored"')
+    expect((await service.getConfigurationUpdate()).resources.app_config.data.id).toBe('stored')
+  },
+)
 
 test.each([
   { when: 'updates are off', isEnabled: false, restarts: 0 },
   { when: 'updates are on', isEnabled: true, restarts: 1 },
   { when: 'the choice cannot be stored', isEnabled: true, isBroken: true, restarts: 0 },
-])('the draft is switched on when $when: $restarts restarts', async ({ isEnabled, isBroken, restarts }) => {
-  buildConfig.application = { configuration_updates: { enabled: isEnabled } }
-  const write = jest.spyOn(storage, 'setItem')
-  if (isBroken) write.mockRejectedValue(new Error())
-  const switched = new ConfigurationUpdateService().enableDraftMode()
-  await jest.advanceTimersByTimeAsync(1000)
-  await switched
-  expect(dev.restart.count).toBe(restarts)
-  write.mockRestore()
-})
+])(
+  'switching on the draft restarts the app only if the choice is stored: when $when, $restarts restarts',
+  async ({ isEnabled, isBroken, restarts }) => {
+    buildConfig.application = { configuration_updates: { enabled: isEnabled } }
+    const write = jest.spyOn(storage, 'setItem')
+    if (isBroken) write.mockRejectedValue(new Error())
+    const switched = new ConfigurationUpdateService().enableDraftMode()
+    await jest.advanceTimersByTimeAsync(1000)
+    await switched
+    expect(dev.restart.count).toBe(restarts)
+    write.mockRestore()
+  },
+)

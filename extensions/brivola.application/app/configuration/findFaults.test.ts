@@ -35,7 +35,7 @@ test.each<[string, Record<string, ShortcutSource>, RegExp[]]>([
     },
     [/does not show "c"/],
   ],
-])('what developers read when %s', (_, shortcuts, expected) => {
+])('developers get the right list of faults when %s', (_, shortcuts, expected) => {
   const included = Object.entries(shortcuts).map(([id, source]) => makeShortcut(id, source))
   const faults = findFaults({ data: included[0]!, included }, { screens, actions: {} })
   expect(faults).toEqual(expected.map(text => expect.stringMatching(text)))

@@ -6,13 +6,13 @@ import type { ConfigurationDocument } from './types'
 
 interface Known {
   screens: Record<string, unknown>
-  /** What shortcuts may do in place of opening a screen. */
+  /** Functions that a shortcut can call instead of opening a screen. */
   actions: Record<string, unknown>
 }
 
 const howToRead = 'platform/settings lists the settings and their types'
 
-/** What the app would pass over in a client's document, in words for the one who writes it. */
+/** Lists everything in a client's document that the app would ignore, worded for the person who edits the document. */
 export function findFaults(document: ConfigurationDocument, { screens, actions }: Known): string[] {
   const { included } = readDocument(document)
   const shortcuts = included.filter(({ type }) => type === SHORTCUTS_SCHEMA)
@@ -23,7 +23,7 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     childrenOf(from).some(child => child === id || (!passed.includes(child) && leadsTo(child, id, [...passed, child])))
   const isKnownScreen = (screen: string) => Object.hasOwn(screens, screen) || screen === TAB_BAR || screen === DRAWER
 
-  /** What happens when it is pressed. */
+  /** Faults of the screen or action that a shortcut opens. */
   function ofEntry({ title, action, settings = {}, screens: opened = [] }: ReturnType<typeof readShortcut>) {
     const needed = (!action && neededSettings[opened[0]?.canonicalName ?? '']) || []
     return [
@@ -39,7 +39,7 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     ]
   }
 
-  /** What it lists, as tabs or in a folder. */
+  /** Faults of the shortcuts below a shortcut, which it shows as tabs or as a folder. */
   function ofFolder(id: string, { settings, screens: [first] = [] }: ReturnType<typeof readShortcut>) {
     const children = childrenOf(id)
     const { startingScreen } = first?.settings ?? {}
@@ -64,7 +64,7 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     )
   }
 
-  /** By what stands in the document: what was read has no such settings any more. */
+  /** Checks the raw document: `readDocument` has already dropped the settings that this reports. */
   function unreadOf(resource: Partial<(typeof included)[number]> | null): string[] {
     const { type, id, attributes } = resource ?? {}
     if (!type || !id) return ['The document holds something without a type or an id.']

@@ -2,13 +2,13 @@ import { DRAWER, SHORTCUTS_SCHEMA, TAB_BAR } from '../names'
 import { readDocument } from './readDocument'
 import type { ConfigurationDocument, ScreenEntry } from './types'
 
-/** What the extensions of this build offer: screens and theme functions by their ids. */
+/** Screens and theme functions of this build's extensions, by their ids. */
 export interface BuildContents {
   screens: Record<string, unknown>
   themes: Record<string, unknown>
 }
 
-/** Whether this build has every screen that a configuration's shortcuts name. */
+/** Returns whether this build has every screen that a configuration's shortcuts name. */
 export function hasAllScreens({ included }: ConfigurationDocument, { screens }: BuildContents): boolean {
   const known = new Set([...Object.keys(screens), TAB_BAR, DRAWER])
   return included
@@ -17,7 +17,7 @@ export function hasAllScreens({ included }: ConfigurationDocument, { screens }: 
     .every(({ canonicalName }) => known.has(canonicalName ?? ''))
 }
 
-/** Whether the app can start with a configuration, which may hold anything: a first shortcut with a screen, and a theme that this build draws. */
+/** Returns whether the app can start with a configuration: it needs a first shortcut with a screen, and a theme that this build can draw. */
 export function hasStart(document: ConfigurationDocument, { themes }: Pick<BuildContents, 'themes'>): boolean {
   try {
     const { data, included } = readDocument(document)

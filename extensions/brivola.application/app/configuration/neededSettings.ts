@@ -9,7 +9,7 @@ const category: Names = ['parentCategory']
 const feed: Names = ['feedUrl']
 const address: Names = ['url']
 
-/** Screens that have nothing to show unless their shortcut says one of these. */
+/** Settings without which a screen has nothing to show. One of each list is enough. */
 export const neededSettings: Record<string, Names> = {
   'tarvik.loyalty.GenericScreen': configured,
   'tarvik.loyalty.GenericListScreen': configured,

@@ -6,10 +6,10 @@ import { configuration } from '@client/document'
 import { EXTENSIONS_SCHEMA, SHORTCUTS_SCHEMA, THEMES_SCHEMA } from '../names'
 import type { ConfigurationDocument } from './types'
 
-/** Relations to several records. */
+/** Relations that hold a list of records. */
 const severalOf = ['navigation', 'themes', 'children']
 
-/** Whoever writes a document by hand leaves the brackets around a single one out. */
+/** Accepts a single record without brackets, as people write it by hand. */
 const asList = (data: unknown): AnyRecord[] => [data].flat().filter(item => typeof item === 'object' && item !== null)
 
 function readRelationships(relationships: AnyRecord | undefined) {
@@ -20,7 +20,7 @@ function readRelationships(relationships: AnyRecord | undefined) {
   return relationships && { relationships: Object.fromEntries(entries) }
 }
 
-/** What somebody has left out of a theme is as it was in the build. */
+/** Fills in what a theme leaves out with the values of the build. */
 function readTheme(id: string, attributes: AnyRecord = {}) {
   const built = configuration.included.find(theme => theme.type === THEMES_SCHEMA && theme.id === id)?.attributes
   if (attributes === built) return built
@@ -41,8 +41,8 @@ const readResource = (resource: AnyRecord) => ({
 })
 
 /**
- * A document as the app takes it, whatever a person has written: settings of the wrong type are left out, and so is what is
- * no resource. Whoever reads a shortcut need not look again.
+ * Reads a client's document, which people may have written by hand. Drops settings of the wrong type and entries that are no
+ * resources, so that the rest of the app can trust a shortcut without checking it again.
  */
 export const readDocument = ({ data, included }: ConfigurationDocument) =>
   ({

@@ -1,14 +1,14 @@
 import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
-/** One screen of a shortcut: the kind that is asked for, and the screen that this shortcut shows for it. */
+/** One screen of a shortcut. `canonicalType` is the kind that was asked for, `canonicalName` the screen that this shortcut shows. */
 export interface ScreenEntry {
   canonicalType?: string
   canonicalName: string
   settings?: ScreenSettings
 }
 
-/** An entry of the client's navigation, as selectors give it: attributes and related records side by side. */
+/** An entry of the client's navigation. Selectors return its attributes and related records side by side. */
 export interface Shortcut {
   id: string
   type?: string
@@ -17,15 +17,15 @@ export interface Shortcut {
   title: string
   /** An address, "theme://" and a name, or nothing. */
   icon?: string
-  /** The key of an app action: pressing the shortcut calls it instead of opening a screen. */
+  /** The key of an app action, which a press calls instead of opening a screen. */
   action?: string | null
   screen?: string
   screens?: ScreenEntry[]
   settings?: ShortcutSettings
   children?: Shortcut[]
-  /** The route name of the shortcut's own navigator; the navigation adds it. */
+  /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
   navigationCanonicalName?: string
-  /** A screen that a link has opened works with its settings, but shows something else. */
+  /** Set if a link opened the screen: it borrows this shortcut's settings, but is not the shortcut's own page. */
   isLent?: boolean
 }
 
@@ -58,7 +58,7 @@ interface DocumentResource extends Identifier {
   relationships?: Record<string, { data: Identifier | Identifier[] }>
 }
 
-/** The document that says what one client's app consists of. */
+/** Says what one client's app consists of: navigation, themes and settings. */
 export interface ConfigurationDocument {
   data: DocumentResource
   included: DocumentResource[]

@@ -5,11 +5,11 @@ import type { ConfigurationDocument } from './types'
 export interface ConfigurationUpdate {
   resources: {
     app_config: ConfigurationDocument
-    /** By locale; they win over all other texts. */
+    /** Texts by locale. They override all others. */
     translations?: Record<string, object>
     'app-assets'?: { icons?: Record<string, string> }
   }
-  /** The entity tag of the answer that brought it; the build's own configuration and drafts have none. */
+  /** The entity tag that the server sent with it. Drafts and the build's own configuration have none. */
   etag?: string | null
 }
 
@@ -22,7 +22,7 @@ function get(name: string, options: { headers?: Record<string, string>; timeout?
   return request(url, { timeout: options.timeout, headers: { 'Content-Type': 'application/json', ...options.headers } })
 }
 
-/** The newest published update, or null when there is none, nothing is new or the server can't be reached. */
+/** Returns the newest published update, or null if there is no new one or the server can't be reached. */
 export async function fetchCurrentConfigurationUpdate(etag?: string | null): Promise<ConfigurationUpdate | null> {
   try {
     const response = await get('latest_version', { headers: etag ? { 'If-None-Match': etag } : {} })

@@ -25,7 +25,7 @@ test.each([
   ['/api/v1/users/profile/', false],
   ['data:text/plain,x', false],
   ['', false],
-])('%s learns who the customer is: %s', async (address, isTold) => {
+])("requests to %s carry the customer's token and headers: %s", async (address, isTold) => {
   const fetch = serve({})
   const store = startStore({ 'tarvik.auth': { reducer, middleware } })
   store.dispatch(setAccessToken('secret'))
@@ -34,7 +34,7 @@ test.each([
 
   await request(address)
   await store.dispatch(find('asked'))
-  // Paths begin below the API's root: whatever they hold, they lead nowhere else.
+  // Paths are appended to the API's root, so none of them can reach another server.
   if (!address.startsWith('/')) await apiRequest(address).catch(() => undefined)
   uninstall()
 
@@ -54,13 +54,13 @@ test.each([
   ['a list', answerWith(200, []), 'unreadable'],
   ['a text', answerWith(200, '"ok"'), 'unreadable'],
   ['no network', async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
-])('%s is a failure, and never an answer', async (_, answer, reason) => {
+])('%s is a failure, never an answer', async (_, answer, reason) => {
   startStore()
   serve({ '/wish/': answer })
   await expect(apiRequest('/wish/')).rejects.toMatchObject({ error: true, payload: { reason } })
 })
 
-test('who makes a wish hears the refusal as an answer, and every other failure as one', async () => {
+test('apiOutcome returns a refusal as an answer and rejects with any other failure', async () => {
   startStore()
   const wish = () => apiOutcome(apiRequest<{ success?: boolean }>('/wish/', { method: 'POST' }))
   serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })

@@ -18,9 +18,9 @@ export const getAuthHeader = (state: State, token = getAccessToken(state)): stri
 interface ApiRequestOptions extends Pick<RequestOptions, 'method' | 'timeout' | 'signal'> {
   /** Absent values are left out. */
   query?: Record<string, string | number | boolean | null | undefined>
-  /** A record travels as JSON. */
+  /** A record is sent as JSON. */
   body?: object | FormData
-  /** In place of the signed-in customer's token; `null` sends none. */
+  /** Replaces the signed-in customer's token; `null` sends none. */
   token?: string | null
   /** The answer is a list, not a record. */
   isList?: boolean
@@ -37,10 +37,10 @@ function addressOf(address: string, query: ApiRequestOptions['query'] = {}): str
 const authorization = (token?: string | null) =>
   token === undefined ? getAuthHeader(getStore().getState()) : token && `Token ${token}`
 
-/** "Made" and "nothing to tell" say all by themselves, whatever stands below them. A hotspot's page never comes with them. */
+/** 201 and 204 are successes even if the body can't be read: a hotspot's login page never comes with them. */
 const isDone = (status?: number) => status === 201 || status === 204
 
-/** As `apiRequest`, for those to whom the status says more than that all is well. */
+/** Like `apiRequest`, but also returns the status. */
 export async function apiAnswer<Answer extends object = Record<string, unknown>>(
   address: string,
   { query, body, token, isList = false, ...options }: ApiRequestOptions = {},
@@ -63,23 +63,23 @@ export async function apiAnswer<Answer extends object = Record<string, unknown>>
     if (failure.payload.reason === 'unreadable' && isDone(failure.status)) return { status: failure.status!, body: null }
     throw failure
   })
-  // Some requests are answered with an empty body, which a hotspot's page never has.
+  // Some requests are answered with an empty body. A hotspot's page is never empty.
   const content = answer.body ?? (isList ? [] : {})
   if (typeof content !== 'object' || Array.isArray(content) !== isList) throw requestFailure('unreadable', answer.status)
   return { status: answer.status, content: content as Answer }
 }
 
 /**
- * A request in the customer's name that screens and services answer themselves; data for the store goes through resources.
- * The address begins below the API's root, or is one that the API has given, such as that of a next page: no other server
- * learns the token. Rejects with a `RequestFailure`, also for a refusal with a good status and an answer that is none.
+ * Sends a request with the customer's token and returns the answer. Data that belong into the store go through resources instead.
+ * `address` is a path below the API's root or a full address that the API has sent, such as the next page's: no other server
+ * gets the token. Rejects with a `RequestFailure`, also if the body is not a record or list as expected.
  */
 export const apiRequest = async <Answer extends object = Record<string, unknown>>(
   address: string,
   options?: ApiRequestOptions,
 ): Promise<Answer> => (await apiAnswer<Answer>(address, options)).content
 
-/** For wishes that may be refused: the server's refusal is an answer, too. A success needs a good status. */
+/** For requests that the server may refuse: returns the refusal as an answer instead of rejecting. */
 export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {
   try {
     return await request
@@ -91,14 +91,14 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   }
 }
 
-/** For what does no harm when it is done twice: after a lost answer the server is asked once more. */
+/** For requests that may safely be sent twice: retries once if the answer was lost. */
 export const apiRepeated = <Answer>(request: () => Promise<Answer>): Promise<Answer> =>
   request().catch(error => {
     if (!isLost(error)) throw error
     return request()
   })
 
-/** Takes something away. What is gone already, by a request whose answer was lost or from another device, is no failure. */
+/** Deletes something. "Not found" is a success: an earlier request whose answer was lost, or another device, has deleted it. */
 export async function apiRemoval(request: () => Promise<unknown>): Promise<void> {
   try {
     await apiRepeated(request)

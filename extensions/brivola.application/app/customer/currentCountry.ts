@@ -12,7 +12,7 @@ export interface Country {
 
 export const CURRENT_COUNTRY_KEY = 'current_country'
 
-/** Storage may fail: then the choice holds for this run, and is asked for again with the next start. */
+/** The chosen country if the storage refused it: it holds for this run, and the next start asks again. */
 let unstored: Country | undefined
 
 export async function setCurrentCountry(country: Country): Promise<void> {
@@ -21,7 +21,7 @@ export async function setCurrentCountry(country: Country): Promise<void> {
 
 export const getStoredCountry = () => unstored ?? AsyncStorageUtils.getCachedItem<Partial<Country>>(CURRENT_COUNTRY_KEY, {})
 
-/** The code of the customer's country: what he chose, where he lives, what the device remembers, what the client starts with. */
+/** Returns the first known country code: chosen by the customer, from their address, stored on the device, the client's default. */
 export function getCurrentCountry(): string {
   const state = getStore()?.getState()
   const user = state ? getUser(state) : undefined

@@ -2,12 +2,12 @@ import { createExt } from '@app/framework'
 
 const auth = createExt('tarvik.auth')
 
-// What others follow of the customer's coming and going.
+// Actions that other extensions react to when a customer signs in, registers or signs out.
 
 export const LOGIN = auth('LOGIN')
 export const REGISTER = auth('REGISTER')
 export const USER_INITIALIZED = auth('USER_INITIALIZED')
 export const SESSION_REFUSED = auth('SESSION_REFUSED')
 
-/** The server did not take the customer's token. */
+/** Dispatched when the server refuses the customer's token. */
 export const sessionRefused = () => ({ type: SESSION_REFUSED })

@@ -9,6 +9,6 @@ export interface InviteCodeAnswer {
   message?: string
 }
 
-/** Answers a refusal too. */
+/** Returns a refusal as an answer, too. */
 export const redeemInviteCode = (invite_code: string): Promise<InviteCodeAnswer> =>
   apiOutcome(apiRequest(path`/clients/${getClientId()}/invite-code-redeem/`, { method: 'POST', body: { invite_code } }))

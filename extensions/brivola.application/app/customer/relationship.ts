@@ -15,7 +15,7 @@ export interface UserStatus {
   definition_app?: { brivola_user_group_id?: number | string; show_in_accout_details?: boolean }
 }
 
-/** How the customer stands with the client. */
+/** The customer's points, status and invite code with the client. */
 export interface CustomerRelationship {
   points?: number
   status?: UserStatus[]
@@ -23,14 +23,14 @@ export interface CustomerRelationship {
   can_redeem_invite_code?: boolean
 }
 
-/** How he stands with one of the client's shops; filters name its fields. */
+/** The same for one of the client's shops. Filters name its fields. */
 export type ShopCustomerRelationship = Record<string, unknown>
 
-/** Empty where the extension's slice is not there. */
+/** Empty if the build lacks the extension. */
 const slice = (state: State) => state['tarvik.loyalty'] ?? {}
 const noStatus: UserStatus[] = []
 
-/** With its load status. */
+/** Carries its load status, see `statusOf`. */
 export const getCustomerRelationship = (state: State): CustomerRelationship => readAnswer(slice(state).customerRelationship)
 export const getUserStatus: (state: State) => UserStatus[] = createSelector(
   (state: State) => getCustomerRelationship(state).status,

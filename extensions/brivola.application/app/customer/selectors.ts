@@ -15,11 +15,11 @@ export const getUserGroups = (state: State) => getUser(state)?.userGroups
 
 export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null
 export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken(state))
-/** Whether he is one of the client's staff. */
+/** Whether the customer is one of the client's staff. */
 export const isUserManager = (state: State): boolean => Boolean(slice(state).auth.validateSession.is_manager)
 export const getExternalToken = (state: State): string | undefined => slice(state).auth.external_token.external_token
 
-/** Whether customers may use the app without an account of their own: one is then made for the device. */
+/** Whether customers may use the app without signing in. The app then creates an account for the device. */
 export const isDeviceLoginEnabled = (): boolean => getBuildConfig().auth?.device_login?.enabled ?? false
 export const isDeviceUser = (user?: UserProfile): boolean => user?.is_device_user === true
 export const isUserValid = (user?: UserProfile): boolean => Boolean(user?.id)

@@ -28,7 +28,7 @@ export interface UserProfile {
   photos?: { photo_url: string }[]
   accepted_tos_version?: number
   is_mergeable?: boolean
-  /** The account was made for the device, not by a customer. */
+  /** The account belongs to the device: nobody has registered. */
   is_device_user?: boolean
   fraud_status?: string
   notificationpreferences?: { is_email_verified?: boolean; is_phone_number_verified?: boolean; is_email_enabled?: boolean }
@@ -45,7 +45,7 @@ export interface UserProfile {
   [field: string]: unknown
 }
 
-/** What a registration or a change of the profile sends. */
+/** The fields that a registration or a change of the profile sends. */
 export interface ProfileFields {
   address?: Address
   custom_fields?: { key: string; value: unknown }[]
@@ -54,7 +54,7 @@ export interface ProfileFields {
 
 export type { Condition, Validators }
 
-/** When a missing value is asked for. */
+/** Says when a customer is asked for a missing value. */
 export type ProfilingSettings = Omit<FieldSettings, 'editable' | 'show_in_app' | 'validators'>
 
 export interface CustomUserField extends ProfilingSettings {

@@ -14,7 +14,7 @@ interface InlineMapProps extends MapProps {
   styleName?: string
 }
 
-/** A small map inside a screen: it stays where it is unless told otherwise. */
+/** A small map inside a screen. Customers can't move it unless a prop allows it. */
 export const InlineMap = bindStyle('brivola.ui.InlineMap')<InlineMapProps>(given => {
   const { style, children, scrollEnabled = false, rotateEnabled = false, pitchEnabled = false, styleName: _, ...props } = given
   return (
@@ -29,18 +29,18 @@ export const InlineMap = bindStyle('brivola.ui.InlineMap')<InlineMapProps>(given
 
 interface MapLinkProps extends Omit<InlineMapProps, 'children'> {
   testID: string
-  /** Where no text stands below the map. */
+  /** The accessible name, needed if no text stands below the map. */
   label?: string
   onPress: () => void
-  /** Stands below the map, and is pressed with it. */
+  /** Drawn below the map as part of the same button. */
   children?: ReactNode
 }
 
-/** A small map that leads to a large one. */
+/** A small map that opens a large one when pressed. */
 export const MapLink = ({ testID, label, onPress, children, ...map }: MapLinkProps) => (
   <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
     <View pointerEvents="none">
-      {/* The large map says what is wrong with this one, too. */}
+      {/* Without a message: the large map shows one if maps don't work. */}
       <ErrorBoundary fallback={null}>
         <InlineMap styleName="medium-tall" {...map} />
       </ErrorBoundary>

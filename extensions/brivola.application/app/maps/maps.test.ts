@@ -16,16 +16,16 @@ test.each([
     { markers: [], initialRegion: { ...vienna, latitudeDelta: 2 } },
     { ...vienna, ...narrow, latitudeDelta: 2 },
   ],
-])('opens %s', async (_, props, region) => {
+])('the map opens %s', async (_, props, region) => {
   expect(await resolveInitialRegion(props)).toEqual(region)
 })
 
-test('a refused position opens somewhere, whatever region was given', async () => {
+test('the map opens even if the customer refuses to share their position', async () => {
   dev.position.fail = true
   expect(await resolveInitialRegion({ markers: [], initialRegion: vienna, focusUserLocation: true })).toEqual(fallback)
 })
 
-test('only the pressed marker looks selected, also without places', () => {
+test('only the pressed marker looks selected, also if markers have no place', () => {
   const markers = [vienna, graz]
   const look = { selectedMarker: graz, markerImage: { uri: 'light' }, selectedMarkerImage: { uri: 'dark' } }
   expect(markers.map(marker => getMarkerImage(marker, look))).toEqual([{ uri: 'light' }, { uri: 'dark' }])

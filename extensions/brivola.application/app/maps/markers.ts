@@ -14,7 +14,7 @@ export interface Marker extends Coordinate {
   id?: string
   title?: string
   subtitle?: string
-  /** The address of a picture to draw in place of the pin. */
+  /** The address of a picture that replaces the pin. */
   icon?: string
   /** The place that the marker stands for. */
   placeId?: string | number
@@ -29,7 +29,7 @@ export interface MapProps {
   selectedMarkerImage?: ImageSourcePropType
   onMarkerPressed?: (marker: Marker | undefined) => void
   onRegionChanged?: (region: Region) => void
-  /** Opens at the device's position. */
+  /** Opens the map at the device's position. */
   focusUserLocation?: boolean
   style?: Style
 }
@@ -39,11 +39,11 @@ export const isLocatedAt =
   (marker: Coordinate) =>
     marker.latitude === latitude && marker.longitude === longitude
 
-/** A marker without a place is known by where it stands. */
+/** Markers without a place are compared by their position. */
 const isSelected = (marker: Marker, selected: Marker | undefined): boolean =>
   Boolean(selected) && (selected!.placeId === undefined ? isLocatedAt(selected!)(marker) : marker.placeId === selected!.placeId)
 
-/** The selected marker is drawn above all others. */
+/** Draws the selected marker above all others. */
 export const getZindex = (marker: Marker, index: number, { markers, selectedMarker }: MapProps): number =>
   isSelected(marker, selectedMarker) && isLocatedAt(selectedMarker!)(marker) ? markers.length : index
 

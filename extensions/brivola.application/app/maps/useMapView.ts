@@ -7,7 +7,7 @@ import { type Coordinate, isLocatedAt, type MapProps, type Marker } from './mark
 const DEFAULT_SPAN = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
 const FALLBACK_REGION: Region = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeDelta: 0.1 }
 
-/** A refused position, and one that never comes, count as none. */
+/** Returns undefined if the customer refuses or the device finds no position. */
 async function getUserLocation(): Promise<Coordinate | undefined> {
   try {
     const { latitude, longitude } = (await position.read()).coords
@@ -17,7 +17,7 @@ async function getUserLocation(): Promise<Coordinate | undefined> {
   }
 }
 
-/** Where a map opens: at the customer, at the given region, at the first marker, else somewhere. */
+/** Returns the region where a map opens: the customer's position, the given region, the first marker, or a fallback. */
 export async function resolveInitialRegion({ focusUserLocation, initialRegion, markers }: MapProps): Promise<Region> {
   const chosen = focusUserLocation ? await getUserLocation() : (initialRegion ?? markers?.[0])
   const { latitude, longitude, ...span } = (chosen ?? FALLBACK_REGION) as Coordinate & Partial<Region>
@@ -25,7 +25,7 @@ export async function resolveInitialRegion({ focusUserLocation, initialRegion, m
   return { latitude, longitude, latitudeDelta, longitudeDelta }
 }
 
-/** What every map does: it opens at a region once nothing moves any more, and remembers the pressed marker. */
+/** Shared by all maps: finds the first region once the screen has finished its transition, and remembers the pressed marker. */
 export function useMapView(props: MapProps) {
   const [initialRegion, setInitialRegion] = useState<Region>()
   const [selectedMarker, setSelectedMarker] = useState<Marker | undefined>(props.selectedMarker)

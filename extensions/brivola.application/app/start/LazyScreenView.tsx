@@ -4,7 +4,7 @@ import { LoadFailure } from '../LoadFailure'
 import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
 
-/** What a screen shows while its code is loaded, and what stands in for a screen or a part that cannot be shown. */
+/** Shown while a screen's code is loading, and in place of a screen or a part that can't be shown. */
 export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) {
   if (isPart) {
     return (
@@ -32,7 +32,7 @@ export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) 
 }
 
 function Failure({ failure, isPart, retry }: Omit<StandInProps, 'close'>) {
-  // Only a press starts anew: elsewhere he may be in the middle of something.
+  // Restarts only when the customer presses the button: they may be in the middle of something elsewhere.
   if (failure === 'outdated') {
     return (
       <LoadFailure isPart={isPart} message={t('newVersionMessage')} retryButtonTitle={t('restartButton')} onRetry={restartApp} />

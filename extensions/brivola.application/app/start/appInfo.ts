@@ -7,7 +7,7 @@ export function keepApplication(app: App) {
   application = app
 }
 
-/** The id that the native shell gave, else that of the build. */
+/** Returns the id that the native shell has passed in, or the build's. */
 export function getAppId(): string | number {
   if (!application) console.warn('You called getAppId before appWillMount has finished.')
   return application?.props.appId ?? getBuildConfig().appId

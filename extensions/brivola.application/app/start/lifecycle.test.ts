@@ -22,7 +22,7 @@ const registry = {
 
 const theme = 'tarvik.vethora.vethora'
 
-/** The hook over a store of its own, and what it promises. */
+/** Runs the extension's start hook with a store of its own. */
 function start() {
   const app = {
     props: {},
@@ -45,7 +45,7 @@ afterEach(() => {
   buildConfig.release = true
 })
 
-test('a release build has its configuration in the store before anything else goes on', () => {
+test('a release build has its configuration in the store before anything else starts', () => {
   expect(isConfigurationLoaded(start().store.getState())).toBe(true)
 })
 
@@ -67,7 +67,7 @@ test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, stri
     0,
   ],
   ['never answers', neverAnswer, configuration.data.id, 1],
-])('a development build asks the server, which %s', async (_, fetch, id, warnings) => {
+])('a development build takes the server’s configuration only if it is usable: the server %s', async (_, fetch, id, warnings) => {
   buildConfig.release = false
   globalThis.fetch = jest.fn(fetch) as any
   const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation()
@@ -79,7 +79,7 @@ test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, stri
   expect(globalThis.fetch).toHaveBeenCalledTimes(1)
 })
 
-test('lists are looked through for old ones at the start and on each return', () => {
+test('expired lists are marked at the start and whenever the app returns to the foreground', () => {
   start()
   const checks = () => seen.splice(0).filter(type => type.endsWith('EXPIRE')).length
   expect(checks()).toBe(1)
@@ -87,10 +87,10 @@ test('lists are looked through for old ones at the start and on each return', ()
   expect(checks()).toBe(2)
 })
 
-test('a shortcut may trigger what another extension offers', () => {
+test('a shortcut can call an action of another extension', () => {
   start()
   expect(Object.keys(appActions)).toEqual(['tarvik.loyalty.earn', 'tarvik.loyalty.openPage'])
   expect(appActions['tarvik.loyalty.earn']!({ id: '12' })).toEqual({ type: 'earn', id: '12' })
-  // Some do their work themselves and have nothing to dispatch.
+  // Some app actions return nothing to dispatch.
   expect(appActions['tarvik.loyalty.openPage']!()).toBeUndefined()
 })

@@ -11,7 +11,7 @@ import { t } from '../texts'
 import { keepApplication } from './appInfo'
 import { loadConfiguration } from './loadConfiguration'
 
-/** Marks lists whose time is over, now and on each return to the foreground. The result ends it. */
+/** Marks expired lists, now and whenever the app returns to the foreground. Returns a function that stops this. */
 function startExpiryCheck(store: Store): () => void {
   let last = 'active'
   store.dispatch(expireCollections())

@@ -13,7 +13,7 @@ import { isRelease } from './appInfo'
 
 const FETCH_LIMIT_MS = 15_000
 
-/** The configuration that the client is working on. Only one with which the app can start gets into the store. */
+/** Loads the configuration that the client is working on. It is used only if the app can start with it. */
 async function fetchConfiguration(app: App): Promise<ConfigurationDocument | undefined> {
   const { body } = await requestJson(API_ENDPOINT + path`/app_editor/${getClientId()}/configuration`, {
     headers: {
@@ -37,7 +37,7 @@ function tellFaults(document: ConfigurationDocument, app: App) {
   }
 }
 
-/** Resolves once the configuration is in the store. A release build has it there before this returns. */
+/** Resolves once the configuration is in the store. In a release build it is there before this function returns. */
 export async function loadConfiguration(app: App): Promise<void> {
   const { dispatch } = app.getStore()
   if (configUpdateService.isEnabled()) {

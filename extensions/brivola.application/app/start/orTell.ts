@@ -3,7 +3,7 @@ import { isOutdated } from '@app/device/restart'
 import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
 
-/** For what a press opens and whose code is loaded only then: when that fails, the customer reads why nothing opens. */
+/** Runs an action whose code is loaded on demand, and tells the customer if that fails. */
 export async function orTell(open: () => Promise<unknown>): Promise<void> {
   try {
     await open()

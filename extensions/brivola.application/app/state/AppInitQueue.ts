@@ -1,6 +1,6 @@
 const queue: string[] = []
 
-/** The extensions whose start must be complete before the navigation draws. They enter themselves while they load. */
+/** Extensions that must have started before the navigation is drawn. Each adds itself while its module loads. */
 export const AppInitQueue = {
   addExtension(extensionId: string) {
     if (!queue.includes(extensionId)) queue.push(extensionId)

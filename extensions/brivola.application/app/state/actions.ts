@@ -18,6 +18,6 @@ export const showAllShortcuts = () => ({ type: SHOW_ALL_SHORTCUTS })
 export const setQueueTargetComplete = (extensionId: string) => ({ type: QUEUE_TARGET_COMPLETED, payload: extensionId })
 export const restartApp = () => ({ type: RESTART_APP })
 
-/** Puts a configuration into the store; without one that of the build. */
+/** Puts a configuration into the store, by default the build's own. */
 export const loadLocalConfiguration = (document: ConfigurationDocument = configuration) =>
   loaded(CONFIGURATION_SCHEMA, readDocument(document), CONFIGURATION_TAG)

@@ -4,12 +4,12 @@ import { SHORTCUTS_SCHEMA } from '../names'
 
 export const getExtensionState = (state: State) => state['brivola.application']
 
-/** The configuration with its navigation and themes; reports itself as not initialized before it is loaded. */
+/** Returns the configuration with its navigation and themes. Its status is "not initialized" until it is loaded. */
 export const getConfiguration = (state: State): Configuration => readOne(getExtensionState(state).configuration, state)
 
 export function isConfigurationLoaded(state: State): boolean {
   const configuration = getConfiguration(state)
-  // A failed load has ended too, but gives nothing.
+  // A failed load also counts as initialized, but has no id.
   return isInitialized(configuration) && Boolean(configuration.id)
 }
 
@@ -18,7 +18,7 @@ export const getShortcut = (state: State, shortcutId: string): Shortcut | undefi
 
 let allShortcuts: { of?: object; list: Shortcut[] } = { list: [] }
 
-/** In the order of the configuration; the same list until another configuration is loaded. */
+/** Returns the shortcuts in the order of the configuration; the same list until another configuration is loaded. */
 export function getAllShortcuts(state: State): Shortcut[] {
   const stored = getExtensionState(state).shortcuts
   if (allShortcuts.of !== stored) {

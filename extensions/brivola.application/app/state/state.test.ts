@@ -20,7 +20,7 @@ AppInitQueue.addExtension('tarvik.auth')
 AppInitQueue.addExtension('brivola.theme')
 const start = () => createStore({ getExtensions: () => ({ [ext()]: { reducer } }) } as unknown as App) as unknown as AppStore
 
-test('the configuration counts as loaded once there is one, and reads the same until it changes', () => {
+test('the configuration counts as loaded once it is in the store, and selectors return the same record until it changes', () => {
   const { dispatch, getState } = start()
   expect([isConfigurationLoaded(getState()), getAllShortcuts(getState())]).toEqual([false, []])
   dispatch(loadFailed(CONFIGURATION_SCHEMA, CONFIGURATION_TAG))
@@ -43,7 +43,7 @@ test('the configuration counts as loaded once there is one, and reads the same u
   expect(getAllShortcuts(getState())).toBe(shortcuts)
 })
 
-test('settings are looked up among those of the configuration only', () => {
+test('settings come from the configuration only, never from an object’s prototype', () => {
   const { dispatch, getState } = start()
   dispatch(loadLocalConfiguration())
   const settingsOf = (extension: string) => getExtensionSettings(getState(), extension as 'tarvik.auth')
@@ -54,7 +54,7 @@ test('settings are looked up among those of the configuration only', () => {
   expect(getExtensionServiceUrl(getState(), 'brivola.cms', 'cms')).toMatch(/\/api\/v1\/clients\/6f1f7c1e/)
 })
 
-test('hidden shortcuts and the queue of the start begin anew with every run', () => {
+test('hidden shortcuts and the queue of the start are reset with every run', () => {
   const { dispatch, getState } = start()
   dispatch(hideShortcuts(['1', '2']))
   dispatch(hideShortcuts(new Set(['2', '3'])))
@@ -74,7 +74,7 @@ test('hidden shortcuts and the queue of the start begin anew with every run', ()
   }
 })
 
-test('what the configuration says in the wrong type is as good as not said', () => {
+test('configuration values of the wrong type are ignored', () => {
   const { dispatch, getState } = start()
   const attributes = {
     canonicalName: 'a.b',
@@ -88,7 +88,7 @@ test('what the configuration says in the wrong type is as good as not said', () 
       type: 'brivola.core.shortcuts',
       id: '2',
       attributes: { title: 'Menu', screens: null, settings: null },
-      // Without the brackets of a list.
+      // A single record without the brackets of a list.
       relationships: { children: { data: { type: 'brivola.core.shortcuts', id: '1' } } },
     },
     { type: 'brivola.core.extensions', id: 'tarvik.auth', attributes: { settings: { providers: null, signupEnabled: true } } },
@@ -106,7 +106,7 @@ test('what the configuration says in the wrong type is as good as not said', () 
   expect(getExtensionSettings(getState(), 'tarvik.auth')).toEqual({ signupEnabled: true })
 })
 
-test('a colour of a theme that is missing or misspelt stays as it was in the build', () => {
+test('a missing or misspelt theme colour keeps the value of the build', () => {
   const theme = configuration.included.find(({ type }) => type === 'brivola.core.themes')!
   const variables = { text: { color: 'gren' }, lineColor: '#123456' }
   const served = { ...theme, attributes: { ...theme.attributes, settings: { variables } } }
