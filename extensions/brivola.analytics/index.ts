@@ -1,2 +1,2 @@
-// Events are sent out by extensions that a build may add: nothing of this one runs by itself.
+// This extension only provides actions and middleware. Extensions that a build may add send the events.
 export {}

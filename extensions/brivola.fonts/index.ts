@@ -1,2 +1,2 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
+// Exports nothing: the fonts lie in the client's folder.
 export {}

@@ -51,7 +51,7 @@ export function OpeningHours({ htmlContent }: { htmlContent?: string }) {
   )
 }
 
-/** Leaves the app for a call or a mail. */
+/** Opens the phone or mail app. */
 async function openOutside(url: string) {
   if (await openUrl(url).catch(() => false)) return
   showAlert(appText('errorTitle'), appText('preview.unsupportedActionMessage'), [{ text: 'OK' }])

@@ -26,7 +26,7 @@ export interface About extends PageRecord {
 
 const select = (state: State) => state['brivola.about'].allAbout
 
-/** What the client tells about himself: text, place, hours and ways to reach him. */
+/** Shows the client's own description: text, place, opening hours and ways to get in touch. */
 export const AboutScreen = bindStyle(ext('AboutScreen'))<ScreenProps>(props => {
   const { shortcut, screenSettings = {} } = getRouteParams(props)
   const channelId = useSelector(selectors.getActiveChannelId)

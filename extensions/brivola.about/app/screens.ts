@@ -4,7 +4,7 @@ const AboutScreen = lazyScreen(async () => ({ default: (await import('./AboutScr
 
 export const screens = {
   AboutScreen,
-  // The settings of the shortcut decide how these look.
+  // All three look alike in code: the settings of the shortcut decide on bar and picture size.
   SolidNavbarLargeAboutScreen: AboutScreen,
   ClearNavbarMediumAboutScreen: AboutScreen,
   SolidNavbarMediumAboutScreen: AboutScreen,

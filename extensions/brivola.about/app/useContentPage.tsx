@@ -6,7 +6,7 @@ import { useBarOverPicture } from 'brivola.navigation/app/header/useBarOverPictu
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect, useLayoutEffect, useState } from 'react'
 
-/** What a page about the client has in any case. */
+/** Fields that every page about the client has. */
 export interface PageRecord {
   name?: string
   image?: { url?: string } | null
@@ -16,11 +16,11 @@ export interface PageRecord {
 interface ContentPage {
   schema: string
   select: (state: State) => object
-  /** Besides the category. */
+  /** Added to the filter by category. */
   query?: Record<string, unknown>
 }
 
-/** The first record of the category that the shortcut names. */
+/** Loads the first record of the category that the shortcut names. */
 export function useContentPage<Record extends PageRecord>({ route }: Pick<ScreenProps, 'route'>, page: ContentPage) {
   const { shortcut } = getRouteParams({ route })
   const category = shortcut?.settings?.parentCategory?.id || undefined
@@ -44,7 +44,7 @@ export function useContentPage<Record extends PageRecord>({ route }: Pick<Screen
     hasFailed: isError && !record,
     tryAgain: list.refresh,
     isLoading: !record && !hasNothing,
-    /** In place of the page. */
+    /** Shown instead of the page if there is no record. */
     emptyState: !hasNothing
       ? undefined
       : category === undefined
@@ -53,7 +53,7 @@ export function useContentPage<Record extends PageRecord>({ route }: Pick<Screen
   }
 }
 
-/** So far down the picture has left the bar. */
+/** Scroll position in px at which the picture has left the bar. */
 const PICTURE_END = 300
 
 interface PageHeader {
@@ -64,7 +64,7 @@ interface PageHeader {
   more?: object
 }
 
-/** The header of such a page; a clear one waits for the page's picture. Gives what the page's scroll view reports to. */
+/** Sets up the page's header. A clear header waits until the page has a picture. Returns the scroll handler for the page's scroll view. */
 export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, more }: PageHeader) {
   const wantsClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
   // A bar with a picture of its own would hide the page's.

@@ -33,7 +33,7 @@ export function normalizeEventData({ eventName, payload = {} }: AnalyticsEvent):
   return { eventName, payload }
 }
 
-/** Hands events to whoever an optional analytics extension registered; nobody in this build. */
+/** Passes events to the observers that optional analytics extensions register. This build has none. */
 export const AnalyticsManager = {
   addObserver(observer: Observer) {
     observers = [...observers, observer]

@@ -27,7 +27,7 @@ function checked<Action extends { payload: unknown }>(action: Action): Action {
   throw new Error(`Analytics action payload must be object, ${kind} provided. Action: ${JSON.stringify(action)}`)
 }
 
-// The payload is completed in place on its way: each action has a record of its own.
+// Middleware adds to the payload in place, so each action gets a record of its own.
 export const triggerScreenView = (title: string, payload: Payload = {}): ScreenView =>
   checked({ type: SCREEN_VIEW, title, payload })
 

@@ -6,7 +6,7 @@ import { CATEGORIES_SCHEMA, ext } from './names'
 
 const headers = { 'Content-Type': 'application/vnd.api+json', Accept: 'application/vnd.api+json' }
 
-/** Where categories and all content without a route of its own are found. */
+/** Registers the server's address for categories, and for all content without a route of its own. */
 export function appDidMount(app: App): void {
   const service = getExtensionServiceUrl(app.getStore().getState(), ext(), 'cms')
   if (!service) console.error('Core service endpoints not available, could not find CMS endpoint.')

@@ -25,7 +25,7 @@ beforeEach(() => {
   globalThis.devDevice = { platform: { os: 'android' } }
 })
 
-test('a refusal is kept silently, the next one is answered with a question, later ones with nothing', async () => {
+test('the first refusal is stored silently, the second one leads to one question, later ones to none', async () => {
   const screen = start()
   dev.permissions.set(permission, 'blocked')
   await screen.check()

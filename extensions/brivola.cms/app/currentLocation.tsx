@@ -15,7 +15,7 @@ import { type ComponentType, useCallback, useState } from 'react'
 import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from './state'
 import { t } from './texts'
 
-/** Phones of one maker hand out the system's question once, the other's until the customer has decided. */
+/** Android shows the system's question until the customer has decided, iOS only once. */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   const permission = locationPermission()
   const status = await checkPermissions(permission)
@@ -26,7 +26,7 @@ async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   return (await requestPermissions(permission))?.[permission] === RESULTS.GRANTED
 }
 
-/** After a second refusal in a row: once, in the app's own words. */
+/** After the second refusal in a row, asks once more in the app's own words. */
 function askAgain(check: () => Promise<void>) {
   const isIos = platform.os === 'ios'
   const askSystem = async () => {
@@ -42,7 +42,7 @@ function askAgain(check: () => Promise<void>) {
   ])
 }
 
-/** The position that was read last, and the check that reads it: nothing happens before a screen calls it. */
+/** Returns the last known position, and a function that reads it. Nothing is asked before a screen calls that function. */
 export function useCurrentLocation() {
   const dispatch = useDispatch()
   const store = useStore()
@@ -52,7 +52,7 @@ export function useCurrentLocation() {
     const before = getLocationPermissionStatus(store.getState())
     const isAllowed = await mayRead(before.permission !== undefined)
     if (isAllowed === undefined) return
-    // Without a position the permission is of no use: that counts as a refusal.
+    // A position that can't be read counts as a refusal.
     const place = isAllowed ? await position.read().catch(() => undefined) : undefined
     setCurrentLocation(place)
 
@@ -75,7 +75,7 @@ interface CurrentLocationProps {
   checkPermissionStatus: () => Promise<void>
 }
 
-/** Hands a screen the customer's position, and the function that asks for it. */
+/** Gives a screen the result of `useCurrentLocation` as props. */
 export function currentLocation<Props extends object>(Screen: ComponentType<Props & CurrentLocationProps>): ComponentType<Props> {
   const CurrentLocation = (props: Props) => <Screen {...props} {...useCurrentLocation()} />
   return copyStatics(Screen, CurrentLocation)

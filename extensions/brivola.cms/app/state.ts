@@ -9,11 +9,11 @@ export const PermissionStatus = { APPROVED: 'approved', DENIED: 'denied' } as co
 
 interface LocationPermission {
   permission?: (typeof PermissionStatus)[keyof typeof PermissionStatus]
-  /** The app's own question has been shown since the last approval. */
+  /** The app has already asked in its own words since the customer last agreed. */
   secondPrompt?: boolean
 }
 
-/** What a screen keeps while the app runs: its category, order, filter and search, each as the screen names them. */
+/** A screen's category, order, filter and search, kept until the app closes. Each screen names its own values. */
 type ScreenState = AnyRecord
 
 export interface Category {
@@ -33,16 +33,16 @@ const keyedBy = (keyOf: (query: Query) => string, schema: string, options: Optio
 export const childCategories = () =>
   keyedBy(query => String(query['filter[parent]'] ?? ''), CATEGORIES_SCHEMA, { expirationTime: 2 * 60 * 60 })
 
-/** What a search finds is a list of its own. Requests and the screens that read their answers name it with this. */
+/** Search results are stored under a key of their own, made the same way for requests and for the screens that read them. */
 const withSearch = (key: string, search: unknown): string => (key && search ? `${key}_${search}` : key)
 
 export const categoryKey = (query: Query): string => withSearch(String(query['filter[categories]'] ?? ''), query.query)
 
-/** The reducer for content of one schema: a list for each category, and for each search in it. */
+/** Makes the reducer for one schema's content, with a list for each category and each search in it. */
 export const cmsCollection = (schema: string, options: Options = { expirationTime: 15 * 60 }) =>
   keyedBy(categoryKey, schema, options)
 
-/** For lists that are chosen by a group and by the values of a filter. */
+/** The key of a list that is selected by a group and filter values. */
 export const filterKey = ({ group_id: group, filter, query }: Query): string =>
   withSearch(`${group ? `${group}_` : ''}${generateFilterKey(filter)}`, query)
 

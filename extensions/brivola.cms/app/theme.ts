@@ -56,7 +56,7 @@ const fullGridRowItemView = () => ({
 export const themeStyles = {
   [ext('SearchInput')]: searchInput,
   [ext('CategoryRow')]: categoryRow,
-  // Dark enough for small white texts on a pale picture.
+  // Dark enough for small white text on a light picture.
   [ext('PictureTile')]: () => ({ backgroundColor: 'rgba(0, 0, 0, 0.55)' }),
   [ext('FullGridRowItemView')]: fullGridRowItemView,
   [ext('HalfGridRowItemView')]: () => ({

@@ -10,13 +10,13 @@ import { t } from './texts'
 interface FavoriteProps {
   item: { id: Id; name?: string }
   schema: string
-  /** Stands in a screen's header. */
+  /** Set if the button is in a screen's header. */
   navBarButton?: boolean
   iconProps?: object
   children?: ReactNode
 }
 
-/** Marks something as a favourite, or no longer. Absent where the client keeps no favourites of this kind. */
+/** Button that adds an item to the favourites or removes it. Renders nothing if the client has no favourites of this kind. */
 export const Favorite = bindStyle(ext('Favorite'))<FavoriteProps>(({ item, schema, navBarButton, iconProps, children }) => {
   const dispatch = useDispatch()
   const hasFavorites = useSelector(state => isFavoritesSchema(state, schema))

@@ -6,7 +6,7 @@ import { shallowEqual } from 'react-redux'
 import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favorites'
 import { t } from './texts'
 
-/** The favourites of one schema that are loaded, and how loading the others goes. */
+/** Returns the favourites of one schema whose records are loaded, and the state of loading the rest. */
 function useFavorites<R>(schema: string) {
   const dispatch = useDispatch()
   const marked = useSelector(state => getFavoriteCollection(schema, state))
@@ -22,7 +22,7 @@ function useFavorites<R>(schema: string) {
     )
   }
 
-  // Once for each opening, and when marks come that this tab of the browser has not made: their records are missing.
+  // Loads once when the screen opens, and again if another tab of the browser adds favourites whose records are missing here.
   const missing = (marked?.length ?? 0) - favorites.length
   const missedBefore = useRef(-1)
   const loadMissing = useEffectEvent((count: number) => {
@@ -37,11 +37,11 @@ function useFavorites<R>(schema: string) {
 interface FavoritesListScreenProps<R> {
   schema: string
   renderFavorite?: (item: R) => ReactNode
-  /** Draws the whole list in its own way. */
+  /** Replaces the whole list, not only its rows. */
   renderData?: (favorites: R[], isLoading: boolean) => ReactNode
 }
 
-/** The favourites of one schema, in the order of marking. */
+/** Lists the favourites of one schema, oldest first. */
 export function FavoritesListScreen<R>({ schema, renderFavorite = () => null, renderData }: FavoritesListScreenProps<R>) {
   const { favorites, isLoading, hasFailed, load } = useFavorites<R>(schema)
   const content = () => {

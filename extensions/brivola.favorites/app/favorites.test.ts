@@ -13,7 +13,7 @@ beforeEach(() => dev.reset())
 
 const settled = () => new Promise(resolve => setImmediate(resolve))
 
-test('favourites come back in the order of marking; each change is kept beside what another tab has marked', async () => {
+test('favourites are restored in the order they were added, and saving one keeps what another tab has added', async () => {
   dev.storage.entries.set(places, JSON.stringify([...marked(1, 2), null, { name: 'rubbish' }]))
   const store = start()
   const restored = store.dispatch(restoreFavorites(places))
@@ -31,7 +31,7 @@ test('favourites come back in the order of marking; each change is kept beside w
   expect(getFavoriteCollection(places, store.getState())).toEqual(marked(1, 3, 4))
 })
 
-test('of two quick taps the last one shows, without the first coming back in between', async () => {
+test('after two quick taps the second one counts, and the first never reappears in between', async () => {
   const store = start()
   const shown: unknown[] = []
   store.dispatch(saveFavorite({ id: 1, timestamp: 1 }, places))
@@ -42,7 +42,7 @@ test('of two quick taps the last one shows, without the first coming back in bet
   expect(stored()).toEqual([])
 })
 
-test.each(['no list', '{"id":1}', 'null'])('a stored %p is no favourite, and the next mark replaces it', async text => {
+test.each(['no list', '{"id":1}', 'null'])('a stored %p counts as no favourites, and the next one replaces it', async text => {
   dev.storage.entries.set(places, text)
   const store = start()
   await store.dispatch(restoreFavorites(places))

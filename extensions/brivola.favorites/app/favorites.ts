@@ -6,7 +6,7 @@ import { ext } from './names'
 
 interface FavoriteRecord {
   id: Id
-  /** When it was marked, in milliseconds. */
+  /** When the item was added, in milliseconds. */
   timestamp: number
 }
 
@@ -23,7 +23,7 @@ export const loadFavoritesSchemas = (favoritesSchemas: Record<string, boolean>) 
   type: LOAD_FAVORITES_SCHEMAS,
   favoritesSchemas,
 })
-/** What the device holds. */
+/** Puts the favourites stored on the device into the store. */
 const loadStoredFavorites = (schema: string, data: FavoriteRecord[]) => ({ type: LOAD_STORED_FAVORITES, schema, data })
 export const saveFavorite = (data: FavoriteRecord, schema: string) => ({ type: SAVE_FAVORITE_ITEM, data, schema })
 export const deleteFavorite = (id: Id, schema: string) => ({ type: DELETE_FAVORITE_ITEM, id, schema })
@@ -33,7 +33,7 @@ type Change = ReturnType<typeof saveFavorite | typeof deleteFavorite>
 const isChange = (action: unknown): action is Change =>
   hasType<typeof saveFavorite | typeof deleteFavorite>(action, SAVE_FAVORITE_ITEM, DELETE_FAVORITE_ITEM)
 
-/** What is marked twice keeps its place. */
+/** An item that is added twice keeps its place. */
 function changeList(list: FavoriteRecord[], action: Change): FavoriteRecord[] {
   if (!('data' in action)) return list.filter(({ id }) => id !== action.id)
   return list.some(({ id }) => id === action.data.id) ? list : [...list, action.data]
@@ -60,11 +60,11 @@ export const getFavoriteCollection = (schema: string, state: State): FavoriteRec
   entry(slice(state).favoriteItems, schema)
 export const isFavoriteItem = (state: State, schema: string, itemId: Id): boolean =>
   getFavoriteCollection(schema, state)?.some(({ id }) => id === itemId) ?? false
-/** The marked items that are loaded, in the order of marking. */
+/** Returns the records of the favourites that are loaded, in the order they were added. */
 export const readFavorites = <R>(schema: string, state: State): R[] =>
   (getFavoriteCollection(schema, state) ?? []).flatMap(({ id }) => readRecord<R>(schema, id, state) ?? [])
 
-/** Asks the server for the marked items. */
+/** Loads the records of the favourites. */
 export const fetchFavoritesData = (schema: string, favorites: FavoriteRecord[], options: Params = {}, tag = FAVORITES_TAG) =>
   favorites.length
     ? find(schema, tag, { ...options, query: { 'filter[id]': favorites.map(({ id }) => id).join(',') } })
@@ -73,10 +73,10 @@ export const fetchFavoritesData = (schema: string, favorites: FavoriteRecord[], 
 const readList = (stored: unknown): FavoriteRecord[] =>
   Array.isArray(stored) ? stored.filter(record => record?.id !== undefined && record.id !== null) : []
 
-/** The last change of each schema. */
+/** The last change of each schema's favourites. */
 const latest = new Map<string, Change>()
 
-/** Each change goes at once to what the device holds by now: another tab may have marked something, too. */
+/** Applies each change to the list stored on the device, because another tab may have changed it since. */
 export const middleware: Middleware =
   ({ dispatch }) =>
   next =>
@@ -85,7 +85,7 @@ export const middleware: Middleware =
     if (isChange(action)) {
       latest.set(action.schema, action)
       changeStored(action.schema, stored => changeList(readList(stored), action)).then(
-        // What is stored for an earlier tap lacks the later one.
+        // Ignores the list stored for an earlier tap: it lacks the later change.
         list => latest.get(action.schema) === action && dispatch(loadStoredFavorites(action.schema, list)),
         error => console.warn(`The favourites could not be stored: ${kindOf(error)}`),
       )
@@ -93,7 +93,7 @@ export const middleware: Middleware =
     return result
   }
 
-/** Brings back the favourites of one schema, and follows what other tabs make of them. */
+/** Restores the favourites of one schema, and keeps them up to date with other tabs. */
 export const restoreFavorites = (schema: string) => async (dispatch: Dispatch) => {
   const restore = async () => {
     const stored = await readStored(schema).catch(() => null)

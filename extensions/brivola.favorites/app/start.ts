@@ -2,7 +2,7 @@ import type { App } from '@app/framework'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { loadFavoritesSchemas, restoreFavorites } from './favorites'
 
-/** The shortcuts say of which content the customer may keep favourites. */
+/** Restores the favourites of every schema that a shortcut's `favoritesSchemas` names. */
 export function appDidMount(app: App): void {
   const store = app.getStore()
   const named = getAllShortcuts(store.getState()).flatMap(({ settings }) => settings?.favoritesSchemas ?? [])

@@ -4,33 +4,33 @@ type Values = Record<string, unknown>
 
 const placeholder = /\{\{(.*?)\}\}/g
 
-/** Only own members count: keys may come from outside, such as the code of an error. */
+/** Reads own properties only: keys may come from outside, such as an error's code. */
 function find(table: Texts | undefined, path: string[]): string | Texts | undefined {
   let found: string | Texts | undefined = table
   for (const name of path) found = found && typeof found === 'object' && Object.hasOwn(found, name) ? found[name] : undefined
   return found ?? undefined
 }
 
-/** Every language of the app's texts gets along with these forms. */
+/** These plural forms are enough for every language of the app. */
 function formOf({ zero, one, other }: Texts, count: unknown) {
   if (Number(count) === 0 && zero !== undefined) return zero
   return Number(count) === 1 && one !== undefined ? one : other
 }
 
-/** The one object through which every text is looked up. */
+/** Looks up all texts of the app. */
 export const I18n = {
   translations: {} as TranslationTable,
   locale: 'en',
   defaultLocale: 'en',
-  /** A text that the locale lacks is then taken from its language ("de" for "de-AT"), else from the default locale. */
+  /** Takes a missing text from the locale's language ("de" for "de-AT"), then from the default locale. */
   enableFallback: false,
-  /** Where the default locale lacks texts of the app, these stand in for them. */
+  /** Texts for anything that the default locale lacks, too. */
   lastResort: undefined as Texts | undefined,
 
   interpolate: (_: unknown, text: string, values: Values): string =>
     text.replace(placeholder, (_match, name) => String(values[name] ?? '')),
 
-  /** `count` chooses among plural forms. Without a text the result is `defaultValue`, else null: several screens test for it. */
+  /** Returns the text, in the plural form for `count`. If there is none, returns `defaultValue` or null, which several screens test for. */
   t(key: string, values: Values = {}): string {
     const path = key.split('.')
     const read = (table: Texts | undefined) => {

@@ -8,10 +8,10 @@ import { useLayoutEffect, useMemo } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 
-/** A place, and how much around it the map shows. */
+/** A place, and the size of the region around it. */
 export type MapMarker = Region & { title?: string }
 
-/** One place on a map of its own, and the way there. */
+/** Shows one place on a map, with a button for directions. */
 export default function MarkerMapScreen({ navigation, route }: ScreenProps<{ marker?: MapMarker }>) {
   const { marker, title = '' } = getRouteParams({ route })
   const markers = useMemo(() => (marker ? [{ title, ...marker }] : []), [marker, title])

@@ -7,7 +7,7 @@ import { useLayoutEffect } from 'react'
 interface Shown {
   id?: string
   title?: string
-  /** Shared by the button; without it the title is. */
+  /** The address that the share button sends. Without one it sends the title. */
   url?: string | null
   hasImage: boolean
 }
@@ -17,7 +17,7 @@ interface Screen {
   route: Partial<Route>
 }
 
-/** The header of one event or article. Gives what the page's scroll view reports to. */
+/** Sets up the header of an event or article. Returns the scroll handler for the page's scroll view. */
 export function useDetailsHeader({ navigation, route }: Screen, { id, title = '', url, hasImage }: Shown) {
   const wantsClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
   const isOverPicture = wantsClear && hasImage

@@ -35,7 +35,7 @@ interface CategoryRowProps {
 
 type CategoryPickerProps = CategoryRowProps & Stylable
 
-/** One category leaves no choice. */
+/** A single category leaves nothing to choose. */
 const hasChoice = ({ categories, selectedCategory }: Partial<CategoryPickerProps>) =>
   (categories?.length ?? 0) > 1 && selectedCategory?.id !== undefined
 
@@ -54,7 +54,7 @@ export const CategoryDropDown = ({ onCategorySelected, ...props }: CategoryPicke
     />
   ) : null
 
-/** All categories side by side. */
+/** Shows all categories side by side. */
 const CategoryRow = bindStyle(ext('CategoryRow'))<CategoryRowProps>(props =>
   hasChoice(props) ? (
     <ScrollView
@@ -88,7 +88,7 @@ const pickers = new Map([
 ])
 
 interface CmsHeaderProps extends Partial<CategoryPickerProps> {
-  /** As the client's settings name them; one in the navigation bar leaves none here. */
+  /** The picker that the client's settings name. If it is in the navigation bar, this header shows none. */
   categoryPickerType?: string
   searchText?: string
   shouldRenderSearch?: boolean
@@ -97,7 +97,7 @@ interface CmsHeaderProps extends Partial<CategoryPickerProps> {
   onClearSearchText: () => void
 }
 
-/** Above a list of content: the search, and the choice of a category. */
+/** Search field and category picker above a list of content. */
 export function CmsHeader({ categoryPickerType = 'dropdown', categories = [], searchText = '', ...props }: CmsHeaderProps) {
   const Picker = pickers.get(categoryPickerType)
   return (

@@ -13,9 +13,9 @@ import { useContentList, useContentQuery, useSearch } from './useContentList'
 
 interface CmsListScreenProps<Item> extends Pick<ScreenProps, 'navigation' | 'route'> {
   schema: string
-  /** The lists by category, as `cmsCollection` keeps them. */
+  /** Returns the lists by category, as `cmsCollection` stores them. */
   lists: (state: State) => Record<string, Collection>
-  /** Draws the loaded list, which brings its loading flag, refreshing and paging along. */
+  /** Draws the loaded list. Its argument includes loading state, refresh and paging. */
   renderList: (list: ResourceList<Item>) => ReactNode
   style?: { screen?: object; emptyState?: object; categories?: object }
   testID?: string
@@ -25,7 +25,7 @@ const besideTitle = { maxWidth: 110 }
 
 type Categories = ReturnType<typeof useCategories>
 
-/** In the navigation bar, where the client wants the choice there. */
+/** Puts the category picker into the navigation bar if the client's settings want it there. */
 function useCategoriesInBar(navigation: ScreenProps['navigation'], isWanted: boolean, categories: Categories, style?: object) {
   const { items, selected, select } = categories
   useLayoutEffect(() => {
@@ -46,7 +46,7 @@ function useCategoriesInBar(navigation: ScreenProps['navigation'], isWanted: boo
   }, [navigation, isWanted, items, selected, select, style])
 }
 
-/** The content of a category that the customer chooses, with a search in it. */
+/** Lists the content of the category that the customer has chosen, with a search. */
 export function CmsListScreen<Item>({
   navigation,
   route,
@@ -70,7 +70,7 @@ export function CmsListScreen<Item>({
     load: asked => find(schema, '', { query: asked }),
   })
 
-  /** Without a category there is nothing to ask for. */
+  // Until a category is selected there is no list to load, so the categories' status counts.
   const source = categories.selected ? list : categories
   const isOver = source.status.isInitialized && !source.status.isBusy
   const content = () => {

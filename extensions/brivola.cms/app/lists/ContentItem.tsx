@@ -9,16 +9,16 @@ import { ext } from '../names'
 export interface ContentItemProps {
   title?: string | null
   imageUrl?: string | null
-  /** Captions with the title: when it is, who wrote it. */
+  /** Captions next to the title, such as date or author. */
   details?: ReactNode
-  /** A button of its own in the lower corner. */
+  /** A separate button in the lower corner. */
   action?: ReactNode
   onPress: () => void
   testID?: string
   style?: object
 }
 
-/** Keeps texts readable whatever the picture shows. */
+/** Darkens the picture behind texts, so that they stay readable. */
 const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
 
 interface TextsOnPictureProps {
@@ -29,7 +29,7 @@ interface TextsOnPictureProps {
   children: ReactNode
 }
 
-/** Texts at the lower edge of a picture. Without one they have its whole frame, in the client's colour. */
+/** Draws texts at the lower edge of a picture. Without a picture they fill the frame, on the client's colour. */
 export const TextsOnPicture = ({ size, imageUrl, tile, style, children }: TextsOnPictureProps) => (
   <FastImageBackground
     styleName={`${size} ${imageUrl ? 'placeholder' : 'plain'}`}
@@ -118,7 +118,7 @@ const atEnd = { position: 'absolute', right: 8, top: 0, bottom: 0, justifyConten
 const below = { position: 'absolute', left: 0, right: 0, bottom: 15, alignItems: 'center' }
 const fill = { flexGrow: 1 }
 
-/** What is pressed opens the item; its button lies beside that, where screen readers find it too. */
+/** Draws an item that opens when pressed. Its own button lies beside the pressable part: screen readers can't reach a button inside a button. */
 const item =
   (Body: ComponentType<ContentItemProps>, place: object = corner) =>
   (props: ContentItemProps) => (
@@ -146,7 +146,7 @@ export const TileItem = item(Tall)
 export const FeaturedItem = item(Featured, below)
 export const GridItem = item(GridCell)
 
-/** How a list draws its items: the client's settings name one of the layouts. Without them it looks as it does while it loads. */
+/** Returns the layout that the client's settings name. The default is the compact list, which the loading skeleton shows, too. */
 export function layoutOf<View>(layouts: { 'compact-list': View; [listType: string]: View }, listType = ''): View {
   if (Object.hasOwn(layouts, listType)) return layouts[listType]!
   if (listType) console.error(`List item not registered for layout ${listType}`)

@@ -11,12 +11,12 @@ const COLUMNS = 2
 const panelStyle = { container: { margin: 15 } }
 
 interface GridLine<Item> {
-  /** Of its first item: by this the list knows its rows. */
+  /** The id of the line's first item, which serves as the line's key. */
   id: string
   items: Item[]
 }
 
-/** Items in lines of two; a featured first one has a line for itself. Lines that stay the same are not drawn anew. */
+/** Puts items in lines of two, and a featured first item in a line of its own. Unchanged lines keep their identity, so they aren't rendered again. */
 function useGridLines<Item extends { id: string }>(items: Item[], hasFeaturedItem: boolean): GridLine<Item>[] {
   const [known] = useState(() => new WeakMap<Item, GridLine<Item>>())
   return useMemo(() => {
@@ -33,23 +33,23 @@ function useGridLines<Item extends { id: string }>(items: Item[], hasFeaturedIte
 
 interface FilteredContentListProps<Item> {
   content: FilteredContent<Item>
-  /** Keeps its identity from one drawing to the next: only changed rows are drawn again then. */
+  /** Must be memoised, so that only changed rows are rendered again. */
   renderItem: (item: Item) => ReactNode
   renderFeaturedItem: (item: Item) => ReactNode
   isGrid?: boolean
   hasFeaturedItem?: boolean
   isFilterCollapsed: boolean
   toggleFilter: () => void
-  /** Why the list is empty, and why it is with these filters. */
+  /** Shown if the list is empty, and if only the filters leave it empty. */
   noneText: string
   noneFilteredText: string
-  /** Below the filters. */
+  /** Drawn below the filters. */
   header?: ReactNode
   style?: { list?: object; grid?: object }
   testID: string
 }
 
-/** The loaded items one below the other, or two in a line, under the panel of filters. */
+/** Lists the loaded items as rows or in a grid of two columns, below the filter panel. */
 export function FilteredContentList<Item extends { id: string }>(props: FilteredContentListProps<Item>) {
   const { content, renderItem, renderFeaturedItem, isGrid = false, style = {}, testID } = props
   const { list, filters, changeFilter } = content

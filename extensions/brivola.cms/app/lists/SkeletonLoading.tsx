@@ -18,7 +18,7 @@ interface SkeletonLoadingProps {
   listType?: string
 }
 
-/** Stands for a list that has never been loaded, in the shape that it will have. */
+/** Shows grey shapes in the layout of a list while it loads for the first time. */
 export function SkeletonLoading({ hasFeaturedItem, listType }: SkeletonLoadingProps) {
   const Skeleton = skeletons.get(listType) ?? CompactListSkeletonPlaceholder
   return <Skeleton hasFeaturedItem={hasFeaturedItem} />

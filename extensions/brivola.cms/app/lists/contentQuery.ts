@@ -14,7 +14,7 @@ export interface ContentQuery {
   [parameter: string]: unknown
 }
 
-/** Nobody can tell what is near without knowing where the customer is: then names decide. */
+/** Sorts by distance only if the customer's position is known, else by name. */
 function sorting({ sortField, sortOrder }: Order, position?: DevicePosition) {
   if (!sortField) return {}
   const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`
@@ -30,7 +30,7 @@ interface Asked {
   channelId?: string | number | null
 }
 
-/** What every list of content is asked for with. */
+/** Makes the query that all lists of content share. */
 export const contentQuery = ({ settings, search = '', position, channelId }: Asked): ContentQuery => ({
   'filter[channels]': channelId ?? undefined,
   query: search,

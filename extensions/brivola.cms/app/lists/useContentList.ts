@@ -10,7 +10,7 @@ import { type ContentQuery, contentQuery } from './contentQuery'
 
 const SEARCH_PAUSE_MS = 500
 
-/** Typing asks the server when it pauses, emptying the field at once. */
+/** Debounces the search text. Clearing the field takes effect at once. */
 export function useSearch() {
   const [searchText, setSearchText] = useState('')
   const [search, setSearch] = useState('')
@@ -21,14 +21,14 @@ export function useSearch() {
   return { searchText, setSearchText, search: searchText ? search : '' }
 }
 
-/** Where the customer is, for lists that begin with what is near. */
+/** Reads the customer's position if the list is sorted by distance. */
 function useNearness(sortField?: string) {
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
   const isMissing = sortField === 'location' && !currentLocation
   useEffect(() => {
     if (!isMissing) return
     void checkPermissionStatus()
-    // On iOS he may come back from the settings, where he has allowed it.
+    // On iOS the customer may return from the system's settings, where they have just allowed it.
     let before: AppStateName = appState.current()
     return appState.on(now => {
       if (platform.os === 'ios' && before === 'background' && now === 'active') void checkPermissionStatus()
@@ -38,7 +38,7 @@ function useNearness(sortField?: string) {
   return currentLocation
 }
 
-/** The part of a request that a shortcut, the search and the customer's place decide. */
+/** Makes the query from the shortcut's settings, the search text and the customer's position. */
 export function useContentQuery(shortcut: Shortcut | undefined, search?: string, hasPlaces = true): ContentQuery {
   const settings = shortcut?.settings ?? {}
   const position = useNearness(hasPlaces ? settings.sortField : undefined)
@@ -47,20 +47,20 @@ export function useContentQuery(shortcut: Shortcut | undefined, search?: string,
 }
 
 interface Question {
-  /** Where the lists lie, by key. */
+  /** Returns the stored lists by key. */
   lists: (state: State) => Record<string, Collection>
-  /** Which of them; nothing while it is not known what to ask for. */
+  /** The key of the list to show; undefined until it is known what to load. */
   key: string | undefined
   query: ContentQuery
-  /** Makes the action that loads the list. */
+  /** Returns the action that loads the list. */
   load: (query: ContentQuery) => ResourceCall | Thunk
-  /** Asks also for a list that is still fresh when the screen opens. */
+  /** Loads the list whenever the screen opens, even if the stored one is fresh. */
   isAlwaysAsked?: boolean
 }
 
 const NOTHING_YET = 'waiting'
 
-/** A list of content. It is asked for again, once, when its key, its order or the customer's place changes. */
+/** Returns a list of content. Loads it again, once, when its key, its order or the customer's position changes. */
 export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = false }: Question) {
   const store = useStore()
   const question = JSON.stringify([key, query.sort, query.latitude, query.longitude])
@@ -75,12 +75,12 @@ export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = 
         return load(query)
       }),
   })
-  // Once for each question, however it ends.
+  // Loads once for each combination, whether that succeeds or fails.
   const ask = useEffectEvent((question: string) => {
     if (key === undefined || asked.current === question) return
     const isOpening = asked.current === undefined
     asked.current = question
-    // Another shortcut may have loaded the same list in another order.
+    // Another shortcut may have stored the same list in a different order.
     const known = entry(lists(store.getState()), key)?.params.query
     if (!isOpening || known?.sort !== query.sort) void list.refresh()
   })

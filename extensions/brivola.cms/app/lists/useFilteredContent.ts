@@ -12,14 +12,14 @@ import { useContentList, useContentQuery, useSearch } from './useContentList'
 
 interface Source {
   lists: (state: State) => Record<string, Collection>
-  /** Makes the action that loads the list. */
+  /** Returns the action that loads the list. */
   load: (query: Record<string, unknown>) => ResourceCall | Thunk
-  /** They can be sorted by their distance. */
+  /** The items have a place, so they can be sorted by distance. */
   hasPlaces?: boolean
   groupId?: string | number
 }
 
-/** A list that is narrowed by the shortcut's filters and a search, and leaves out what is over. */
+/** Returns a list narrowed by the shortcut's filters and a search, without items that are over. */
 export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, { lists, load, hasPlaces, groupId }: Source) {
   const dispatch = useDispatch()
   const { shortcut, screenId = route.name } = getRouteParams({ route })
@@ -33,14 +33,14 @@ export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, 
     filter: (filters.length > 0 && activeFilter) || '{}',
     group_id: groupId || undefined,
   }
-  // The panel tells first what the list begins with.
+  // The filter panel reports its initial filter first. Loading earlier would load an unfiltered list.
   const isKnown = !filters.length || activeFilter !== undefined
   const list = useContentList<Item>({
     lists,
     key: isKnown ? filterKey(query) : undefined,
     query,
     load: asked => load({ ...asked, 'filter[endTime][gt]': new Date().toISOString() }),
-    // What is over changes by the minute.
+    // Items end by the minute, so a stored list may show some that are over.
     isAlwaysAsked: true,
   })
   const changeFilter = (filter = '{}') => void dispatch(setScreenState(screenId, { activeFilter: filter }))
@@ -51,7 +51,7 @@ export type FilteredContent<Item> = ReturnType<typeof useFilteredContent<Item>>
 
 type FilterButton = Partial<Parameters<typeof useFilterButton>[1]>
 
-/** The button that opens the panel, where the shortcut wants it. */
+/** Adds the button that opens the filter panel to the bar, if the shortcut's settings ask for it. */
 export function useContentFilterButton({ navigation, route }: ScreenProps, filters: unknown[], more?: FilterButton) {
   const position = getRouteParams({ route }).shortcut?.settings?.filterPosition || 'left'
   const button = { hasFilters: filters.length > 0, text: t('filterButton'), position, closedIcon: FILTER_ON_ICON }
