@@ -1,2 +1,2 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
+// Exports nothing: other extensions import the layouts by name.
 export {}

@@ -16,7 +16,7 @@ const store = createStore({ getExtensions: () => registry } as unknown as App) a
 const configure = (settings: object) =>
   store.dispatch(loaded(EXTENSIONS_SCHEMA, { data: [{ type: EXTENSIONS_SCHEMA, id: 'brivola.i18n', attributes: { settings } }] }))
 
-test('texts and dates are in the new language before anything is drawn in it', () => {
+test('texts and dates switch language before anything is redrawn', () => {
   const seen: string[][] = []
   const stop = store.subscribe(() => seen.push([selectors.getSelectedLocale(store.getState()), I18n.locale, dayjs.locale()]))
   store.dispatch(setLocale('de-AT'))
@@ -31,7 +31,7 @@ test.each([
   [{ isMultilanguage: true }, [], null],
   [{ isMultilanguage: true, channels: { de: 3 } }, [], 3],
   [{ isMultilanguage: true, channels: { en: 4 } }, [], undefined],
-])('with the settings %p customers may choose %p and read channel %p', (settings, locales, channel) => {
+])('with the settings %p customers can choose %p and see the channel %p', (settings, locales, channel) => {
   store.dispatch(setLocale('de'))
   configure(settings)
   expect(selectors.getActiveLocales(store.getState())).toEqual(locales)
@@ -42,6 +42,6 @@ test.each([
   ['de', 'German', 'Deutsch'],
   ['de-AT', 'German (Austria)', undefined],
   ['constructor', undefined, undefined],
-])('the row of %s reads %p and %p', (locale, ...lines) => {
+])('the row for %s shows %p and %p', (locale, ...lines) => {
   expect(linesOf(locale)).toEqual(lines)
 })

@@ -9,7 +9,7 @@ import { SET_LOCALE } from './names'
 
 export const setLocale = (locale: string) => ({ type: SET_LOCALE, payload: locale })
 
-/** While the app runs: whatever the server has said in the former language is loaded anew. */
+/** Changes the language while the app runs, and reloads all data that the server has sent in the old one. */
 export const changeLanguage = (locale: string) => (dispatch: Dispatch) => {
   dispatch(setLocale(locale))
   dispatch(changed('language'))
@@ -22,7 +22,7 @@ export interface LanguageState {
 export const reducer = (state: LanguageState = { selectedLocale: '' }, action: ReturnType<typeof setLocale>): LanguageState =>
   action.type === SET_LOCALE ? { ...state, selectedLocale: action.payload } : state
 
-/** Texts and dates switch first: whatever the new state redraws is drawn in the new language. */
+/** Switches texts and dates before the reducers run, so that everything redrawn by the new state is in the new language. */
 export const changeLocaleMiddleware: Middleware = () => next => action => {
   if (hasType<typeof setLocale>(action, SET_LOCALE)) {
     I18n.locale = action.payload
@@ -36,13 +36,13 @@ const getModuleState = (state: State): LanguageState => state['brivola.i18n']
 
 const getSelectedLocale = (state: State): string => getModuleState(state).selectedLocale
 
-/** The languages that the customer may choose from. */
+/** Returns the languages that the customer can choose from. */
 const getActiveLocales: (state: State) => string[] = createSelector(
   (state: State) => getExtensionSettings(state, 'brivola.i18n').disabled,
   disabled => Object.entries(disabled ?? {}).flatMap(([locale, off]) => (off ? [] : [locale])),
 )
 
-/** The content channel of the selected language. */
+/** Returns the content channel of the selected language. */
 function getActiveChannelId(state: State): string | number | null | undefined {
   const { isMultilanguage, channels } = getExtensionSettings(state, 'brivola.i18n')
   return isMultilanguage && channels ? channels[getSelectedLocale(state)] : null

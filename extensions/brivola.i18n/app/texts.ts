@@ -2,29 +2,29 @@ import { I18n } from './I18n'
 
 type Plural = { one: string; other: string; zero?: string }
 
-/** Every path of a table of texts, "offlineAlert.title" and the like; the forms of a plural count as one text. */
+/** The path of every text in a table, such as "offlineAlert.title". Plural forms count as one text. */
 type TextKey<Table> = {
   [Name in keyof Table & (string | number)]: Table[Name] extends string | Plural ? `${Name}` : `${Name}.${TextKey<Table[Name]>}`
 }[keyof Table & (string | number)]
 
-/** Some texts of a table, under the same keys: those that another language, or the formal address, has of its own. */
+/** A table with the same keys in which any text may be missing, for further languages and the formal address. */
 export type SomeTexts<Table> = {
   [Name in keyof Table]?: Table[Name] extends string ? string : Table[Name] extends Plural ? Plural : SomeTexts<Table[Name]>
 }
 
 interface Tables<German> {
-  /** Functions, because most customers never read the other language: the start doesn't wait for it. */
+  /** These are functions so that a language is evaluated only if a customer reads it. */
   de: () => German
   en: () => SomeTexts<German>
-  /** German that says "Sie" where `de` says "du". Loaded only in builds that want it. */
+  /** German texts with "Sie", where `de` says "du". Loaded only in builds with `application.formal`. */
   formal?: () => Promise<{ formal: SomeTexts<German> }>
-  /** Other languages, by locale. Loaded only when the app offers one of them; what they lack is read in the default language. */
+  /** Other languages, by locale. Loaded only if the app offers one of them. Missing texts are read in the default language. */
   further?: () => Promise<{ further: Record<string, SomeTexts<German>> }>
 }
 
 /**
- * The texts of one extension: `t` looks one up, and a misspelt key does not compile; `brivola` hands the tables to the
- * framework.
+ * Makes the texts of one extension. `t` looks one up, and a misspelt key doesn't compile. `brivola` is the export that the
+ * framework collects.
  */
 export function createTexts<German extends object>(extensionId: string, { de, en, formal, further }: Tables<German>) {
   const own = (texts: object) => ({ [extensionId]: texts })

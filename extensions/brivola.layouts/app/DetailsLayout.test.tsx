@@ -10,7 +10,7 @@ test.each([
   ['the reason in place of the page', { emptyStateViewProps: { message }, title: 'About us' }, [], [message]],
   ['the page', { title: 'About us', LeadImage }, ['details.title'], ['picture', 'About us', 'content']],
   ['no title block without a title', { LeadImage }, [], ['picture', 'content']],
-])('shows %s', (_, props, testIDs, texts) => {
+])('the page shows %s', (_, props, testIDs, texts) => {
   render(
     <DetailsLayout {...props}>
       <Text>content</Text>

@@ -4,7 +4,7 @@ import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import type { ScrollViewProps } from 'react-native'
 import { ext } from './names'
 
-/** Stands for the page of a record while it loads. */
+/** Shows grey shapes in place of a record's page while it loads. */
 export const DetailsSkeletonPlaceholder = bindStyle(ext('DetailsSkeletonPlaceholder'))(({ style }) => (
   <View styleName="flexible" testID="skeleton.details">
     <ShimmerPlaceholder style={style.image} />
@@ -20,9 +20,9 @@ export const DetailsSkeletonPlaceholder = bindStyle(ext('DetailsSkeletonPlacehol
 
 interface DetailsLayoutProps {
   isLoading?: boolean
-  /** Given when there is nothing to show: replaces the page. */
+  /** If set, replaces the page with a message. */
   emptyStateViewProps?: ComponentProps<typeof LoadFailure>
-  /** Stands at the top of the page. */
+  /** Drawn at the top of the page. */
   LeadImage?: ComponentType
   title?: string
   onScroll?: ScrollViewProps['onScroll']
@@ -31,7 +31,7 @@ interface DetailsLayoutProps {
 
 const EVERY_FRAME_MS = 16
 
-/** The page of one record: picture, title and the caller's content. */
+/** Draws the page of one record: picture, title and the caller's content. */
 export const DetailsLayout = bindStyle(ext('DetailsLayout'))<DetailsLayoutProps>(props => {
   const { isLoading = false, emptyStateViewProps, LeadImage, title = '', onScroll, children } = props
   if (isLoading) return <DetailsSkeletonPlaceholder />

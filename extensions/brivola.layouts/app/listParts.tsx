@@ -6,13 +6,13 @@ import noImagePlaceholder from './assets/images/no-image-placeholder.png'
 
 export const assets = { noImagePlaceholder }
 
-/** Whatever a list shows: only the caller's functions and paths know what it is. */
+/** An item of any kind: only the caller's resolvers know its fields. */
 export type Item = AnyValue
 
-/** Where an item has a value: a path such as "video.thumbnailurl", or a function of the item. */
+/** Finds a value in an item: a path such as "video.thumbnailurl", or a function. */
 export type Resolver = string | ((item: Item) => unknown)
 
-/** The value that the resolver finds in the item; the default when there is no resolver or no value. */
+/** Returns the value that the resolver finds in the item, or the default. */
 export function resolveProp(item: Item, resolver: Resolver | undefined, defaultValue?: unknown): Item {
   if (!resolver) return defaultValue
   const value =
@@ -20,11 +20,11 @@ export function resolveProp(item: Item, resolver: Resolver | undefined, defaultV
   return value ?? defaultValue
 }
 
-/** The picture at an address; without one the picture that stands for a missing one. */
+/** Returns the picture at an address, or the placeholder if there is no address. */
 export const imageSource = (url: unknown): ImageSourcePropType =>
   typeof url === 'string' && url ? { uri: url } : assets.noImagePlaceholder
 
-/** Reports a press with `value`. Without a handler the touchable neither dims nor takes the keyboard's focus. */
+/** Props for a touchable that reports `value`. Without a handler it neither dims when touched nor takes the keyboard's focus. */
 export function pressProps<Value>(onPress: ((value: Value) => void) | undefined, value: Value) {
   return onPress ? { onPress: () => onPress(value) } : { activeOpacity: 1, focusable: false }
 }
@@ -37,17 +37,17 @@ export interface EmptyStateProps {
 
 type ContentListProps = ComponentProps<typeof ListView> & EmptyStateProps
 
-/** A list that says why it is empty, if the caller has a message for that. Nothing is called empty while it still loads. */
+/** A list that shows the caller's message if it is empty, but not while it loads. */
 export function ContentList({ emptyStateMessage, emptyStateIconName, emptyStateAction, ...list }: ContentListProps) {
   if (list.data?.length || list.loading || !emptyStateMessage) return <ListView {...list} />
   return <EmptyStateView message={emptyStateMessage} icon={emptyStateIconName} onRetry={emptyStateAction} />
 }
 
-/** Where the items of a list have what a row shows. */
+/** Find the parts of a row in an item. */
 interface RowResolvers {
   titleResolver: Resolver
   subtitleResolver?: Resolver
-  /** Two subtitles at the ends of one line. */
+  /** Draw two subtitles, at the left and right end of one line. */
   subtitleLeftResolver?: Resolver
   subtitleRightResolver?: Resolver
   imageUrlResolver?: Resolver
@@ -55,7 +55,7 @@ interface RowResolvers {
 
 export interface RowHandlers {
   onPress?: (item: Item) => void
-  /** Drawn at the end of the row. */
+  /** Draws buttons at the end of the row. */
   renderActions?: (item: Item) => ReactNode
 }
 
@@ -65,7 +65,7 @@ interface RowWithActionsProps {
   children: ReactNode
 }
 
-/** What else can be pressed lies over the end of the row, not in its button: screen readers would take both as one. */
+/** Puts further buttons on top of the row, not inside its own button: screen readers would merge them. */
 export const RowWithActions = ({ actions, style, children }: RowWithActionsProps) =>
   actions ? (
     <View style={style}>
@@ -78,10 +78,10 @@ export const RowWithActions = ({ actions, style, children }: RowWithActionsProps
     children
   )
 
-/** Keeps the texts of such a row away from its end. */
+/** Keeps a row's texts clear of the buttons at its end. */
 export const roomForActions = <View style={{ width: 32 }} />
 
-/** Whatever is not named here goes to the kit's list unchanged: `loading`, `onRefresh`, `onLoadMore` and the like. */
+/** All other props, such as `loading`, `onRefresh` and `onLoadMore`, go to the kit's list unchanged. */
 export type ListLayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'> &
   RowResolvers &
   RowHandlers &
@@ -103,11 +103,11 @@ export interface ItemSubtitleProps {
   subtitle?: ReactNode
   subtitleLeft?: string
   subtitleRight?: string
-  /** Of the line with two subtitles. */
+  /** Style names for the line with two subtitles. */
   containerStyleName?: string
 }
 
-/** One subtitle, else two at the ends of a line. The right one never stands alone. */
+/** Draws one subtitle, or two at the ends of a line. Without a left subtitle the right one is left out, too. */
 export function ItemSubtitle({
   subtitle = '',
   subtitleLeft = '',

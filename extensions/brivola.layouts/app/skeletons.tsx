@@ -19,7 +19,7 @@ const CompactListSkeletonItem = bindStyle(ext('CompactListSkeletonItem'))(({ sty
   </>
 ))
 
-/** Stands for a compact list while it loads. */
+/** Shows grey shapes in place of a compact list while it loads. */
 export const CompactListSkeletonPlaceholder = bindStyle(ext('CompactListSkeletonPlaceholder'))<FeaturedSkeletonProps>(
   ({ hasFeaturedItem = false, style }) => (
     <View styleName="flexible" testID="skeleton.compactList">
@@ -46,7 +46,7 @@ const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))(({ style }
   </View>
 ))
 
-/** Stands for a large list while it loads. */
+/** Shows grey shapes in place of a large list while it loads. */
 export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlaceholder'))(({ style }) => (
   <View styleName="flexible" testID="skeleton.largeList">
     <View styleName="flexible">
@@ -56,7 +56,7 @@ export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlac
   </View>
 ))
 
-/** Stands for a list of tiles while it loads: three blocks share the height. */
+/** Shows three grey blocks in place of a list of tiles while it loads. */
 export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceholder'))(({ style }) => (
   <View styleName="flexible" testID="skeleton.tileList">
     <View styleName="flexible">
@@ -67,7 +67,7 @@ export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceh
   </View>
 ))
 
-/** The style entry tells only how wide the lines of a card are. */
+/** In px. The style entry sets only the width of a card's lines. */
 const LINE_HEIGHT = 15
 
 const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))(({ style }) => {
@@ -85,7 +85,7 @@ const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))(({ style }
   )
 })
 
-/** Stands for a grid while it loads. */
+/** Shows grey shapes in place of a grid while it loads. */
 export const FixedGridSkeletonPlaceholder = bindStyle(ext('FixedGridSkeletonPlaceholder'))<FeaturedSkeletonProps>(
   ({ hasFeaturedItem = false, style }) => (
     <View styleName="flexible" testID="skeleton.fixedGrid">

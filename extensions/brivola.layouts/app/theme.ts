@@ -8,7 +8,7 @@ const full = () => scoped('sizes.window.width') - scaled(16)
 
 const roundedTop = { borderTopLeftRadius: 4, borderTopRightRadius: 4 }
 
-/** The kit's style names give the rows of lists their look; these places are for clients. */
+/** Empty entries that clients can override. The kit's style names draw the rows. */
 const listRows = {
   [ext('CompactListItem')]: () => ({ container: {}, imageContainer: {}, title: {} }),
   [ext('LargeListItem')]: () => ({ mainContainer: {}, imageContainer: {} }),
@@ -63,10 +63,10 @@ const shortLine = () => ({ height: 15, width: scoped('sizes.window.width') / 2, 
 
 const dateStampLine = () => ({ height: 10, width: 100, marginVertical: scoped('smallGutter') })
 
-/** The placeholder around it says how each part of an item looks. */
+/** Empty: the surrounding placeholder's entry styles each part of an item. */
 const skeletonItem = () => ({ card: {}, image: {}, shortLine: {}, longLine: {}, dateStampLine: {} })
 
-/** Grey blocks in the place of pictures and lines while content loads. */
+/** Styles of the grey shapes shown while content loads. */
 const skeletons = {
   [ext('CompactListSkeletonItem')]: skeletonItem,
   [ext('LargeListSkeletonItem')]: skeletonItem,

@@ -22,7 +22,7 @@ interface InfoPage extends PageRecord {
 }
 
 interface PageScreenProps extends ScreenProps {
-  /** Without its hidden children. */
+  /** The shortcut without its hidden children. */
   shortcut: Shortcut
 }
 
@@ -32,14 +32,14 @@ const FolderList = lazyPart(async () => (await layouts()).FolderList)
 
 const select = (state: State) => state['brivola.page'].allPage
 
-/** Where clients have no titles, the first screen's picture stands here, too. */
+/** Returns the bar with the client's picture, which this page shows if the client's bars have no titles. */
 function useBarPicture() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
   const hasPicture = settings.backgroundImageEnabledFirstScreen && !settings.showTitle
   return useMemo(() => (hasPicture ? pictureBar(settings) : undefined), [hasPicture, settings])
 }
 
-/** A page of the client's, and below it the entries of its shortcut: a text and a menu at once. */
+/** Shows a page of the client's content with the shortcut's entries as a menu below. */
 const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
   const { shortcut } = props
   const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
@@ -82,7 +82,7 @@ function Menu(props: PageScreenProps) {
   const { shortcut, screenSettings = {} } = getRouteParams(props)
   const [Layout, own] =
     shortcut?.settings?.navigationLayoutType === 'list' ? [FolderList, screenSettings.list] : [IconGrid, screenSettings.iconGrid]
-  // A page with entries shows them as a folder does, unless its menu has settings of its own.
+  // The entries look like a folder's, unless the page's own settings say otherwise.
   const { showIcon, showText } = screenSettings
   const route = useMemo(
     () => ({ ...props.route, params: { screenSettings: { showIcon, showText, ...own } } }),

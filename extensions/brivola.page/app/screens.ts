@@ -4,7 +4,7 @@ const PageScreen = lazyScreen(() => import('./InfoPageScreen'))
 
 export const screens = {
   PageScreen,
-  // The settings of the shortcut decide how these look.
+  // All of these share one component: the settings of the shortcut decide how it looks.
   ClearNavbarLargePageScreen: PageScreen,
   SolidNavbarLargePageScreen: PageScreen,
   ClearNavbarMediumPageScreen: PageScreen,

@@ -21,12 +21,12 @@ test.each<[string[], string[], Record<string, string>]>([
     ['location', 'calendar'],
     { location: 'granted', tracking: 'blocked', calendar: 'granted' },
   ],
-])('asked for %p the customer sees questions for %p', async (permissions, questions, answers) => {
+])('a request for %p asks the customer for %p', async (permissions, questions, answers) => {
   expect(await requestPermissions(...permissions)).toEqual(answers)
   expect(dev.permissions.requested).toEqual(questions)
 })
 
-test('one permission gives its answer, several a record of answers, a failure nothing', async () => {
+test('one permission returns its answer, several return a record of answers, and a failure returns undefined', async () => {
   expect(await checkPermissions('camera')).toBe('granted')
   expect(await checkPermissions('camera', 'location')).toEqual({ camera: 'granted', location: 'denied' })
   jest.spyOn(console, 'log').mockImplementation()
@@ -34,7 +34,7 @@ test('one permission gives its answer, several a record of answers, a failure no
   expect(await checkPermissions('camera')).toBeUndefined()
 })
 
-test('the device settings open only when the customer wants them', () => {
+test('the device’s settings open only if the customer agrees', () => {
   I18n.translations = getTranslationsFromExtensions({ permissions: { brivola } })
   openDeviceSettings()
   expect(dev.alert.shown).toMatchObject({ title: 'Missing Permissions' })

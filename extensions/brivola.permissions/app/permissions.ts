@@ -23,11 +23,11 @@ export const PERMISSION_TYPES = {
   IOS_APP_TRACKING_TRANSPARENCY: service.PERMISSIONS.IOS.APP_TRACKING_TRANSPARENCY!,
 }
 
-/** What the customer is asked for before the app reads his position. */
+/** Returns the permission that the app needs to read the customer's position. */
 export const locationPermission = (): string =>
   platform.os === 'ios' ? PERMISSION_TYPES.IOS_LOCATION_WHEN_IN_USE : PERMISSION_TYPES.ANDROID_ACCESS_FINE_LOCATION
 
-/** A failure is logged and answered with nothing. */
+/** Runs a step and returns undefined if it fails. The failure is logged. */
 async function attempt<Value>(what: string, permissions: string[], step: () => Promise<Value>): Promise<Value | undefined> {
   try {
     return await step()
@@ -37,7 +37,7 @@ async function attempt<Value>(what: string, permissions: string[], step: () => P
   }
 }
 
-/** The answer for one permission, or a record of answers for several. */
+/** Returns the status of one permission, or a record for several. */
 export function checkPermissions(permission: string): Promise<Result | undefined>
 export function checkPermissions(...permissions: string[]): Promise<Results | undefined>
 export function checkPermissions(...permissions: string[]): Promise<Result | Results | undefined> {
@@ -46,7 +46,7 @@ export function checkPermissions(...permissions: string[]): Promise<Result | Res
   )
 }
 
-/** Asks only for what may still be asked, and answers for all. */
+/** Asks for the permissions that are still undecided, and returns the status of all. */
 export async function requestPermissions(...permissions: string[]): Promise<Results | undefined> {
   const answers = await Promise.all(
     permissions.map(async permission => [permission, await checkPermissions(permission)] as const),
@@ -60,7 +60,7 @@ export async function requestPermissions(...permissions: string[]): Promise<Resu
   return asked && { ...checked, ...asked }
 }
 
-/** Sends the customer to the system settings, where alone a refused permission can be given. */
+/** Offers to open the system's settings, the only place where a refused permission can be granted. */
 export function openDeviceSettings(title?: string, message?: string) {
   showAlert(
     title || t('missingPermissionsTitle'),

@@ -11,7 +11,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('a slow read does not bring back what was written over meanwhile', async () => {
+test('a slow read never restores a value that was overwritten meanwhile', async () => {
   await storage.setItem('slow', '"old"')
   let answer = (_: string) => {}
   jest.spyOn(storage, 'getItem').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
@@ -23,7 +23,7 @@ test('a slow read does not bring back what was written over meanwhile', async ()
   expect(getCachedItem('slow')).toBe('new')
 })
 
-test('the preload makes its keys readable at once, absent ones and plain texts too', async () => {
+test('after the preload its keys are readable at once, also absent ones and plain texts', async () => {
   await storage.setItem('current_country', '{"cca2":"AT"}')
   await storage.setItem('CUSTOM_CLIENT_ID', 'no json')
   expect(getCachedItem('current_country', {})).toEqual({})
@@ -35,7 +35,7 @@ test('the preload makes its keys readable at once, absent ones and plain texts t
   expect(read).not.toHaveBeenCalled()
 })
 
-test('false is a value; failures answer the fallback or false and keep what was known', async () => {
+test('false is stored as a value; after a failure, reads return the fallback and cached values stay', async () => {
   await setItem('flag', false)
   expect(await getItem('flag', true)).toBe(false)
   jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('full'))

@@ -1,7 +1,7 @@
 import { storage } from '@app/device/storage'
 import { type AnyValue, kindOf } from '@app/resources'
 
-/** What code that cannot wait reads with `getCachedItem`. */
+/** Keys read by code that can't wait, with `getCachedItem`. */
 const preloadedKeys = [
   'current_country',
   'disable_guessed_country_alert',
@@ -14,9 +14,9 @@ const preloadedKeys = [
   'picking_profile_picture',
 ]
 
-/** `null` stands for a key that the store does not hold. */
+/** Holds `null` for keys that the storage doesn't have. */
 const cache = new Map<string, unknown>()
-/** Counts the finished writes of a key: a read that began before the end of one must not put the old value back. */
+/** Counts finished writes by key, so that a read which started before a write ended doesn't cache the old value. */
 const writes = new Map<string, number>()
 
 const writesOf = (key: string) => writes.get(key) ?? 0
@@ -85,5 +85,5 @@ async function removeItem(key: string): Promise<boolean> {
   }
 }
 
-/** Small JSON values in the device's key-value store. Nothing here rejects: a failure answers the fallback or false. */
+/** Stores small JSON values on the device. Never rejects: after a failure, reads return the fallback and writes return false. */
 export const AsyncStorageUtils = { setItem, getItem, getCachedItem, preloadCache, removeItem }

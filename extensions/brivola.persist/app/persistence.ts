@@ -7,7 +7,7 @@ import type { Middleware, StoreEnhancer } from 'redux'
 const slices: Parameters<typeof createPersistence>[0]['slices'] = {}
 const copies: string[] = []
 
-/** Says what is kept, before there is a store, and what of it the server has, too. Nothing else is ever written. */
+/** Sets which slices are stored, and which of them the server has, too. Called before the store exists. Nothing else is ever written. */
 export function keepSlices(kept: typeof slices, keptCopies: string[] = []) {
   Object.assign(slices, kept)
   copies.push(...keptCopies)
@@ -23,20 +23,20 @@ const persistence = createPersistence({
 export const enhancers: StoreEnhancer[] = [persistence.enhancer]
 export const middleware: Middleware[] = []
 
-/** Writes at once what has changed, as before a restart. */
+/** Writes all changes at once, for example before a restart. */
 export const flushStore = persistence.flush
 
 export const makeRoom = persistence.makeRoom
 
-/** Nothing is written any more until the app has restarted. */
+/** Stops all writing until the app restarts. */
 export const stopWriting = persistence.stop
 
-/** Removes all that is stored. Nothing is written any more until the app has restarted. */
+/** Removes everything that is stored, and stops all writing until the app restarts. */
 export const purgeStore = persistence.purge
 
 let stopListening: (() => void) | undefined
 
-/** The locale is known by now, and no resource has been asked for yet. */
+/** Runs after the locale is resolved and before the first resource is requested. */
 export const appWillMount = setPriority(async () => {
   await persistence.restore()
   stopListening = appState.on(state => {

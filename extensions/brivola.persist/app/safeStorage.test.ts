@@ -6,7 +6,7 @@ import { safeStorage } from './safeStorage'
 
 const { getAllKeys, getItem, multiGet, removeItem, setItem } = safeStorage
 
-/** How many texts fit. */
+/** The number of characters that the fake storage can hold. */
 let room = 0
 beforeEach(() => {
   dev.reset()
@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('copies of what the server has make room for what must not get lost', async () => {
+test('a full storage drops copies of the server’s data to make room for values that must not be lost', async () => {
   keepSlices({ user: slice => slice, places: slice => slice }, ['places'])
   room = 2
   const [user, places] = ['user', 'places'].map(id => `app-${getBuildConfig().appId}:state.${id}`) as [string, string]
@@ -28,7 +28,7 @@ test('copies of what the server has make room for what must not get lost', async
   expect([...dev.storage.entries.keys()]).toEqual([user, 'voucher'])
 })
 
-test('what finds no room is there as long as the app runs, and written once there is some', async () => {
+test('a value that doesn’t fit stays readable until the app closes, and is written once there is room', async () => {
   room = 0
   await setItem('voucher', 'paid')
   expect([await getItem('voucher'), await getAllKeys(), await multiGet(['voucher', 'other'])]).toEqual([

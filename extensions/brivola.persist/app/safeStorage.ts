@@ -13,8 +13,8 @@ async function write(key: string, text: string): Promise<void> {
 }
 
 /**
- * The key-value store for what must not get lost, such as what the customer has paid for. Where it is full, copies of what the server
- * has make room. What finds none all the same is there as long as the app stays open, and is written once there is some.
+ * Stores values that must not be lost, such as vouchers that the customer has paid for. If the storage is full, copies of the
+ * server's data are dropped to make room. If that isn't enough, the value stays in memory and is written once there is room.
  */
 export const safeStorage: Pick<Storage, 'setItem' | 'getItem' | 'removeItem' | 'multiGet' | 'getAllKeys'> = {
   async setItem(key, text) {
@@ -30,7 +30,7 @@ export const safeStorage: Pick<Storage, 'setItem' | 'getItem' | 'removeItem' | '
     unstored.delete(key)
     return storage.removeItem(key)
   },
-  /** Without those that can't be read. */
+  /** Leaves out entries that can't be read. */
   async multiGet(keys) {
     const stored = await storage.multiGet(keys).catch(() => [])
     const others = keys.flatMap(key => (unstored.has(key) ? [[key, unstored.get(key)!] as const] : []))

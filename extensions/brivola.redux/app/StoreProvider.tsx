@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { getStore } from './store'
 
-/** Makes the store available to every component below it. */
+/** Gives all components below access to the store. */
 export function StoreProvider({ store, children }: { store: AppStore; children: ReactNode }) {
   return (
     <Provider store={store}>

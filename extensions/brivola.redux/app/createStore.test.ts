@@ -4,7 +4,7 @@ import { createStore } from './createStore'
 
 const appOf = (registry: Registry) => ({ getExtensions: () => registry }) as App
 
-test('passes actions through the middleware by place: thunks are carried out ahead of the extensions', async () => {
+test('middleware runs in the order of its priority, with thunks before the extensions', async () => {
   const seen: string[] = []
   const watch =
     (name: string): Middleware =>
@@ -27,6 +27,6 @@ test('passes actions through the middleware by place: thunks are carried out ahe
   expect(store.getState()).toEqual({ points: 1 })
 })
 
-test('needs at least one slice', () => {
+test('a store without any slice is refused', () => {
   expect(() => createStore(appOf({ fonts: {} }))).toThrow('At least one reducer must be available in order to create Redux store')
 })

@@ -20,7 +20,7 @@ import {
 } from 'redux'
 import { thunk } from 'redux-thunk'
 
-/** Makes the store out of what the extensions export: a slice, middleware and enhancers each. */
+/** Makes the store from the reducers, middleware and enhancers that the extensions export. */
 export function createStore(app: App): Store<AnyValue> {
   const extensions = app.getExtensions()
   const reducers = extractNamedExports<Reducer>(extensions, 'reducer')

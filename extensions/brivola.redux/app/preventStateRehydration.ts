@@ -1,7 +1,7 @@
 import { REHYDRATE } from '@app/framework'
 import { type Action, isPlainObject, type Reducer } from 'redux'
 
-/** Wraps the reducer of a slice that starts anew with every run: stored values never reach it. */
+/** Wraps the reducer of a slice that begins empty with every start: stored values are ignored. */
 export function preventStateRehydration<S, A extends Action>(reducer: Reducer<S, A>): Reducer<S, A> {
   return (state, action) => {
     if (action.type !== REHYDRATE) return reducer(state, action)
@@ -12,7 +12,7 @@ export function preventStateRehydration<S, A extends Action>(reducer: Reducer<S,
   }
 }
 
-/** Tells null and lists from records. */
+/** Like `typeof`, but distinguishes null and lists from records. */
 export function nameOfType(value: unknown): string {
   if (value === null) return 'null'
   return Array.isArray(value) ? 'array' : typeof value

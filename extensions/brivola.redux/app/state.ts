@@ -4,13 +4,13 @@ import type { Dispatch, State } from '@app/resources'
 import { useDispatch as useAnyDispatch, useSelector as useAnySelector, useStore as useAnyStore } from 'react-redux'
 import { type Action, isAction } from 'redux'
 
-/** Takes actions, thunks and resource calls; a resource call gives the promise of its answer. */
+/** Returns a dispatch for actions, thunks and resource calls. Dispatching a resource call returns the promise of its answer. */
 export const useDispatch = useAnyDispatch as () => Dispatch
 
 export const useSelector = useAnySelector.withTypes<State>()
 
-/** For what is read once, when something happens: reading it draws nothing again. */
+/** For values that are read once, in a handler: reading them this way causes no rendering. */
 export const useStore = useAnyStore as () => AppStore
 
-/** For what other code gives to be dispatched: some functions do their work themselves, and give nothing or a promise. */
+/** Returns whether a value can be dispatched. Actions of other extensions may return nothing or a promise instead. */
 export const isDispatchable = (value: unknown): value is Action => typeof value === 'function' || isAction(value)

@@ -21,7 +21,7 @@ type Kind = 'image' | 'video'
 
 export const getAttachments = (item: FeedItem | undefined, kind: Kind) => item?.[`${kind}Attachments`]
 
-/** The picture or film that a page shows above the item's text. */
+/** Returns the picture or film shown above the item's text. */
 export const getLeadAttachment = (item: FeedItem | undefined, kind: Kind): Attachment | undefined =>
   getAttachments(item, kind)?.[0] ?? undefined
 
@@ -32,11 +32,11 @@ export const isLeadAttachment = (item: FeedItem, id: Id, kind: Kind): boolean =>
 
 export const getLeadImageUrl = (item: FeedItem) => getLeadAttachment(item, 'image')?.src
 
-/** The pictures besides the lead one. */
+/** Returns all pictures but the lead one. */
 export const getImageAttachments = (item: FeedItem): Attachment[] =>
   (getAttachments(item, 'image') ?? []).filter(({ id }) => !isLeadAttachment(item, id, 'image'))
 
-/** For an item's HTML: draws the attachments that it names, except the one that stands above it already. */
+/** Returns a renderer for an item's HTML that draws its attachments, except the lead one, which the page already shows above. */
 export const createRenderAttachment =
   (item: FeedItem, kind: Kind): RenderElement =>
   ({ tag, attributes }, style, renderElement) => {

@@ -7,11 +7,11 @@ const headers = { Accept: 'application/vnd.api+json', 'Content-Type': '' }
 const QUARTER_OF_AN_HOUR_S = 900
 const PAGE_SIZE = 20
 
-/** The platform's proxy reads the feeds; the app gets their items from there. */
+/** Returns the proxy's address for feeds of a schema: the app never loads a feed from its own server. */
 export const buildFeedUrl = (state: State, schema: string): string =>
   `${getExtensionServiceUrl(state, 'brivola.application', 'proxy')}/v1/apps/${getAppId()}/proxy/resources/${schema}{?query*}`
 
-/** Loads the first page of the feed that a shortcut names. */
+/** Loads the first page of a shortcut's feed. */
 export const loadFeed =
   (schema: string, tag: string, shortcutId: string, options: { pageLimit?: number } = {}) =>
   (dispatch: Dispatch, getState: () => State) => {
@@ -23,11 +23,11 @@ export const loadFeed =
     return dispatch(find({ schema, request: { endpoint: buildFeedUrl(state, schema), headers } }, tag, { query }))
   }
 
-/** Loads the page behind those that the list holds, if there is one. */
+/** Loads the next page of a list, if there is one. */
 export const loadNextFeedPage = (list: object, furtherHeaders: Record<string, string> = {}) =>
   next(list, { ...headers, ...furtherHeaders })
 
-/** The lists of one schema by the address of their feed. */
+/** Makes a reducer for one schema's lists, by the address of their feed. */
 export const rssFeed = (schema: string, tag: string) =>
   keyed(
     ({ meta }) => (meta.schema === schema ? String(meta.params.query?.['filter[url]'] ?? '') : ''),

@@ -32,7 +32,7 @@ const ThemeListItem = bindStyle(ext('ThemeListItem'))<ThemeListItemProps>(({ the
   </TouchableOpacity>
 ))
 
-/** The customer chooses among the client's themes. The new one shows at once, and everywhere after a restart. */
+/** Lets the customer choose one of the client's themes. This screen changes at once, everything else after a restart. */
 const ThemePickerScreen = bindStyle(ext('ThemePickerScreen'))(() => {
   const dispatch = useDispatch()
   const themes = useSelector(getAllThemes)

@@ -11,7 +11,7 @@ test.each([
   ['https://cdn.example/cup.png', { uri: 'https://cdn.example/cup.png' }],
   ['', undefined],
   [undefined, undefined],
-])('%s is the picture %j', (icon, source) => {
+])('the icon %s resolves to %j', (icon, source) => {
   appThemeAssets.updateActiveIconsMap(theme)
   expect(resolveIconSource(icon)).toEqual(source)
 })

@@ -1,6 +1,6 @@
 import type { Theme } from 'brivola.application/app/configuration/types'
 
-/** The icons of the theme in use, by file name. */
+/** The icons of the current theme, by file name. */
 export class AppThemeAssets {
   activeIconsMap: Record<string, string> = {}
 
@@ -22,7 +22,7 @@ export const appThemeAssets = new AppThemeAssets()
 
 export const customIconUrlRegex = /^theme:\/\//
 
-/** "theme://home.png" is an icon of the theme in use, anything else an address already. */
+/** Resolves "theme://home.png" to the current theme's icon. Any other value is already an address. */
 export const resolveIconUrl = (icon?: string): string | undefined =>
   icon && customIconUrlRegex.test(icon) ? appThemeAssets.getIconUrl(icon.replace(customIconUrlRegex, '')) : icon
 

@@ -4,7 +4,7 @@ import { sizeVariables } from './sizeVariables'
 
 export type ThemeResolvers = Record<string, unknown>
 
-/** Puts a theme's variables in force and makes the app style of them. When that fails the former variables stay. */
+/** Applies a theme's variables and makes the app style from them. If that fails, the former variables stay. */
 export function resolveThemeStyle({ canonicalName, settings }: Theme, resolvers: ThemeResolvers): Style {
   const resolver = Object.hasOwn(resolvers, canonicalName) ? resolvers[canonicalName] : undefined
   if (!resolver) {

@@ -13,7 +13,7 @@ export const TAB_BAR_ITEM_HEIGHT = 60
 
 const aboveHomeIndicator = TAB_BAR_ITEM_HEIGHT + IPHONE_X_HOME_INDICATOR_PADDING
 
-/** What lies beneath every theme's own variables; taken once, so it does not follow a rotation. */
+/** Default sizes below every theme's own variables. Read once, so they don't follow a rotation. */
 export const sizeVariables: Style = {
   sizes: {
     navBarHeight: byDevice({

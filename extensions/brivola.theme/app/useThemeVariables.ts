@@ -2,5 +2,5 @@ import type { Style } from '@app/kit'
 import { useState } from 'react'
 import { getThemeInUse } from './state/actions'
 
-/** The variables of the theme that the component was first drawn in. */
+/** Returns the theme's variables from the component's first render. */
 export const useThemeVariables = (): Style => useState(() => getThemeInUse()?.settings.variables ?? {})[0]

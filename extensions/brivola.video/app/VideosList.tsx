@@ -32,7 +32,7 @@ const CompactVideos = (props: VideoRowsProps) => <CompactListLayout {...row} {..
 
 const source = { schema: VIDEOS_SCHEMA, lists: getLatestVideos }
 
-/** The videos of a category that the customer chooses. */
+/** Lists the videos of the category that the customer has chosen. */
 export const VideosList = bindStyle(ext('VideosList'))<ScreenProps>(props => (
   <CmsListScreen<ClientVideo> {...props} {...source} renderList={list => <LargeVideos list={list} />} />
 ))
@@ -41,7 +41,7 @@ export const VideosCompactList = bindStyle(ext('VideosCompact'))<ScreenProps>(pr
   <CmsListScreen<ClientVideo> {...props} {...source} renderList={list => <CompactVideos list={list} />} />
 ))
 
-/** Those that the customer has marked. */
+/** Lists the customer's favourite videos. */
 export const MyVideosList = bindStyle(ext('MyVideosList'))(() => (
   <FavoritesListScreen<ClientVideo>
     schema={VIDEOS_SCHEMA}

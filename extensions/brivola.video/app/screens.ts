@@ -9,6 +9,6 @@ export const screens = {
   MyVideosList: lazyScreen(async () => ({ default: (await lists()).MyVideosList })),
   MyVideosCompactList: lazyScreen(async () => ({ default: (await lists()).MyVideosCompactList })),
   VideoDetails,
-  /** Shortcuts name it to hide the share button by its settings. */
+  /** Shortcuts open this id to get the page without a share button. */
   VideoDetailsWithoutShare: VideoDetails,
 }

@@ -10,7 +10,7 @@ type VimeoDetailsProps = ScreenProps<{ video?: FeedItem }>
 
 const noVideo: FeedItem = { id: '' }
 
-/** The video as it was when its row was pressed. */
+/** Shows the video's record as the row passed it on, so later changes don't appear here. */
 function Details({ navigation, route, isShareable }: VimeoDetailsProps & { isShareable: boolean }) {
   const { video = noVideo } = getRouteParams({ route })
   const url = getLeadAttachment(video, 'video')?.src

@@ -9,7 +9,7 @@ import { ext } from './names'
 
 const select = (state: State) => state['brivola.vimeo'].allVideos
 
-/** A shortcut may name the page without a share button in place of this one. */
+/** Opens the page by its id, because a shortcut may replace it with the one that has no share button. */
 const openDetails = (video: FeedItem) => navigateTo(ext('VimeoDetails'), { video })
 
 export const VimeoList = (props: ScreenProps) => (

@@ -6,7 +6,7 @@ type Texts = { [name: string]: string | Texts }
 
 const extensions = join(__dirname, '../../..')
 
-/** "extension: path of the text" → the text. */
+/** Flattens nested texts to pairs of "extension: path" and text. */
 const flat = (texts: Texts = {}, path = ''): [string, string][] =>
   Object.entries(texts).flatMap(([name, text]) =>
     typeof text === 'string' ? [[path + name, text]] : flat(text, `${path}${name}${path ? '.' : ': '}`),
@@ -27,7 +27,7 @@ const informal = new Map(flat(informalTexts.de))
 const saysDu = (text: string) =>
   /\b([Dd]u|[Dd]ich|[Dd]ir|[Dd]ein\w*)\b/.test(text) || /[Bb]itte (?!die|eine|alle)[a-zäöüß]+e /.test(text)
 const saysSie = (text: string) => /\b(Ihnen|Ihre?[mnrs]?)\b|(?<![.!?] |^)\bSie\b|en Sie\b/.test(text)
-/** What a customer sends to a friend. */
+/** Messages to friends always say "du". */
 const isForFriends = (name: string) => /shareMessage|share\.message|friendInviteShareMessage/.test(name)
 
 const names = (texts: Map<string, string>, wanted: (text: string, name: string) => boolean) =>

@@ -1,6 +1,6 @@
 type Texts = { [name: string]: string | Texts }
 
-/** German that says "du" where the extensions say "Sie": for builds without `application.formal`. */
+/** German texts with "du", where the extensions' own texts say "Sie". Used in builds without `application.formal`. */
 const de: Texts = {
   'tarvik.auth': {
     tosNotAcceptedAlertText: 'Bitte akzeptiere unsere allgemeinen Nutzungsbedingungen und unsere Datenschutzerklärung',
@@ -107,7 +107,7 @@ const de: Texts = {
   },
 }
 
-/** Evaluated when a text of it is first read. */
+/** Evaluated only when the first text is read. */
 export const informalTexts: { de: Texts } = {
   get de() {
     return de

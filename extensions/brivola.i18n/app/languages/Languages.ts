@@ -5,11 +5,11 @@ const nameOf = (names: Record<string, string>, code: string) => (Object.hasOwn(n
 
 export const Languages = {
   languageNames,
-  /** The English name of exactly that code. */
+  /** Returns the English name for exactly this code, not for its language alone. */
   resolveLanguageNamePerLocale: (code: string): string | undefined => nameOf(languageNames, code),
 }
 
-/** What the row of a language says: its English name, and its own name where it has a two-letter code. */
+/** Returns the two lines of a language's row: its English name and, for two-letter codes, its own name. */
 export const linesOf = (locale: string): [string | undefined, string | undefined] => [
   Languages.resolveLanguageNamePerLocale(locale) ?? Languages.resolveLanguageNamePerLocale(locale.toLowerCase()),
   nameOf(nativeNames, locale),

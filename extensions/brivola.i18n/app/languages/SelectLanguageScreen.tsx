@@ -34,7 +34,7 @@ const LanguageListItem = bindStyle(ext('LanguageListItem'))<LanguageListItemProp
 
 const applicationText = (key: string) => I18n.t(`brivola.application.${key}`)
 
-/** The languages that the client offers. The choice lasts for this run. */
+/** Lists the client's languages. The choice is forgotten when the app closes. */
 const SelectLanguageScreen = bindStyle(ext('SelectLanguageScreen'))(() => {
   const dispatch = useDispatch()
   const locales = useSelector(selectors.getActiveLocales)

@@ -5,7 +5,7 @@ import { setDateLocale, spokenTime } from '../dateLocale'
 import { I18n } from '../I18n'
 import { isFurtherLanguage, loadFurtherLanguages } from './furtherLanguages'
 
-test('texts and dates of other languages are there once they are loaded', async () => {
+test('texts and dates of further languages are available once they are loaded', async () => {
   I18n.translations = await loadFurtherLanguages({ navigation: { brivola: navigation }, auth: { brivola: auth }, other: {} })
   I18n.locale = 'fr'
   setDateLocale('fr')
@@ -23,7 +23,7 @@ test.each([
   expect(isFurtherLanguage(locale)).toBe(expected)
 })
 
-test('a time is read out in the order of its language', () => {
+test('the spoken form of a time follows the language', () => {
   I18n.locale = 'de'
   expect(spokenTime(dayjs('2026-12-22T08:12'))).toBe('22. Dezember 2026 um 08:12')
 })

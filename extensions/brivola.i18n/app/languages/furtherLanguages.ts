@@ -1,10 +1,10 @@
 import type { Registry } from '@app/framework'
 import { loadTranslations, type TranslationTable } from '../start/mergeTranslations'
 
-/** Nearly every client offers German and English only: the start of its app carries no other language. */
+/** Languages other than German and English are loaded on demand, because few clients offer them. */
 export const isFurtherLanguage = (locale: string): boolean => !['de', 'en'].includes(locale.split('-', 1)[0]!)
 
-/** The texts that the extensions have in other languages; dates know those languages from then on. */
+/** Loads the extensions' texts in further languages, and teaches dates those languages. */
 export async function loadFurtherLanguages(extensions: Registry): Promise<TranslationTable> {
   const dates = import('./furtherDates').catch(() => console.warn('The dates of further languages could not be loaded.'))
   const [texts] = await Promise.all([loadTranslations(extensions, 'furtherTranslations'), dates])

@@ -1,7 +1,7 @@
 import { dev } from '@app/device/dev'
 import type { storage } from '@app/device/storage'
 
-/** The module resolves while it loads, so each case loads it anew. */
+/** Loads the module again for each case, because it resolves the locale while it loads. */
 async function resolve(supported: string[], device: string | null, stored?: string) {
   jest.resetModules()
   dev.reset()
@@ -22,6 +22,9 @@ test.each([
   [['de', 'en'], null, undefined, 'de'],
   [['de', 'en'], 'en-US', 'de', 'de'],
   [['de'], 'de-AT', 'en', 'de'],
-])('supporting %p, a device in %s with the choice %s starts in %s', async (supported, device, stored, locale) => {
-  expect(await resolve(supported, device, stored)).toEqual([locale, locale])
-})
+])(
+  'if %p are supported and the device is set to %s, with the stored choice %s, the app starts in %s',
+  async (supported, device, stored, locale) => {
+    expect(await resolve(supported, device, stored)).toEqual([locale, locale])
+  },
+)

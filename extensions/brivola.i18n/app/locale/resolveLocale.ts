@@ -7,7 +7,7 @@ export const SELECTED_LOCALE_KEY = 'selected_locale'
 
 let resolvedLocale: string | undefined
 
-/** The supported locale that fits the device best: with its region, by language alone, else the build's default. */
+/** Returns the best supported match for the device's locale: with region, else by language, else the build's default. */
 function localeOfDevice(supported: readonly string[]): string {
   const device = getDeviceLocale()
   const candidates = device ? [device.replace('_', '-'), device.split(/[_-]/, 1)[0]!] : []
@@ -37,11 +37,11 @@ async function resolveLocaleForApp(): Promise<string> {
   return locale
 }
 
-// Resolution begins before any extension is loaded: the first requests of the start already name the language.
+// Starts before any extension loads, because the first requests already name the language.
 const firstResolution = resolveLocaleForApp()
 
-/** The locale the app runs in. */
+/** Returns the locale in which the app runs. */
 export const getResolvedLocaleForApp = async (): Promise<string> => resolvedLocale ?? firstResolution
 
-/** The locale the app was started in; nothing while it is not known yet. */
+/** Returns the locale in which the app was started, or undefined while it is still being resolved. */
 export const getAppLocaleSync = (): string | undefined => resolvedLocale

@@ -10,16 +10,16 @@ import { selectors, setLocale } from '../state'
 import { getTranslationsFromExtensions, loadTranslations, mergeTranslations, type TranslationTable } from './mergeTranslations'
 import { addPointNames } from './pointNames'
 
-/** By locale. */
+/** Returns texts by locale. */
 type LoadTexts = () => Promise<Record<string, object> | undefined>
 let loadUpdatedTexts: LoadTexts = async () => undefined
 
-/** Texts that are newer than the build win over its own. */
+/** Sets the source of texts that a configuration update brings. They override the build's own. */
 export function setUpdatedTexts(load: LoadTexts) {
   loadUpdatedTexts = load
 }
 
-/** Only English surely has every text. The titles of shortcuts stand in the configuration, in the client's own language. */
+/** Joins the texts of all layers. English is the last resort, because only English is sure to have every text. */
 function completeTexts(extensions: Registry) {
   const table = getTranslationsFromExtensions(extensions)
   mergeTranslations(table, clientTranslations)
@@ -39,7 +39,7 @@ export async function appWillMount(app: App) {
   mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table
   for (const locale of offered) {
-    // Only asks for the name: a language is evaluated when it is read.
+    // `hasOwn` doesn't evaluate the texts; reading them would.
     const hasTexts = [locale, locale.split('-', 1)[0]!].some(name => Object.hasOwn(table, name))
     if (!hasTexts)
       tellDevelopers(`Nothing has texts in "${locale}", one of the app's languages. A client's own ones stand in his texts.ts.`)

@@ -3,17 +3,17 @@ import type { Registry } from '@app/framework'
 export type Texts = { [key: string]: string | Texts }
 export type TranslationTable = Record<string, Texts>
 
-// Some texts come from the server: these names would reach behind the table.
+// Some texts come from the server. These names would change objects' prototypes.
 const forbidden = new Set(['__proto__', 'constructor', 'prototype'])
 const isTable = (value: unknown): value is Texts => typeof value === 'object' && value !== null
 
-/** An extension's texts stand under its id, but are looked up part by part: "tarvik.auth" is `auth` in `tarvik`. */
+/** Nests an extension's texts the way they are looked up: "tarvik.auth" becomes `auth` inside `tarvik`. */
 function nest(name: string, texts: string | Texts): [string, string | Texts] {
   const [first, ...others] = name.split('.')
   return [first!, others.reduceRight((value, part) => ({ [part]: value }), texts)]
 }
 
-/** Copies only what two layers share: the start would wait for a copy of every text. */
+/** Copies only the tables that both layers have: copying every text would slow down the start. */
 function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
   const merged = { ...below }
   for (const [name, texts] of Object.entries(above ?? {})) {
@@ -26,8 +26,8 @@ function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
 }
 
 /**
- * Merges text by text: a layer that gives only "one" and "other" keeps the "zero" of the layer below. A language is
- * merged when it is first read: the start reads one.
+ * Merges text by text: a layer that has only "one" and "other" keeps the "zero" of the layer below. Each language is merged
+ * when it is first read, because the start needs only one.
  */
 export function mergeTranslations(target: TranslationTable, source: TranslationTable | undefined) {
   const below: TranslationTable = Object.defineProperties({}, Object.getOwnPropertyDescriptors(target))
@@ -47,7 +47,7 @@ export function getTranslationsFromExtensions(extensions: Registry): Translation
   return table
 }
 
-/** The texts that only some builds need. What can't be had is left out: the texts of the others are worth more than none. */
+/** Loads a layer of texts that only some builds need. Tables that can't be loaded are left out. */
 export async function loadTranslations(
   extensions: Registry,
   layer: 'formalTranslations' | 'furtherTranslations',

@@ -34,18 +34,18 @@ test.each([
   ['en', 'loyalty.unknown', {}, null],
   ['en', 'news.title', {}, null],
   ['en', 'loyalty.unknown', { defaultValue: 'Default' }, 'Default'],
-])('in %s, %s with %p reads %p', (locale, key, values, text) => {
+])('in %s, the text %s with %p is %p', (locale, key, values, text) => {
   I18n.locale = locale
   expect(I18n.t(key, values)).toBe(text)
 })
 
-test('what the language of the build lacks is said in English', () => {
+test('texts missing in the build’s language are read in English', () => {
   Object.assign(I18n, { locale: 'hu', defaultLocale: 'hu', lastResort: { news: { title: 'News' } } })
   expect(I18n.t('news.title')).toBe('News')
   Object.assign(I18n, { defaultLocale: 'de', lastResort: undefined })
 })
 
-test('a language is evaluated when a text of it is looked up', () => {
+test('a language is evaluated only when one of its texts is looked up', () => {
   const english = jest.fn(() => ({ title: 'News' }))
   const { t, brivola } = createTexts('tarvik.news', { de: () => ({ title: 'Neues' }), en: english })
   I18n.translations = getTranslationsFromExtensions({ 'tarvik.news': { brivola } })
@@ -57,6 +57,6 @@ test('a language is evaluated when a text of it is looked up', () => {
   expect(t('title')).toBe('News')
 })
 
-test('texts from outside reach nothing behind the table', () => {
+test('texts from the server can’t change objects’ prototypes', () => {
   expect(({} as { polluted?: string }).polluted).toBeUndefined()
 })

@@ -14,7 +14,7 @@ interface GridItemOptions {
   renderActions?: (id: string) => ReactNode
 }
 
-/** One or two drawn items side by side. */
+/** One or two items side by side. */
 export type GridRow = ReactElement[]
 
 function viewAt(position: number, hasFeaturedItem?: boolean) {
@@ -22,7 +22,7 @@ function viewAt(position: number, hasFeaturedItem?: boolean) {
   return position % 5 === 0 ? FullGridRowItemView : HalfGridRowItemView
 }
 
-/** The rows of a pattern that repeats every five items: one of full width, then two rows of two. */
+/** Arranges items in a pattern that repeats every five items: a row of one, then two rows of two. */
 export function mapDataFor122Layout(items: readonly Item[], options: GridItemOptions): GridRow[] {
   const { titleResolver, subtitleResolver, imageUrlResolver, hasFeaturedItem, onPress, renderActions } = options
   const rows: GridRow[] = []
@@ -52,7 +52,7 @@ type Grid122LayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'> &
 
 const drawRow = (row: GridRow) => <View styleName="flexible horizontal space-between">{row}</View>
 
-/** A full-width item, then two rows of two, over and over. */
+/** Lists items in a repeating pattern: a row of one, then two rows of two. */
 export const Grid122Layout = bindStyle(ext('Grid122Layout'))<Grid122LayoutProps>(props => {
   const { titleResolver, subtitleResolver, imageUrlResolver, hasFeaturedItem, onPress, renderActions, ...others } = props
   const { data, style, renderRow = drawRow, ...list } = others

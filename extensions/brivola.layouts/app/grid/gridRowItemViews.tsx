@@ -8,10 +8,10 @@ interface GridRowItemViewProps {
   title: string
   subtitle?: string
   imageUrl?: string
-  /** Of the subtitle. */
+  /** The number of lines for the subtitle. */
   numberOfLines?: number
   onPress?: (id: string) => void
-  /** Drawn over the picture. */
+  /** Draws buttons on top of the picture. */
   renderActions?: (id: string) => ReactNode
 }
 

@@ -21,7 +21,7 @@ export interface ListItemProps extends RowHandlers, Omit<ItemSubtitleProps, 'con
   imageSource?: ImageSourcePropType
 }
 
-/** A row with a small picture at its left. */
+/** Draws a row with a small picture on the left. */
 export const CompactListItem = bindStyle(ext('CompactListItem'))<ListItemProps>(
   ({ item, title, imageSource, onPress, renderActions, style, ...subtitles }) => {
     const actions = renderActions?.(item)
@@ -50,7 +50,7 @@ export const CompactListItem = bindStyle(ext('CompactListItem'))<ListItemProps>(
   },
 )
 
-/** Rows with a small picture. */
+/** Lists items as rows with a small picture. */
 export const CompactListLayout = bindStyle(ext('CompactListLayout'))<ListLayoutProps>(props => {
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, renderRow, ...list } = others

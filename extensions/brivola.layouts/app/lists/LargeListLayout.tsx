@@ -21,11 +21,11 @@ interface OverlayProps {
 }
 
 interface LargeListItemProps extends ListItemProps, OverlayProps {
-  /** Of the title. */
+  /** The number of lines for the title. */
   numberOfLines?: number
 }
 
-/** A wide picture with the texts below it. */
+/** Draws a wide picture with its texts below. */
 export const LargeListItem = bindStyle(ext('LargeListItem'))<LargeListItemProps>(props => {
   const { item, title, imageSource, onPress, renderActions, style, numberOfLines = 2, ...rest } = props
   const { hasOverlay = false, overlayStyleName = '', renderOverlayChild, ...subtitles } = rest
@@ -57,7 +57,7 @@ export const LargeListItem = bindStyle(ext('LargeListItem'))<LargeListItemProps>
   )
 })
 
-/** Rows with a picture of full width, which may carry an overlay such as a play sign. */
+/** Lists items with a picture of full width, which may carry an overlay such as a play icon. */
 export const LargeListLayout = bindStyle(ext('LargeListLayout'))<ListLayoutProps & OverlayProps>(props => {
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, hasOverlay, overlayStyleName, renderOverlayChild, renderRow, ...list } = others

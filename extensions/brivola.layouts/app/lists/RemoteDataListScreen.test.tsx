@@ -27,7 +27,7 @@ test.each([
   ['empty', [], {}, 'Please create content and reload your app.'],
   ['failed', [], { isError: true }, 'Unexpected error occurred.'],
   ['loaded, but not refreshed', ['Opening'], { isError: true }, undefined],
-])('a list that is %s', (_, names, status, message) => {
+])('the screen of a list that is %s shows its rows or the right message', (_, names, status, message) => {
   show(names, status)
   for (const name of names) expect(screen.getByText(name)).toBeTruthy()
   expect(Boolean(screen.queryByTestId('emptyState.retry'))).toBe(message !== undefined)
@@ -37,7 +37,7 @@ test.each([
   expect(refresh).toHaveBeenCalledTimes(1)
 })
 
-test('the end of the list asks for the next page, pulling it down for everything anew', () => {
+test('scrolling to the end loads the next page, and pulling down reloads the list', () => {
   show(['Opening'])
   fireEvent(screen.getByText('Opening'), 'endReached')
   expect(next).toHaveBeenCalledTimes(1)

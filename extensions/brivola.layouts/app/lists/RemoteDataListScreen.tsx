@@ -6,27 +6,27 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import type { ReactNode } from 'react'
 
 interface RemoteDataListScreenProps<Item> {
-  /** From `useResourceList`, which loads it when it is time. Its `items` may be filtered and sorted. */
+  /** The result of `useResourceList`. Its `items` may be filtered and sorted. */
   list: ResourceList<Item>
   renderRow(item: Item): ReactNode
   getSectionId?(item: Item): string | number | undefined
   renderSectionHeader?(sectionId: string | number): ReactNode
   renderFeaturedItem?(item: Item): ReactNode
-  /** Laid over the list's properties. */
+  /** Returns props that override those of the list. */
   getListProps?(): object
   shouldRenderPlaceholderView?(list: ResourceList<Item>): boolean
-  /** In place of the usual view for a list that is empty or could not be loaded. */
+  /** Replaces the usual message for a list that is empty or could not be loaded. */
   renderPlaceholderView?(list: ResourceList<Item>): ReactNode
   route?: { params?: object }
   style?: { screen?: object; list?: object; emptyState?: object }
   testID?: string
 }
 
-/** A loaded list stays when a refresh or a next page fails: pulling it down tries again. */
+/** False if the list has items, even if a refresh or the next page has failed: customers can pull it down to try again. */
 export const hasNothingToShow = ({ items, status }: ResourceList<unknown>): boolean =>
   status.isInitialized && !status.isBusy && !items.length
 
-/** Says why a list has no rows, and asks for them again. */
+/** Explains why a list is empty, with a button that loads it again. */
 export const ListPlaceholder = ({ list, style }: { list: Pick<ResourceList<unknown>, 'status' | 'refresh'>; style?: object }) => (
   <LoadFailure
     message={t(list.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
@@ -35,7 +35,7 @@ export const ListPlaceholder = ({ list, style }: { list: Pick<ResourceList<unkno
   />
 )
 
-/** A screen that lists what the server has, page by page, and says so when there is nothing. */
+/** Lists the server's data page by page, with a message if there are none. */
 export function RemoteDataListScreen<Item>(props: RemoteDataListScreenProps<Item>) {
   const { list, renderRow, style = {}, testID, shouldRenderPlaceholderView = hasNothingToShow } = props
   return (

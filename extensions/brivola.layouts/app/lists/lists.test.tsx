@@ -12,11 +12,11 @@ test.each([
   ['video.empty', assets.noImagePlaceholder],
   ['picture.address.large', assets.noImagePlaceholder],
   [undefined, assets.noImagePlaceholder],
-])('the picture at %s', (imageUrlResolver, expected) => {
+])('the picture found by %p', (imageUrlResolver, expected) => {
   expect(resolveRow(film, { titleResolver: 'name', imageUrlResolver }).imageSource).toEqual(expected)
 })
 
-test('a value of 0 is a value, a missing one an empty text', () => {
+test('0 is kept as a value, and a missing value becomes an empty text', () => {
   const row = resolveRow(film, { titleResolver: 'title', subtitleResolver: 'seconds' })
   expect([row.title, row.subtitle]).toEqual(['', 0])
 })
@@ -27,7 +27,7 @@ test.each([
   [{ subtitleLeft: 'left' }, ['left']],
   [{ subtitleRight: 'right' }, []],
   [{ subtitle: <Text>element</Text> }, ['element']],
-])('the subtitles of %j', (subtitles, expected) => {
+])('%j are drawn as the right subtitles', (subtitles, expected) => {
   render(<ItemSubtitle {...subtitles} />)
   expect(screen.queryAllByText(/./).map(text => text.props.children)).toEqual(expected)
 })
@@ -36,7 +36,7 @@ describe.each([
   ['compact', CompactListLayout],
   ['large', LargeListLayout],
 ])('the %s list', (_, Layout) => {
-  test('says why it is empty and tries again, but not while it loads', () => {
+  test('an empty list shows its message with a retry button, but not while it loads', () => {
     const retry = jest.fn()
     const empty = { titleResolver: 'name', emptyStateMessage: 'No films yet', emptyStateAction: retry }
     const { rerender } = render(<Layout {...empty} loading />)
@@ -49,7 +49,7 @@ describe.each([
     expect(screen.queryByText('No films yet')).toBeNull()
   })
 
-  test('hands the whole item to the press and to the actions', () => {
+  test('a press and the row’s buttons get the whole item', () => {
     const onPress = jest.fn()
     const actions = (item: typeof film) => <Text>{`like ${item.id}`}</Text>
     render(<Layout data={[film]} titleResolver="name" onPress={onPress} renderActions={actions} />)

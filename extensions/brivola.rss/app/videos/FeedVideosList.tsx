@@ -9,13 +9,13 @@ import type { VideoRow } from './VideoRows'
 
 interface FeedVideosListProps extends Pick<ScreenProps, 'route'> {
   style?: Style
-  /** Where the extension's slice holds its feeds. */
+  /** Returns the feeds in the extension's slice. */
   select: (state: State) => object
   Row: VideoRow
   openDetails: (video: FeedItem, feedUrl: string) => void
 }
 
-/** The videos of the feed that the shortcut names. */
+/** Lists the videos of the shortcut's feed. */
 export function FeedVideosList({ select, Row, openDetails, route, style }: FeedVideosListProps) {
   const { feedUrl, list } = useFeed(select, FEED_VIDEOS_SCHEMA, FEED_VIDEOS_TAG, route)
   const renderRow = useCallback(

@@ -6,13 +6,13 @@ import { composeNavigationStyles } from 'brivola.navigation/app/header/headerSty
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
-/** The header of a video's page: its title, and what stands at the right end. */
+/** Sets the header of a video's page: the title, and buttons on the right. */
 export function useVideoHeader(
   navigation: { setOptions(options: object): void },
   title = '',
   renderRight?: (tint?: object) => ReactNode,
 ) {
-  // The buttons follow the video, which its title stands for.
+  // Runs again when the title changes, because the buttons belong to the same video.
   const show = useEffectEvent((title: string) =>
     navigation.setOptions({
       ...composeNavigationStyles(['boxing']),
@@ -27,7 +27,7 @@ export const shareVideo = (title?: string, url?: string) => (tint?: object) => (
   <ShareButton styleName="clear" title={title} url={url} tint={tint} />
 )
 
-/** Android keeps playing the sound of an app that has been left: there the player goes with the app. A browser's tab may play on. */
+/** Returns false while an Android app is in the background: the player would go on playing its sound. Browser tabs may play on. */
 function usePlayerAllowed() {
   const [state, setState] = useState<AppStateName>('active')
   useEffect(() => appState.on(setState), [])
@@ -37,15 +37,15 @@ function usePlayerAllowed() {
 interface VideoPageProps {
   title?: string
   time?: string
-  /** Stands behind the time. */
+  /** Drawn after the time. */
   duration?: string
   url?: string
   poster?: string
-  /** The text below. */
+  /** The text below the player. */
   children?: ReactNode
 }
 
-/** One video with its player, title and text. */
+/** Shows one video with its player, title and text. */
 export function VideoPage({ title = '', time, duration, url, poster, children }: VideoPageProps) {
   const mayPlay = usePlayerAllowed()
   return (

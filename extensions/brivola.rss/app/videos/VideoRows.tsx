@@ -4,7 +4,7 @@ import { LargeListItem } from 'brivola.layouts/app/lists/LargeListLayout'
 import type { ReactElement } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
-/** What lists show of a video, wherever it comes from. */
+/** The parts of a video's row. Each kind of video fills them from its own fields. */
 interface VideoRowProps<Video> {
   video: Video
   title?: string
@@ -17,7 +17,7 @@ export type VideoRow = <Video>(props: VideoRowProps<Video>) => ReactElement
 
 export const playIcon = () => <Icon name="play" />
 
-/** A wide picture with the texts below it. */
+/** Draws a wide picture with its texts below. */
 export const LargeVideoRow: VideoRow = ({ video, title = '', picture, time, onPress }) => (
   <LargeListItem
     item={video}
@@ -31,7 +31,7 @@ export const LargeVideoRow: VideoRow = ({ video, title = '', picture, time, onPr
   />
 )
 
-/** A smaller picture with the texts beside it. */
+/** Draws a smaller picture with its texts beside it. */
 export const SmallVideoRow: VideoRow = ({ video, title = '', picture, time, onPress }) => (
   <TouchableOpacity onPress={() => onPress(video)} testID="contentList.item">
     <Row>

@@ -5,6 +5,6 @@ import { rssFeed } from '../feeds'
 export const FEED_VIDEOS_SCHEMA = 'brivola.proxy.videos'
 export const FEED_VIDEOS_TAG = 'allVideos'
 
-/** The videos of a feed, for the slice of an extension. Each keeps its own, though all hear of every feed. */
+/** Makes the reducer for an extension's feed videos. The reducers of all extensions see every feed, but each slice has its own records. */
 export const createFeedVideosReducer = () =>
   combineReducers({ videos: storage(FEED_VIDEOS_SCHEMA), allVideos: rssFeed(FEED_VIDEOS_SCHEMA, FEED_VIDEOS_TAG) })

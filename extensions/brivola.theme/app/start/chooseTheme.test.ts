@@ -22,7 +22,7 @@ interface Client {
   themes: ReturnType<typeof theme>[]
   activeTheme?: string
   settings?: object
-  /** What the customer has chosen before. */
+  /** The theme that the customer has chosen earlier. */
   chosen?: string
 }
 
@@ -63,7 +63,7 @@ test.each<[string, Client, 'dark' | 'light' | null, string, string | null]>([
     null,
   ],
   ["the build's when none can be drawn", { themes: [theme('spring')], activeTheme: 'spring' }, null, 'built-in', null],
-])('the app starts in %s', (_, client, scheme, drawn, remembered) => {
+])('the app starts with %s', (_, client, scheme, drawn, remembered) => {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.spyOn(Appearance, 'getColorScheme').mockReturnValue(scheme as any)
   expect(start(client)).toEqual({ drawn, remembered })

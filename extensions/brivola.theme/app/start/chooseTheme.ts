@@ -11,7 +11,7 @@ import { SELECT_THEME } from '../names'
 import { applyTheme } from '../state/actions'
 import { getAllThemes, getSelectedThemeId, getTheme } from '../state/selectors'
 
-/** The theme that fits the device's colours, if the client wants that and nobody has chosen one. */
+/** Returns the theme for the device's light or dark mode, if the client wants that and the customer hasn't chosen one. */
 function automaticChoice(state: State): string | undefined {
   const { autoSelectEnabled, darkThemeId, lightThemeId } = getExtensionSettings(state, 'brivola.theme')
   const scheme = Appearance.getColorScheme()
@@ -34,7 +34,7 @@ const isApplied = (store: AppStore, theme: Theme) => {
   }
 }
 
-/** Applies the first theme that can be drawn. Only the one that was meant is remembered: a stand-in serves this run. */
+/** Applies the first theme that can be drawn. A fallback isn't stored: the next start tries the intended theme again. */
 export function chooseTheme(store: AppStore) {
   const state = store.getState()
   const { activeTheme, defaultTheme } = getConfiguration(state)

@@ -12,7 +12,7 @@ export function appWillMount(app: App) {
   app.getStore().dispatch(setThemeResolvers(app.getThemes()))
 }
 
-/** The navigation appears once this has reported: by then the style is there. */
+/** Applies the theme, then releases the navigation, which waits for it. */
 export function appDidMount(app: App) {
   chooseTheme(app.getStore())
   app.getStore().dispatch(setQueueTargetComplete(ext()))

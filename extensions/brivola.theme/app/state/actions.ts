@@ -13,7 +13,7 @@ export const setThemeResolvers = (resolvers: ThemeResolvers) => ({ type: SET_THE
 let themeInUse: Theme | undefined
 export const getThemeInUse = () => themeInUse
 
-/** Draws the app in a theme, without choosing it for the next start. */
+/** Applies a theme for this run, without storing it as the customer's choice. */
 export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () => State) => {
   dispatch(setAppStyle(resolveThemeStyle(theme, getThemeResolvers(getState()))))
   themeInUse = theme
@@ -24,7 +24,7 @@ export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () =>
   }
 }
 
-/** Throws when there is no such theme, or it can't be drawn; then everything stays as it was. */
+/** Applies and stores a theme. Throws, and changes nothing, if there is no such theme or it can't be drawn. */
 export const selectTheme = (themeId: string) => (dispatch: Dispatch, getState: () => State) => {
   const theme = getTheme(getState(), themeId)
   if (!theme) throw new Error(`There is no theme "${themeId}".`)

@@ -13,7 +13,7 @@ const holds =
 
 type Selection = { type: typeof SELECT_THEME; payload: string }
 
-/** The only part that outlives a run. */
+/** The only part of this slice that is stored on the device. */
 function selectedTheme(state: string | null = null, action: Rehydrate | Selection): string | null {
   if (action.type === REHYDRATE) return action.payload[ext()]?.selectedTheme ?? state
   return action.type === SELECT_THEME ? action.payload : state

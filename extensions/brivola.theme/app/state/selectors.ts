@@ -11,7 +11,7 @@ export const getThemeResolvers = (state: State): ThemeResolvers => state['brivol
 export const getSelectedThemeId = (state: State): string | null => state['brivola.theme'].selectedTheme
 export const hasSelectedTheme = (state: State): boolean => Boolean(getSelectedThemeId(state))
 
-/** The themes that the client offers. */
+/** Returns the themes that the client offers. */
 export const getAllThemes = (state: State): Theme[] => getConfiguration(state).themes ?? noThemes
 
 export const getTheme = (state: State, themeId: string | null): Theme | undefined =>
@@ -19,7 +19,7 @@ export const getTheme = (state: State, themeId: string | null): Theme | undefine
 
 export const getSelectedTheme = (state: State): Theme | undefined => getTheme(state, getSelectedThemeId(state))
 
-/** The chosen theme, else the configured one. */
+/** Returns the customer's theme, or else the configured one. */
 export function getActiveTheme(state: State): Theme | undefined {
   const { activeTheme, defaultTheme } = getConfiguration(state)
   const theme = getSelectedTheme(state) ?? activeTheme ?? defaultTheme

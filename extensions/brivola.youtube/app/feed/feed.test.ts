@@ -14,14 +14,14 @@ test.each([
   ['https://www.youtube.com/watch?v=abc', undefined, undefined],
   ['https://m.youtube.com/c/Dorva', undefined, undefined],
   ['https://notyoutube.com/c/Dorva', undefined, undefined],
-])('%s is a feed of the kind %s', (address, kind, name) => {
+])('%s is a feed of the kind %s, named %s', (address, kind, name) => {
   expect(readFeedAddress(address)).toEqual(kind && { kind, name })
 })
 
 type Answer = { status?: number; body: object }
 const limit = { error: { code: 403, errors: [{ domain: 'youtube.quota', reason: 'quotaExceeded' }] } }
 
-/** A store whose video service answers as `server` says. */
+/** Makes a store with a fake video service that answers with `server`. */
 function start(server: (address: URL) => Answer) {
   const asked: string[] = []
   const http: any = async (address: string) => {
@@ -45,7 +45,7 @@ const playlist = 'https://www.youtube.com/playlist?list=PL1'
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}))
 
-test('pages are added until the service names no further one; the next address repeats the whole request', async () => {
+test('pages are added until the service names no next one, and each request repeats the query of the first', async () => {
   const { store, asked, feed, load } = start(({ searchParams }) =>
     searchParams.get('pageToken') ? { body: { items: films('b') } } : { body: { items: films('a'), nextPageToken: 'T2' } },
   )
@@ -63,13 +63,13 @@ test.each([
   ['an address of another kind', 'https://dorva.example/films', { body: {} }, false],
   ['a look-up that fails', 'https://youtube.com/user/dorva', { status: 500, body: {} }, true],
   ['a limit that is reached while looking up', 'https://youtube.com/c/dorva', { status: 403, body: limit }, true],
-])('%s ends the wait', async (_, address, answer, error) => {
+])('%s ends the loading state', async (_, address, answer, error) => {
   const { feed, load } = start(() => answer)
   await load(address)
   expect(statusOf(feed(address))).toMatchObject({ busy: false, initialized: true, error })
 })
 
-test('once the limit of the day is reached every feed counts as failed, and keeps its videos', async () => {
+test('once the daily quota is used up every feed counts as failed, but keeps its videos', async () => {
   let isUsedUp = false
   const { feed, load } = start(() => (isUsedUp ? { status: 403, body: limit } : { body: { items: films('a') } }))
   const other = 'https://youtube.com/channel/UC1'

@@ -4,7 +4,7 @@ import { request, resolveYoutubeError, YOUTUBE_VIDEOS_SCHEMA } from './state'
 
 const site = String.raw`(?:^|https?://|www\.)youtube\.com`
 
-/** What a client may name: an account, a channel by its own name or by its id, or a playlist. The first that fits counts. */
+/** Kinds of addresses that a client may set: an account, a channel by name or id, or a playlist. The first match counts. */
 const kinds = {
   user: new RegExp(String.raw`${site}/user/([\w-]+)`, 'i'),
   customChannel: new RegExp(String.raw`${site}/c/([\w-]+)`, 'i'),
@@ -14,7 +14,7 @@ const kinds = {
 
 type FeedKind = keyof typeof kinds
 
-/** The kind of a feed, and the name or id that its address holds. */
+/** Returns a feed's kind, and the name or id in its address. */
 export function readFeedAddress(feedUrl: string): { kind: FeedKind; name: string } | undefined {
   for (const kind of Object.keys(kinds) as FeedKind[]) {
     const name = kinds[kind].exec(feedUrl)?.[1]
@@ -27,7 +27,7 @@ const PAGE_SIZE = 20
 
 interface Feed {
   feedUrl: string
-  /** The client's key. */
+  /** The client's API key. */
   key?: string
 }
 
@@ -45,19 +45,19 @@ interface FoundChannel {
   id?: { channelId?: string }
 }
 
-/** Looks something up on the way to a feed's videos: nobody else needs the answer. */
+/** Requests something that is needed only to find a feed's videos, so the answer isn't stored. */
 async function lookUp<Item>(dispatch: Dispatch, type: 'channels' | 'search', query: Record<string, unknown>): Promise<Item[]> {
   const { payload } = await dispatch(find<{ items?: Item[] }>({ schema: ext(type), request }, '', { type, query }))
   return Array.isArray(payload?.items) ? payload.items.filter(Boolean) : []
 }
 
-/** The channel of an account. */
+/** Returns the id of an account's channel. */
 async function channelOfUser(dispatch: Dispatch, forUsername: string, key?: string): Promise<string | undefined> {
   const [channel] = await lookUp<Channel>(dispatch, 'channels', { part: 'id', forUsername, key })
   return channel?.id
 }
 
-/** A search finds channels with similar names; only their data tell whose own name it is. */
+/** Returns the id of the channel with exactly this name. The search also finds similar names, so each result's data are compared. */
 async function channelWithName(dispatch: Dispatch, name: string, key?: string): Promise<string | undefined> {
   const query = { part: 'id,snippet', maxResults: PAGE_SIZE, type: 'channel', q: name, key }
   const found = await lookUp<FoundChannel>(dispatch, 'search', query)
@@ -73,8 +73,8 @@ async function channelWithName(dispatch: Dispatch, name: string, key?: string): 
 }
 
 /**
- * Loads the first page of a feed. An address that leads to no videos gives an empty list, and a failed look-up counts as a failed
- * load: the list's screen then has something to say.
+ * Loads the first page of a feed. An address without videos gives an empty list, and a failed look-up counts as a failed load:
+ * in both cases the screen can tell the customer.
  */
 export const fetchFeed = (feedUrl: string, key?: string, order?: string) => async (dispatch: Dispatch) => {
   const feed = { feedUrl, key }
@@ -99,5 +99,5 @@ export const fetchFeed = (feedUrl: string, key?: string, order?: string) => asyn
   }
 }
 
-/** Such a failure is in the state already. */
+/** Whether the failure is already in the state, which is the case for requests of videos. */
 const isOfVideos = (error: object) => (error as { meta?: { schema?: string } }).meta?.schema === YOUTUBE_VIDEOS_SCHEMA

@@ -37,7 +37,7 @@ interface YoutubeError {
   message: string
 }
 
-/** What the video service says about a failed request; nothing when the failure is not its own. */
+/** Returns the video service's own description of a failure, or null if the failure came from elsewhere. */
 export function resolveYoutubeError(failure: unknown): YoutubeError | null {
   const { error } =
     readFailure<{ error: { code?: number; errors?: { domain?: string; reason?: string }[] } }>(failure).answer ?? {}
@@ -49,7 +49,7 @@ export function resolveYoutubeError(failure: unknown): YoutubeError | null {
     : { type: ERROR_TYPE.YOUTUBE_GENERIC_ERROR, message: String(first.reason) }
 }
 
-/** An entry of a playlist, or one that a search has found. */
+/** An entry of a playlist or a search result. */
 export interface YoutubeVideo {
   id?: string | { videoId?: string }
   snippet?: {
@@ -66,7 +66,7 @@ export interface Feed {
   schema: string
   tag: string
   items: YoutubeVideo[]
-  /** Absent in a stored feed: they hold the client's key. */
+  /** Not stored on the device, because these addresses contain the client's key. */
   links?: { next?: string }
   params?: Params
   $load: Load
@@ -74,7 +74,7 @@ export interface Feed {
 
 const emptyFeed: Feed = { schema: YOUTUBE_VIDEOS_SCHEMA, tag: '', items: [], $load: statusOf(undefined) }
 
-/** The service names only a token for the next page; the rest of its address is that of the first. */
+/** Makes the next page's address: the service returns only a token, which is added to the first request. */
 function nextPage(params: Params, pageToken?: string) {
   if (!pageToken) return { links: {}, params: {} }
   const next = expand(API_ENDPOINT, { ...params, query: { ...params.query, pageToken } })
@@ -104,11 +104,11 @@ const failed = (feed: Feed): Feed => ({
   $load: { ...feed.$load, busy: false, initialized: true, valid: false, error: true },
 })
 
-/** The service counts the requests of a whole day: once they are used up, no feed can be asked for. */
+/** Whether the service's daily quota is used up, so that no feed can be loaded until tomorrow. */
 const isLimitReached = (action: Action) =>
   isLoadFailure(action) && resolveYoutubeError(action)?.type === ERROR_TYPE.API_POINTS_LIMIT_REACHED
 
-/** The videos by the address of their feed. */
+/** Stores the videos by the address of their feed. */
 export function reducer(
   state: { videos: Feeds } = { videos: {} },
   action: Rehydrate | LoadSuccess | LoadFailure,
