@@ -1,10 +1,16 @@
 import { createExt } from '@app/framework'
+import type { UserProfile } from './types'
 
 const auth = createExt('tarvik.auth')
 
 // Actions that other extensions react to when a customer signs in, registers or signs out.
 
 export const LOGIN = auth('LOGIN')
+export interface LoginPayload {
+  user?: UserProfile
+  /** The id of the device's account, if the server has joined that account to this customer's. */
+  joined?: UserProfile['id']
+}
 export const REGISTER = auth('REGISTER')
 export const USER_INITIALIZED = auth('USER_INITIALIZED')
 export const SESSION_REFUSED = auth('SESSION_REFUSED')

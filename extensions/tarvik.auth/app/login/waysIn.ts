@@ -40,11 +40,14 @@ const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login
 
 /** Signs in with the account of another service. */
 export const withProvider = (schema: string, credentials: Fields) =>
-  signInWith(async (dispatch, getState) => {
-    const state = getState()
-    const attached = { ...(await getDeviceInfo()), ...(await deviceLoginFields(state)), ...withoutSignup(state) }
-    return tokenInAttributes(await dispatch(create(schema, { ...localeOf(state), ...credentials, ...attached })))
-  })
+  signInWith(
+    async (dispatch, getState) => {
+      const state = getState()
+      const attached = { ...(await getDeviceInfo()), ...(await deviceLoginFields(state)), ...withoutSignup(state) }
+      return tokenInAttributes(await dispatch(create(schema, { ...localeOf(state), ...credentials, ...attached })))
+    },
+    { joinsDevice: true },
+  )
 
 /** Signs in with e-mail address and password. */
 export const login = (email: string, password: string, acceptTos = true) =>

@@ -12,7 +12,7 @@ import {
   take,
 } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
@@ -52,14 +52,15 @@ async function loadCustomer(dispatch: Dispatch, token: string): Promise<{ user: 
 }
 
 /** Makes him the one who is signed in, in one step: nobody ever meets one half of him. */
-function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadCustomer>>): Thunk<void> {
+function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadCustomer>>, joinsDevice: boolean): Thunk<void> {
   return (dispatch: Dispatch, getState: () => State) => {
     const previous = getUser(getState())
     dispatch(setAccessToken(token))
     for (const answer of answers) dispatch(take(answer))
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
-    dispatch(userLoggedIn({ user }))
+    const hasJoined = joinsDevice && isDeviceUser(previous) && previous?.id !== user.id
+    dispatch(userLoggedIn({ user, ...(hasJoined && { joined: previous?.id }) }))
     dispatch(changed('customer'))
     dispatch(fetchShopCustomerRelationships())
     dispatch(updateHiddenShortcuts())
@@ -94,12 +95,17 @@ export const loginsEnded = () => new Promise<void>(go => (logins.length ? waitin
 /** What a login gives that a later one has overtaken. It never settles, so its screen neither leads on nor shows an error. */
 const toNobody = new Promise<never>(() => {})
 
+interface LoginOptions {
+  /** The server joins the device's own account to the one that signs in. */
+  joinsDevice?: boolean
+}
+
 /**
  * Signs in with the token that any way in has got. A login is whole or nothing: until all that belongs to the customer is there,
  * everything stays as it was. Of several the one that was begun last counts, whichever answer comes first.
  */
 export const signInWith =
-  (askForToken: Thunk<Promise<unknown>>): Thunk<Promise<void>> =>
+  (askForToken: Thunk<Promise<unknown>>, { joinsDevice = false }: LoginOptions = {}): Thunk<Promise<void>> =>
   async dispatch => {
     const login: Login = {}
     logins.push(login)
@@ -111,7 +117,7 @@ export const signInWith =
       const customer = await loadCustomer(dispatch, token)
       if (login.isOvertaken) return toNobody
       for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isOvertaken = true
-      dispatch(enter(token, customer))
+      dispatch(enter(token, customer, joinsDevice))
     } catch (error) {
       if (login.isOvertaken) return toNobody
       throw error

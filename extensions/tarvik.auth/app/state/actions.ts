@@ -1,5 +1,5 @@
 import type { Dispatch } from '@app/resources'
-import { LOGIN, REGISTER, USER_INITIALIZED } from 'brivola.application/app/customer/events'
+import { LOGIN, type LoginPayload, REGISTER, USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { ext } from '../names'
 
@@ -19,7 +19,7 @@ export interface LogoutPayload {
   skipPrivacyLog?: boolean
 }
 
-export const userLoggedIn = (payload: { user: User }) => ({ type: LOGIN, payload })
+export const userLoggedIn = (payload: LoginPayload) => ({ type: LOGIN, payload })
 export const userRegistered = (payload: { user: User }) => ({ type: REGISTER, payload })
 export const userInitialized = (user: User) => ({ type: USER_INITIALIZED, payload: { user } })
 export const logout = (payload: LogoutPayload = { skipPrivacyLog: false }) => ({ type: LOGOUT, payload })
