@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/framework'
 
-// Found with `getExtension`: a build may come without this extension.
+// Other extensions find these exports with `getExtension`, because a build may lack this extension.
 export { getAnimations, middleware, reducer } from './app/clientAnimations'
 export { colorizeLottie } from './app/colorizeLottie'
 export { downloadLottieAnimation, loadAnimation } from './app/downloads'

@@ -5,5 +5,5 @@ export { brivola } from './app/texts'
 export const appWillMount = () =>
   registerGlobalModalComponents({ RatingPicker: lazyPart(async () => (await import('./app/RatingPicker')).RatingPicker) })
 
-// Found with `getExtension`: a build may come without this extension.
+// Other extensions find these exports with `getExtension`, because a build may lack this extension.
 export { triggerAppReviewPrompt } from './app/appRating'

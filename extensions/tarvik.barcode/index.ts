@@ -1,2 +1,2 @@
-// Found with `getExtension`: a build may come without barcodes.
+// Other extensions find these exports with `getExtension`, because a build may lack this extension.
 export { Barcode } from '@app/kit/codes'

@@ -10,7 +10,7 @@ ModalScreens.registerModalScreens([{ name: ext('QRCodeScannerScreen'), component
 
 const scanners = () => import('./app/scanners')
 
-// Found with `getExtension`: a build may come without a camera.
+// Other extensions find these exports with `getExtension`, because a build may lack this extension.
 export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
 export const CodeCamera = lazyPart(async () => (await scanners()).CodeCamera)
 export const PhotoCamera = lazyPart(async () => (await scanners()).PhotoCamera)

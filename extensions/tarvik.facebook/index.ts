@@ -5,5 +5,5 @@ export { ShareDialog } from '@app/device/sign-in-facebook'
 export { brivola } from './app/texts'
 export const middleware = [prepareSdkMiddleware]
 
-/** Found with `getExtension`: a build may come without Facebook. */
+/** Other extensions find this with `getExtension`, because a build may lack this extension. */
 export const FacebookButton = lazyPart(async () => (await import('./app/FacebookButton')).FacebookButton)

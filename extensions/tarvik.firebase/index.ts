@@ -22,6 +22,6 @@ export function appWillUnmount() {
   for (const stop of stops.splice(0)) stop()
 }
 
-// Found with `getExtension`: a build may come without this extension.
+// Other extensions find these exports with `getExtension`, because a build may lack this extension.
 export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
 export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink, setDynamicLinkReceived } from './app/links/state'

@@ -6,7 +6,7 @@ export { screens } from './app/screens'
 export { appDidMount, reducer } from './app/state'
 export { brivola } from './app/texts'
 
-/** Found with `getExtension`: a build may come without forms. */
+/** Other extensions find this with `getExtension`, because a build may lack this extension. */
 export const FormGenerator = Object.assign(
   lazyPart(async () => (await import('./app/forms')).FormGenerator),
   { validateFormData, prepareDataForSubmission },

@@ -4,5 +4,5 @@ import { logoutMiddleware } from './app/google'
 export { brivola } from './app/texts'
 export const middleware = [logoutMiddleware]
 
-/** Found with `getExtension`: a build may come without Google. */
+/** Other extensions find this with `getExtension`, because a build may lack this extension. */
 export const VrelGoogleSigninButton = lazyPart(async () => (await import('./app/VrelGoogleSigninButton')).VrelGoogleSigninButton)

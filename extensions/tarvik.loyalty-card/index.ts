@@ -4,7 +4,7 @@ import { CustomerCard, VrelmontCustomerCard } from './app/components'
 registerGenericTreeComponent('CustomerCard', CustomerCard)
 registerGenericTreeComponent('VrelmontCustomerCard', VrelmontCustomerCard)
 
-// Found with `getExtension`: a build may come without this extension.
+// Other extensions find these exports with `getExtension`, because a build may lack this extension.
 export { LoyaltyCard } from './app/components'
 export { appWillMount, middleware } from './app/lifecycle'
 export { reducer } from './app/state'

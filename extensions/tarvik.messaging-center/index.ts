@@ -7,5 +7,5 @@ export { reducer } from './app/state'
 export { brivola } from './app/texts'
 export const middleware = [requestPermissions, showNotification]
 
-// Found with `getExtension`: a build may come without this extension.
+// Other extensions find these exports with `getExtension`, because a build may lack this extension.
 export { requestPushPermission } from './app/push/permission'

@@ -1,4 +1,4 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
+// The framework collects these exports. Other extensions find them with `getExtension`.
 export { screens } from './app/screens'
 export { reducer } from './app/state'
 export { brivola } from './app/texts'

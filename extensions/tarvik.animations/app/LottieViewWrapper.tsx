@@ -2,7 +2,7 @@ import { AnimationPlayer, type AnimationPlayerProps } from '@app/device/animatio
 import { bindStyle } from '@app/kit'
 import { ext } from './names'
 
-/** Plays an animation; `progress` may be an animated value. */
+/** Plays an animation. `progress` may be an animated value. */
 export const LottieViewWrapper = bindStyle(ext('LottieViewWrapper'))<AnimationPlayerProps>(props => (
   <AnimationPlayer {...props} />
 ))

@@ -22,7 +22,7 @@ async function loadSettings(settings: object) {
   return getAnimations(stateOf(store.getState()))
 }
 
-test('an animation is loaded once, and again only when its address or its file has changed', async () => {
+test('an animation is downloaded once, and again only if its address or its file has changed', async () => {
   dev.files.answers = {
     'https://c.example/a': { status: 200, text: '{"layers":[]}' },
     'https://c.example/b': { status: 200, text: '{"layers":[1]}' },
@@ -36,12 +36,12 @@ test('an animation is loaded once, and again only when its address or its file h
   await congrats('b')
   await congrats('a')
   expect(download).toHaveBeenCalledTimes(3)
-  // An error page in its place leaves the good file alone.
+  // An error page from the server doesn't replace the good file.
   expect(await congrats('page')).toBeUndefined()
   expect(await files.read((await congrats('a'))!.congratsAnimation!)).toBe('{"layers":[]}')
 })
 
-test('colours go into a copy, as parts of one, and leave the opacity', () => {
+test('new colours are written to a copy, with the old opacity', () => {
   const animation = { layers: [{ c: { k: [0, 0, 0, 0.5] } }] }
   const coloured = colorizeLottie(animation, { 'layers.0.c.k': '#ff8000', 'layers.0.d': '' })
   expect(coloured).toEqual({ layers: [{ c: { k: [1, 0.5, 0, 0.5] } }] })

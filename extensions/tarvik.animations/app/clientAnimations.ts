@@ -10,7 +10,7 @@ export interface Animations {
   ratingsAnimation?: string
 }
 
-/** Each setting of the client that names an animation, and where its file is kept. */
+/** The client's settings that name an animation, and the names under which their files are stored. */
 const kinds = [
   { setting: 'congrats_animation', name: 'congratsAnimation', type: 'tarvik.loyalty.SET_CONGRATS_ANIMATION' },
   { setting: 'rating_animation', name: 'ratingsAnimation', type: 'tarvik.loyalty.SET_RATINGS_ANIMATION' },
@@ -43,7 +43,7 @@ function keepAnimations(answer: unknown, dispatch: Dispatch) {
   }
 }
 
-/** With each load of the app settings the client's animations are brought up to date. */
+/** Updates the client's animations whenever the app settings are loaded. */
 const appSettingsDownloadedMiddleware: Middleware =
   ({ dispatch }) =>
   next =>

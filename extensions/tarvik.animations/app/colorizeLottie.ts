@@ -1,7 +1,7 @@
 import type { AnyRecord } from '@app/resources'
 import { processColor } from 'react-native'
 
-/** A copy of the animation in other colours: `colours` names each by its dotted path in the document. */
+/** Returns a copy of the animation in other colours. The keys of `colours` are dotted paths into the document. */
 export function colorizeLottie<Animation extends object>(animation: Animation, colours: Record<string, unknown>): Animation {
   const copy = JSON.parse(JSON.stringify(animation))
   for (const [path, colour] of Object.entries(colours)) {
@@ -10,7 +10,7 @@ export function colorizeLottie<Animation extends object>(animation: Animation, c
     const parts = path.split('.')
     const steps = [16, 8, 0]
     steps.forEach((shift, index) => {
-      // The fourth part is the opacity, which stays.
+      // Only three parts are written: the fourth one is the opacity.
       setAt(copy, [...parts, String(index)], Math.floor((((argb >>> shift) & 255) / 255) * 100) / 100)
     })
   }

@@ -11,10 +11,10 @@ function isAnimation(text: string): boolean {
   }
 }
 
-/** The parsed animation; rejects when the file is gone or damaged. */
+/** Reads and parses an animation. Rejects if the file is missing or damaged. */
 export const loadAnimation = async (path: string): Promise<object> => JSON.parse(await files.read(path))
 
-/** Whether the file is as it was downloaded, and from this address: another animation may have taken its place since. */
+/** Returns whether the stored file still has the content that was downloaded from this address. */
 async function isIntact(url: string, path: string): Promise<boolean> {
   try {
     const [digest, origin] = ((await storage.getItem(path)) ?? '').split(' ')
@@ -24,7 +24,7 @@ async function isIntact(url: string, path: string): Promise<boolean> {
   }
 }
 
-/** The animation's file on the device, downloaded when there is none yet or it was changed; nothing when that fails. */
+/** Returns the path of the animation's file on the device, after downloading it if it is missing or changed. Returns undefined if that fails. */
 export async function keepAnimation(url: string, name: string): Promise<string | undefined> {
   const stored = await storage.getItem(url)
   if (stored && (await isIntact(url, stored))) return stored
@@ -34,20 +34,20 @@ export async function keepAnimation(url: string, name: string): Promise<string |
   try {
     await storage.setItem(uri, `${await sha256(await files.read(uri))} ${url}`)
   } catch (error) {
-    // Pages on plain http can't work a digest out: the animation plays, and is downloaded again at the next start.
+    // Browsers offer no digests on pages with plain http. The animation plays all the same, and is downloaded again at the next start.
     console.warn(`The animation has no digest: ${kindOf(error)}`)
   }
   return uri
 }
 
 interface DownloadedAnimation {
-  /** Empty when there is nothing to play. */
+  /** Empty if the animation could not be downloaded. */
   animationPath: string
   status?: number
   err?: unknown
 }
 
-/** Downloads one animation under a name of its own, once unless `force` is set. Never rejects. */
+/** Downloads an animation and stores it as `name`. Does so only once, unless `force` is set. Never rejects. */
 export async function downloadLottieAnimation(name: string, url: string, force = false): Promise<DownloadedAnimation> {
   try {
     const stored = force ? null : await storage.getItem(name)

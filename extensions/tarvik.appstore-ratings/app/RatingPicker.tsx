@@ -35,7 +35,7 @@ const Skip = ({ testID, onPress }: { testID: string; onPress: () => void }) => (
   </Text>
 )
 
-/** Who likes the app is led to the store, who does not may say why. */
+/** Asks customers whether they like the app: "yes" leads to the store, "no" to a text box for feedback. */
 export function RatingPicker(props: RatingPickerProps) {
   const { closeModal, locationIdentifier = {}, showInternalFeedback = false, ...rest } = props
   const [isGivingFeedback, setGivingFeedback] = useState(showInternalFeedback)

@@ -4,22 +4,22 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getStore } from 'brivola.redux/app/store'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
-/** The event that led to the question; the server keeps it with the answer. */
+/** The event that led to the question, such as a redeemed reward. The server stores it with the answer. */
 export type LocationIdentifier = Record<string, string | number | undefined>
 
 interface PromptProps {
   locationIdentifier?: LocationIdentifier
-  /** Begins with the text box. */
+  /** Opens the text box at once. */
   showInternalFeedback?: boolean
 }
 
-/** One answer is enough for a run of the app. */
+/** After one answer the customer isn't asked again until the app restarts. */
 let hasAnswered = false
 
 const eventOf = (value: unknown): LocationIdentifier =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as LocationIdentifier) : {}
 
-/** The server says how often a customer may be asked. When in doubt he is not. */
+/** Asks the server whether the customer has been asked often enough. If that fails, the answer is yes. */
 async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<boolean> {
   if (hasAnswered) return true
   try {
@@ -32,7 +32,7 @@ async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<b
   }
 }
 
-/** The customer is not asked again, whether his answer arrives or not. */
+/** Sends the answer. The customer isn't asked again, even if the request fails. */
 async function report(body: object): Promise<void> {
   hasAnswered = true
   await apiRequest('/customer-relationships/app-ratings/review/', { method: 'POST', body })
@@ -40,13 +40,13 @@ async function report(body: object): Promise<void> {
 
 const logFailure = (error: unknown) => console.log('Error occurred while reporting rating feedback: ', kindOf(error))
 
-/** Asks whether the customer likes the app, unless he was asked often enough. */
+/** Asks whether the customer likes the app, unless they have been asked often enough. */
 export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<void> {
   if (await isQuotaReached(eventOf(props.locationIdentifier))) return
   getStore().dispatch(openInGlobalModal('RatingPicker', props, 'bottom'))
 }
 
-/** Has the system ask for a rating in its store. */
+/** Opens the system's own question for a rating in its store. */
 export async function triggerAppRating(locationIdentifier?: LocationIdentifier): Promise<void> {
   const event = eventOf(locationIdentifier)
   if (await isQuotaReached(event)) return
@@ -59,8 +59,8 @@ export async function triggerAppRating(locationIdentifier?: LocationIdentifier):
 }
 
 /**
- * Without a comment the customer has skipped the question; an empty one is an answer. Nobody waits for those: only what was
- * typed must not get lost, and rejects when it does not arrive.
+ * Sends the customer's feedback. Without a comment the customer has skipped the question; an empty comment is an answer. Rejects
+ * only if a typed comment could not be sent, so that it isn't lost.
  */
 export async function trackInternalFeedback(comment?: string, locationIdentifier?: LocationIdentifier): Promise<void> {
   const answer = comment === undefined ? { type: 'skipped_internal_feedback' } : { type: 'internal_feedback', comment }

@@ -14,13 +14,13 @@ export interface QRCodeScannerProps {
   codeTypes?: string[]
   showFocusFrame?: boolean
   shouldShowScanAnimation?: boolean
-  /** Drawn over the camera. */
+  /** Drawn on top of the camera's picture. */
   children?: ReactNode
 }
 
 const qrCodes = ['qr']
 
-/** The camera with what helps to hold a code before it. */
+/** Draws the camera with a frame and instructions for holding a code in front of it. */
 export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))<QRCodeScannerProps>(props => {
   const { codeTypes = qrCodes, showFocusFrame = true, style } = props
   const [isAuthorized, setAuthorized] = useState(false)

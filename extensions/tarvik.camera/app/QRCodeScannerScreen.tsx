@@ -10,12 +10,12 @@ interface ScannerParams {
   shouldShowScanAnimation?: boolean
 }
 
-/** Hands the first code it reads to whoever has opened it. */
+/** Scans one code, closes, and passes the code to the caller. */
 export default function QRCodeScannerScreen(props: ScreenProps<ScannerParams>) {
   const { onQRCodeScanned, instructions, shouldShowScanAnimation = true } = getRouteParams(props)
   const hasRead = useRef(false)
   function finish(code: CodeRead) {
-    // A second read, while this screen still leaves, would take the one below with it.
+    // A second read during the closing transition would close the screen below, too.
     if (hasRead.current) return
     hasRead.current = true
     props.navigation.goBack()

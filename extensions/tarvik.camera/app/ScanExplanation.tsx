@@ -10,17 +10,17 @@ interface Animations {
   colorizeLottie?: (animation: object, colours: Record<string, unknown>) => object
 }
 
-/** The line that runs over the code. */
+/** Path of the colour of the line that moves over the code. */
 const LINE_COLOUR = 'layers.0.shapes.0.it.1.c.k'
 
 interface ScanExplanationProps {
   onPress: () => void
   text?: string
-  /** Milliseconds until the text shows: first the customer should look. A press counts at once. */
+  /** Milliseconds until the text appears, so that customers watch the animation first. A press works at once. */
   textAfter?: number
 }
 
-/** Shows how a code is held before the camera, until a press on it. */
+/** Shows how to hold a code in front of the camera, until the customer presses it. */
 export function ScanExplanation({ onPress, text, textAfter = 0 }: ScanExplanationProps) {
   const { width } = useWindowDimensions()
   const { LottieViewWrapper: Animation, colorizeLottie } = getExtension<Animations>('tarvik.animations') ?? {}

@@ -12,7 +12,7 @@ import { t } from './texts'
 import { useCameraPermission } from './useCameraPermission'
 
 interface AuthorizationProps {
-  /** Told whether the camera may be used, at first and at every change. */
+  /** Called with the permission's state, at first and at every change. */
   onAuthorizationChanged?: (isAuthorized: boolean) => void
 }
 
@@ -22,7 +22,7 @@ interface AllowedCameraProps extends AuthorizationProps {
   children: (onError: (error: Error) => void) => ReactNode
 }
 
-/** The camera, or what stands in its way. */
+/** Draws the camera, or an explanation if it isn't allowed or has failed. */
 function AllowedCamera({ onAuthorizationChanged, children }: AllowedCameraProps) {
   const permission = useCameraPermission(onAuthorizationChanged)
   const [hasFailed, setFailed] = useState(false)
@@ -61,7 +61,7 @@ function AllowedCamera({ onAuthorizationChanged, children }: AllowedCameraProps)
   )
 }
 
-/** Behind another screen, and while the app is away, the camera rests. */
+/** Returns false behind another screen and while the app is in the background, to turn the camera off. */
 function useIsActive(): boolean {
   const isFocused = useIsFocused()
   return useIsForeground() && isFocused
@@ -73,11 +73,11 @@ export interface CodeRead {
 
 interface CodeCameraProps extends AuthorizationProps {
   codeTypes?: string[]
-  /** Called for as long as a code is in view: who listens waits in between. */
+  /** Called again and again as long as a code is in view. Callers have to debounce it. */
   onCodeRead?: (code: CodeRead) => void
 }
 
-/** The camera that reads codes. */
+/** A camera that reads codes. */
 export function CodeCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: CodeCameraProps) {
   const isActive = useIsActive()
   return (
@@ -96,15 +96,15 @@ export function CodeCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: Co
 }
 
 interface PhotoCameraProps {
-  /** Told once pictures can be taken; there is no word of a refusal. */
+  /** Called once the camera is ready. Not called if the customer refuses. */
   onAuthorizationChanged?: (isAuthorized: true) => void
-  /** Takes the pictures. */
+  /** Receives the camera's handle, which takes the pictures. */
   onRef?: Ref<Camera>
   ratio?: string
   cameraProps?: object
 }
 
-/** The camera that takes photos. */
+/** A camera that takes photos. */
 export const PhotoCamera = bindStyle(ext('VrelCamera'))<PhotoCameraProps>(props => {
   const isActive = useIsActive()
   return (

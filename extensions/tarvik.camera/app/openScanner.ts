@@ -5,7 +5,7 @@ import { ext } from './names'
 
 type OnRead = (code: CodeRead) => void
 
-/** Opens the scanner over the app; the caller gets the code when one was read. */
+/** Opens the scanner on top of the app. `onRead` gets the code. */
 export const scanQRCode = (onRead: OnRead) => () =>
   openInModal(ext('QRCodeScannerScreen'), {
     onQRCodeScanned: (code: CodeRead) => {
@@ -14,6 +14,6 @@ export const scanQRCode = (onRead: OnRead) => () =>
     },
   })
 
-/** Opens it on the stack that the customer is on. */
+/** Opens the scanner on the current stack. */
 export const navigateToQRCodeScannerScreen = (onQRCodeScanned: OnRead) => () =>
   navigateTo(ext('QRCodeScannerScreen'), { onQRCodeScanned })

@@ -1,4 +1,4 @@
-// One file for all: the scanner is the camera with an explanation above it.
+// Bundled into one chunk, because the scanner contains the camera.
 
 export { CodeCamera, PhotoCamera } from './cameras'
 export { QRCodeScanner } from './QRCodeScanner'

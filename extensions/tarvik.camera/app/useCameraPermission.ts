@@ -34,7 +34,7 @@ async function ask(isFirst: boolean): Promise<CameraPermission> {
   return answers[result] ?? 'refused'
 }
 
-/** Whether the app may use the camera: asked for once, and looked up again when the customer comes back from the settings. */
+/** Asks for the camera once, and checks again whenever the app returns to the foreground: the customer may have been in the settings. */
 export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: boolean) => void): CameraPermission {
   const [permission, setPermission] = useState<CameraPermission>('checking')
   const isForeground = useIsForeground()

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react'
 
 const QUIET_MS = 1000
 
-/** Passes the first of a row of reads on: a code that stays before the camera counts once. */
+/** Debounces reads: a code that stays in front of the camera is passed on once. */
 export function useFirstRead<Read>(handler?: (read: Read) => void): (read: Read) => void {
   const lastReadAt = useRef(Number.NEGATIVE_INFINITY)
   const latest = useRef(handler)

@@ -15,19 +15,19 @@ import type { Event } from './state'
 import { t } from './texts'
 
 interface EventTimesProps extends Pick<Event, 'startTime' | 'endTime'> {
-  /** A short line between the two. */
+  /** Draws a short line between start and end. */
   divider?: boolean
   textStyle?: object
 }
 
-/** A narrow column breaks it before the time, nowhere else. */
+/** Allows a line break only in front of the time. */
 function breakable(text: string) {
   const joined = text.replaceAll(' ', '\u00a0')
   const time = joined.lastIndexOf('•') + 1
   return time ? `${joined.slice(0, time)} ${joined.slice(time + 1)}` : joined
 }
 
-/** When an event begins and ends; a time that can't be read is left out. */
+/** Shows an event's start and end. A time that can't be read is left out. */
 export function EventTimes({ startTime, endTime, divider, textStyle }: EventTimesProps) {
   const [start, end] = [startTime, endTime].map(time => breakable(formatDate(time)))
   return (
@@ -44,7 +44,7 @@ const dividerGap = { marginVertical: 8 }
 export interface EventItemProps {
   event: Event
   onPress: (event: Event) => void
-  /** Enters it in the calendar. */
+  /** Adds the event to the calendar. */
   action: (event: Event) => void
   style?: object
 }
@@ -55,7 +55,7 @@ interface CalendarButtonProps extends Pick<EventItemProps, 'event' | 'action'> {
   iconStyle?: object
 }
 
-/** Without a start there is nothing to enter. */
+/** Renders nothing for an event without a start. */
 export const CalendarButton = ({ event, action, hasText = false, styleName, iconStyle }: CalendarButtonProps) =>
   eventSpan(event) ? (
     <Button

@@ -12,7 +12,7 @@ const showSuggestionToGrantCalendarAccess = () =>
     { text: t('calendarPermissionsCancel'), style: 'cancel' },
   ])
 
-/** Enters the event in the device's calendar. */
+/** Adds the event to the device's calendar. */
 export async function addToCalendar(event: Event): Promise<void> {
   const span = eventSpan(event)
   if (!span) return

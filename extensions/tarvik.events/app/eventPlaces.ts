@@ -10,7 +10,7 @@ export interface EventMarker extends Point {
   [member: string]: unknown
 }
 
-/** Where an event takes place; nothing unless both numbers can be read. */
+/** Returns an event's position, or undefined unless both coordinates are numbers. */
 export function getEventLocation({ location }: Event): Region | undefined {
   const { latitude: north, longitude: east } = location ?? {}
   const [latitude, longitude] = [Number.parseFloat(String(north)), Number.parseFloat(String(east))]
@@ -29,7 +29,7 @@ function spread(values: number[]) {
   return { middle: values.reduce((sum, value) => sum + value, 0) / values.length, delta: WHOLE * (most - least || SMALLEST) }
 }
 
-/** The part of the map that shows all events. */
+/** Returns the region that contains all events. */
 export function regionOfMarkers(markers: Point[]): Region | undefined {
   if (!markers.length) return undefined
   const latitudes = spread(markers.map(({ latitude }) => latitude))

@@ -1,3 +1,3 @@
-// One file for all: whoever finds an event in the list or on the map opens it.
+// Bundled into one chunk, because customers open events from the list.
 export { LargeEventDetailsScreen, MediumEventDetailsScreen } from './details/EventDetailsScreens'
 export { EventsScreen, GridEventsScreen } from './list/EventsScreen'

@@ -2,7 +2,7 @@ import { uses24HourClock } from '@app/device/locale'
 import dayjs from 'dayjs'
 import { t } from './texts'
 
-/** Nothing for a time that is missing or can't be read. */
+/** Returns undefined if the time is missing or can't be read. */
 function readTime(stamp?: string) {
   const time = dayjs(stamp ?? '')
   return time.isValid() ? time : undefined
@@ -10,14 +10,14 @@ function readTime(stamp?: string) {
 
 const weekday = (day: number) => t(`eventDay.${(day || 7) as 1 | 2 | 3 | 4 | 5 | 6 | 7}`)
 
-/** "Fri • May 3 • 18:30", in the language of the app and with the clock of the device. */
+/** Formats a time like "Fri • May 3 • 18:30", in the app's language and with the device's 12- or 24-hour clock. */
 export function formatDate(stamp?: string): string {
   const time = readTime(stamp)
   if (!time) return ''
   return [weekday(time.day()), time.format(t('eventDate')), time.format(uses24HourClock() ? 'HH:mm' : 'hh:mm A')].join(' • ')
 }
 
-/** When the event is; without an end, or with one before its start, it takes an hour. */
+/** Returns an event's start and end. Without a valid end it lasts an hour. */
 export function eventSpan({ startTime, endTime }: { startTime?: string; endTime?: string }) {
   const start = readTime(startTime)
   if (!start) return undefined

@@ -12,7 +12,7 @@ beforeEach(() => {
   I18n.translations = getTranslationsFromExtensions({ events: { brivola } })
 })
 
-/** In the time of the device. */
+/** Without a time zone, so it is the device's local time. */
 const stamp = '2024-05-03T18:30:00'
 
 test.each([
@@ -21,7 +21,7 @@ test.each([
   ['de', true, '2024-05-05T12:30:00.250+02:00', /^So • 5\. Mai • \d\d:30$/],
   ['en', true, 'soon', /^$/],
   ['en', true, undefined, /^$/],
-])('in %s with a full-day clock %s %s reads %s', (locale, uses24HourClock, time, text) => {
+])('in %s, with a 24-hour clock: %s, the time %s is written %s', (locale, uses24HourClock, time, text) => {
   I18n.locale = locale
   setDateLocale(locale)
   dev.locale.uses24HourClock = uses24HourClock
@@ -34,12 +34,12 @@ test.each([
   [{ startTime: stamp, endTime: 'late' }, 60],
   [{ startTime: stamp, endTime: '2024-05-02T20:00:00Z' }, 60],
   [{ endTime: stamp }, undefined],
-])('%j takes %s minutes', (event, minutes) => {
+])('the event %j takes %s minutes', (event, minutes) => {
   const span = eventSpan(event)
   expect(span && (span.end.getTime() - span.start.getTime()) / 60_000).toBe(minutes)
 })
 
-test('a customer who has denied the calendar is shown the way to the settings', async () => {
+test('a customer who has refused access to the calendar is offered the settings', async () => {
   dev.calendar.answer = 'denied'
   await addToCalendar({ id: '1', name: 'Tasting', startTime: stamp })
   expect(dev.alert.shown?.buttons).toHaveLength(2)
@@ -73,4 +73,4 @@ test.each([
   expect(numbers?.map(number => Number(number.toFixed(6)))).toEqual(frame)
 })
 
-test('an event at a coordinate of 0 has a place', () => expect(getEventLocation(at(0, '0'))).toBeDefined())
+test('a coordinate of 0 counts as a position', () => expect(getEventLocation(at(0, '0'))).toBeDefined())

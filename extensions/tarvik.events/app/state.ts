@@ -20,7 +20,7 @@ export const reducer = combineReducers({
   [EVENTS_TAG]: filteredCollection(EVENTS_SCHEME),
 })
 
-/** The lists by group and filter. */
+/** Returns the lists by group and filter. */
 export const getLatestEvents = (state: State): ReturnType<typeof reducer>[typeof EVENTS_TAG] => state['tarvik.events'][EVENTS_TAG]
 
 export const getEventsByKey = (state: State, key = 'filter_none'): Event[] =>

@@ -5,7 +5,7 @@ import { useMemo, useState } from 'react'
 import { licencePage } from './licencePage'
 import { ext } from './names'
 
-/** The libraries that the app is built from, and their licences. */
+/** Lists the packages that the app is built with, and their licences. */
 export default bindStyle(ext('LicenseScreen'))(({ style }) => {
   const [hasFailed, setFailed] = useState(false)
   const html = useMemo(() => licencePage({ name: deviceInfo.appName, version: deviceInfo.appVersion }, style ?? {}), [style])

@@ -2,12 +2,12 @@ import { dependencies } from '../../../package.json'
 import { licencePage } from './licencePage'
 import { packages } from './packages.json'
 
-test('every package that the app asks for is listed: else run `npm run licences`', () => {
+test('every dependency is listed on the page; if not, run `npm run licences`', () => {
   const listed = packages.map(({ name }) => name)
   expect(Object.keys(dependencies).filter(name => !listed.includes(name))).toEqual([])
 })
 
-test('names and colours from outside add nothing of their own to the page', () => {
+test('names and colours can’t inject markup or styles into the page', () => {
   const page = licencePage(
     { name: '<b>Dorva</b>', version: '1' },
     { textColor: 'red; } </style><script>', featuredColor: '#12a' },

@@ -9,7 +9,7 @@ interface Look {
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 const safe = (text: string) => text.replace(/[&<>"]/g, character => entities[character])
 
-/** The colours come from the client's settings: anything else would end up in the page as a rule of its own. */
+/** Accepts only valid colours: the client's settings could otherwise add styles to the page. */
 const colour = (value: unknown, otherwise: string) =>
   typeof value === 'string' && /^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s.,%/]+\))$/i.test(value.trim()) ? value : otherwise
 
@@ -35,7 +35,7 @@ function licenceOf({ license, text }: (typeof packages)[number]): string {
     <div class="license-box">${safe(texts[text])}</div></details>`
 }
 
-/** The packages the app is made of, with their licences: a whole page that needs no script. */
+/** Makes the whole HTML page. It needs no script. */
 export function licencePage(app: { name: string; version: string }, look: Look): string {
   const rows = packages.map(
     row => `<div class="package"><span class="name">${safe(row.name)}</span> ${row.version}${licenceOf(row)}</div>`,

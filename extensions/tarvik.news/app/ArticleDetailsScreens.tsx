@@ -14,7 +14,7 @@ import { t } from './texts'
 interface ArticleParams {
   article?: Article
   nextArticle?: Article
-  /** Of the list: opens an article with its own next one. */
+  /** Passed by the list: opens an article together with the one after it. */
   openArticle?: (article: Article) => void
 }
 
@@ -24,7 +24,7 @@ interface NextArticleProps {
   openArticle: () => void
 }
 
-/** Leads on to the following article. */
+/** Button that opens the next article. */
 export const NextArticle = ({ title, imageUrl, openArticle }: NextArticleProps) => (
   <TouchableOpacity accessibilityRole="button" testID="news.next" onPress={openArticle}>
     <TextsOnPicture size="large-ultra-wide" imageUrl={imageUrl} style={wholePicture}>
@@ -71,7 +71,7 @@ const createScreen = (Lead: Lead) =>
     if (!article) return <EmptyStateView icon="error" message={t('noNewsFound')} />
     return (
       <Screen testID="screen.article">
-        {/* The next article begins at its top. */}
+        {/* The key resets the scroll position when the next article opens. */}
         <ScrollView key={article.id} onScroll={onScroll} scrollEventThrottle={16}>
           <Lead article={article} />
           <View styleName="solid">

@@ -18,7 +18,7 @@ interface ArticleViewProps {
   title?: string | null
   imageUrl?: string | null
   author?: string | null
-  /** Of the last change. */
+  /** When the article was last changed. */
   date?: string | null
   onPress: (articleId: string) => void
 }
@@ -31,7 +31,7 @@ export const getItemProps = ({ id, title, image, newsAuthor, timeUpdated }: Arti
   date: timeUpdated,
 })
 
-/** "3 days ago"; an article without a time is new, and one whose time can't be read shows none. */
+/** Formats a time like "3 days ago". A missing time counts as now; one that can't be read gives an empty text. */
 export function articleTime(timeUpdated?: string | null): string {
   const time = timeUpdated ?? new Date().toISOString()
   return Date.parse(time) > 0 ? relativeTime(time) : ''
@@ -39,7 +39,7 @@ export function articleTime(timeUpdated?: string | null): string {
 
 const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
   const text = articleTime(date)
-  // Browsers would shorten it along with the name beside it.
+  // Without `flexShrink: 0` browsers shorten the time along with the author's name.
   return text ? (
     <Caption numberOfLines={1} style={{ flexShrink: 0 }}>
       {text}
@@ -47,7 +47,7 @@ const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
   ) : null
 }
 
-/** Who wrote the article, and when; a long name is shortened first. */
+/** Shows author and time in one line. If there is too little room, the author's name is shortened. */
 export const AuthorAndTime = ({ author, date }: Pick<ArticleViewProps, 'author' | 'date'>) => (
   <View styleName="horizontal v-center">
     {author ? (

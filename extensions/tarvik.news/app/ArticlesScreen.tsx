@@ -13,18 +13,18 @@ import { t } from './texts'
 
 const source = { lists: getLatestNews, load: fetchNews, hasPlaces: false }
 
-/** The one after an article in the list. */
+/** Returns the article that follows in the list. */
 export const nextArticleOf = (articles: Article[], { id }: Article): Article | undefined =>
   articles[articles.findIndex(article => article.id === id) + 1]
 
-/** Opens an article with the one after it, as the list is by then. */
+/** Returns a function that opens an article with a link to the next one, as the list is at that moment. */
 function useOpenArticle(articles: Article[], shortcut?: Shortcut) {
   const latest = useRef({ articles, shortcut })
   latest.current = { articles, shortcut }
   return useMemo(() => {
     function openArticle(article: Article) {
       const nextArticle = nextArticleOf(latest.current.articles, article)
-      // From one article to the next, the details no longer know the shortcut that names their layout.
+      // The shortcut names the layout of the details. It is passed along, because the next article is opened from the details.
       const params = { title: article.title ?? '', article, nextArticle, openArticle, shortcut: latest.current.shortcut }
       navigateTo(ext('ArticleDetailsScreen'), params)
     }

@@ -1,3 +1,3 @@
-// One file for all: whoever reads the list opens an article.
+// Bundled into one chunk, because customers open articles from the list.
 export { ArticleDetailsScreen, LargeArticleDetailsScreen } from './ArticleDetailsScreens'
 export { ArticlesScreen, GridArticlesScreen } from './ArticlesScreen'

@@ -8,7 +8,7 @@ test.each([
   [null, 'a few seconds ago'],
   ['1970-01-01T00:00:00Z', ''],
   ['soon', ''],
-])('an article of %s reads "%s"', (time, text) => {
+])('the time of an article of %s is written "%s"', (time, text) => {
   jest.useFakeTimers({ now: new Date('2026-05-10T12:00:00Z') })
   setDateLocale('en')
   expect(articleTime(time)).toBe(text)
@@ -18,6 +18,6 @@ test.each([
   ['a', 'b'],
   ['b', undefined],
   ['gone', 'a'],
-])('after %s comes %s', (id, next) => {
+])('the article after %s is %s', (id, next) => {
   expect(nextArticleOf([{ id: 'a' }, { id: 'b' }], { id })?.id).toBe(next)
 })

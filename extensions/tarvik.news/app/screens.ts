@@ -7,7 +7,7 @@ const grid = lazyScreen(async () => ({ default: (await articles()).GridArticlesS
 const article = lazyScreen(async () => ({ default: (await articles()).ArticleDetailsScreen }))
 const largeArticle = lazyScreen(async () => ({ default: (await articles()).LargeArticleDetailsScreen }))
 
-/** Configurations name a look, too; what it is like stands in the screen's settings. */
+/** Configurations name a screen for each layout, but the screen's settings decide on the layout. */
 export const screens = {
   ArticlesScreen: grid,
   GridArticlesScreen: grid,

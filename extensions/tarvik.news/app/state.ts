@@ -11,13 +11,13 @@ export interface Article {
   timeUpdated?: string | null
   /** HTML */
   body?: string | null
-  /** The article on the web. */
+  /** The article's address on the web. */
   link?: string | null
 }
 
 export const reducer = combineReducers({ news: storage(NEWS_SCHEME), latestNews: filteredCollection(NEWS_SCHEME) })
 
-/** The lists by filter. */
+/** Returns the lists by filter. */
 export const getLatestNews = (state: State): ReturnType<typeof reducer>['latestNews'] => state['tarvik.news'].latestNews
 
 export const getNewsByKey = (state: State, key = 'filter_none'): Article[] =>

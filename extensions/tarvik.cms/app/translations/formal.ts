@@ -5,5 +5,5 @@ const form = {
   errorMessage: 'Die Daten konnten leider nicht gespeichert werden. Bitte versuchen Sie es später erneut.',
 }
 
-/** German that says "Sie" where `de` says "du". */
+/** German texts with "Sie", where `de` says "du". */
 export const formal: SomeTexts<typeof de> = { cmsCreateScreen: form, cmsEditScreen: form }

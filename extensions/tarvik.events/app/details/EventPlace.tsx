@@ -6,7 +6,7 @@ import { getEventLocation } from '../eventPlaces'
 import { ext } from '../names'
 import type { Event } from '../state'
 
-/** Where the event is, on a small map that opens a large one. */
+/** Shows the event's place on a small map that opens a large one. */
 export function EventPlace({ event }: { event: Event }) {
   const marker = getEventLocation(event)
   if (!marker) return null

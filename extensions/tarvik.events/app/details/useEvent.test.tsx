@@ -17,7 +17,7 @@ const answer = {
   included: [{ ...picture, attributes: { url: 'https://cdn.example/7.jpg' } }],
 }
 
-test('an event that only its id is known of comes with its picture', async () => {
+test('an event opened by its id is loaded with its picture', async () => {
   const fetch = async () => ({ status: 200, text: async () => JSON.stringify(answer) })
   const slices = combineReducers({ [ext()]: reducer, images: storage(IMAGE_ATTACHMENTS_SCHEMA) })
   const store = legacy_createStore(withResources(slices) as any, applyMiddleware(thunk, resourceMiddleware(fetch as any)))

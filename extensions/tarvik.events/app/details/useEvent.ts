@@ -7,11 +7,11 @@ import { type Event, fetchEvents } from '../state'
 
 export interface EventParams {
   event?: Event
-  /** From a link or a message. */
+  /** Set if a link or a message has opened the event. */
   eventId?: string | number
 }
 
-/** The event that a list hands over, or one that only its id is known of. */
+/** Returns the event passed by a list, or loads the one that a link names by its id. */
 export function useEvent(route: { params?: EventParams }) {
   const { event: given, eventId } = getRouteParams({ route })
   const dispatch = useDispatch()
@@ -21,7 +21,7 @@ export function useEvent(route: { params?: EventParams }) {
   const load = useCallback(async () => {
     if (!eventId) return
     setLoad({ isLoading: true, hasFailed: false })
-    // With a tag of its own, so that no list takes the answer for its events.
+    // The tag of its own keeps the answer out of the lists.
     const isThere = await dispatch(fetchEvents({ 'filter[id]': eventId }, 'detail')).then(
       () => true,
       () => false,

@@ -10,7 +10,7 @@ interface EventsMapProps extends Omit<EventItemProps, 'event'> {
   events: Event[]
 }
 
-/** The events that have a place, and a card of the pressed one. */
+/** Shows the events that have a position, and a card for the pressed one. */
 export function EventsMap({ events, ...card }: EventsMapProps) {
   const [selectedEvent, setSelectedEvent] = useState<Event>()
   const markers = useMemo(() => getMarkersFromEvents(events), [events])

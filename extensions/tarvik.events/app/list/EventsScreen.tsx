@@ -22,7 +22,7 @@ import { EventsMap } from './EventsMap'
 
 const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen'), { title: event.name ?? '', event })
 
-/** The header's button between list and map; there is none without events. */
+/** Returns the header's button that switches between list and map. Without events there is no button. */
 function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
   const [isMap, setMap] = useState(false)
   const text = contentText(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')
@@ -38,13 +38,13 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
       ) : null,
     [hasEvents, isMap, text],
   )
-  // Without the button a map that stays empty would be a dead end; while others load it stays where it is.
+  // Goes back to the list if there are no events, because the map has no button then. While events are loading the map stays.
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
 const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
 
-/** On a configured screen its tree would load the banner. */
+/** Loads the banner's data. On a configured screen the component tree does that. */
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])

@@ -2,7 +2,7 @@ export const en = {
   eventStartTimeSuffix: 'Starts',
   eventEndTimeSuffix: 'Ends',
   eventDay: { 1: 'Mon', 2: 'Tue', 3: 'Wed', 4: 'Thu', 5: 'Fri', 6: 'Sat', 7: 'Sun' },
-  /** Day and month, in the letters of the date library. */
+  /** Day and month, in the format of the date library. */
   eventDate: 'MMM D',
   addToCalendarButton: 'Add to calendar',
   calendarPermissionsTitle: 'Calendar',

@@ -1,7 +1,7 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
 import type { de } from './de'
 
-/** German that says "Sie" where `de` says "du". */
+/** German texts with "Sie", where `de` says "du". */
 export const formal: SomeTexts<typeof de> = {
   formScreen: {
     maybeSentMessage:
