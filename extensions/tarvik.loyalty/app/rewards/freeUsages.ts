@@ -1,19 +1,37 @@
+import { queryClient, useSeenAgain } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import type { Bounty, Id } from '../records'
-import { fetchFreeRewardUsages } from './rewardRequests'
+import { type FreeUsages, fetchFreeRewardUsages } from './rewardRequests'
 
-/** How often the customer can still have the reward for nothing, and until when. */
-export const useFreeUsages = (rewardId: Id, enabled = true) =>
-  useQuery({
-    queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
-    queryFn: () => fetchFreeRewardUsages(rewardId),
-    staleTime: Number.POSITIVE_INFINITY,
-    enabled,
-  })
+const freeUsagesOf = (rewardId: Id) => ({
+  queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
+  queryFn: () => fetchFreeRewardUsages(rewardId),
+  // The steps from a reward's page to its redemption share one request.
+  staleTime: 10_000,
+})
 
-/** How many of so many cost him something: what he has for nothing goes first. */
+/**
+ * Loads how often the customer can redeem the reward for free, and until when. Loads it again whenever the screen is seen:
+ * the free usages may have been spent on another device.
+ */
+export function useFreeUsages(rewardId: Id, enabled = true) {
+  const query = freeUsagesOf(rewardId)
+  useSeenAgain(() => queryClient.invalidateQueries(query, { cancelRefetch: false }))
+  return useQuery({ ...query, enabled })
+}
+
+/** Free usages that aren't known count as none: nobody pays more than the price they have read. */
+const withoutFree = (quantity: number, usages?: FreeUsages) => Math.max(0, quantity - (usages?.total ?? 0))
+
+/** Returns how many of `quantity` cost points. Free usages are spent first. */
 export function usePaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): number {
   const { data } = useFreeUsages(id, Boolean(is_free_reward_usage_enabled))
-  return Math.max(0, quantity - (data?.total ?? 0))
+  return withoutFree(quantity, data)
+}
+
+/** Like `usePaidQuantity`, but waits until the free usages are up to date. */
+export async function loadPaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): Promise<number> {
+  if (!is_free_reward_usage_enabled) return quantity
+  return withoutFree(quantity, await queryClient.fetchQuery(freeUsagesOf(id)).catch(() => undefined))
 }

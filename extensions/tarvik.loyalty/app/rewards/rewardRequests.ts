@@ -58,7 +58,7 @@ export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
 export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
   apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })
 
-interface FreeUsages {
+export interface FreeUsages {
   total: number
   usages?: { count: number; valid_until?: string }[]
 }

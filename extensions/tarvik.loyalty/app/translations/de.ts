@@ -467,6 +467,7 @@ export const de: typeof en = {
   // Redeeming a reward in the shop or by mail, and its voucher.
   redeemInShopBountyDescription: 'Wähle die Filiale, in der du die Prämie einlösen möchtest:',
   redeemInShopBountyButtonText: 'Einlösen',
+  priceHasRisen: 'Der Preis ist inzwischen gestiegen.',
   redeemInShopBountyScreen: {
     alertShopRequired: { title: 'Filiale fehlt', text: 'Bitte wähle eine Filiale' },
     neededPoints: {

@@ -470,6 +470,7 @@ export const en = {
   // Redeeming a reward in the shop or by mail, and its voucher.
   redeemInShopBountyDescription: 'Please select the store in which the reward should be redeemed:',
   redeemInShopBountyButtonText: 'Redeem',
+  priceHasRisen: 'The price has gone up in the meantime.',
   redeemInShopBountyScreen: {
     alertShopRequired: { title: 'Missing Shop', text: 'Please select a shop' },
     neededPoints: {

@@ -7,7 +7,7 @@ import { alertFailure } from '../../errorTexts'
 import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
-import { ask } from '../redemption/questions'
+import { contestOffer, useConfirmPrice } from '../confirmPrice'
 import { rewardNow, takePart } from '../rewardRequests'
 
 const question = ({ needed_points: count = 0 }: Bounty) => ({
@@ -21,6 +21,7 @@ const question = ({ needed_points: count = 0 }: Bounty) => ({
 export function useParticipation(contest: Bounty, onFinish: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`contest:${contest.id}`)
+  const { isConfirming, confirmPrice } = useConfirmPrice()
 
   function explain(error: unknown) {
     if (readFailure(error).reason === 'refused') return alertFailure(error)
@@ -45,9 +46,6 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     dispatch(reloadUnwaited())
   }
 
-  function participate() {
-    if (contest.consume_points && (contest.needed_points ?? 0) > 0) ask(question(contest), () => run(send))
-    else run(send)
-  }
-  return { isBusy, participate }
+  const participate = () => confirmPrice(contestOffer(contest, question), () => run(send))
+  return { isBusy: isBusy || isConfirming, participate }
 }

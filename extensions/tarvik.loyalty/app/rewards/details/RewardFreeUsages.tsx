@@ -21,8 +21,8 @@ function labelOf(validUntil?: string): string {
 
 /** How often the customer can still have the reward for nothing, and until when. */
 export const RewardFreeUsages = drawnWhenChanged(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
-  const { data, isFetching, isError, refetch } = useFreeUsages(rewardId)
-  if (isFetching) return <Spinner styleName="md-gutter" />
+  const { data, isLoading, isError, refetch } = useFreeUsages(rewardId)
+  if (isLoading) return <Spinner styleName="md-gutter" />
   if (!isError && !data?.total) return null
   return (
     <View testID="reward.freeUsages" styleName="md-gutter" style={containerStyle}>

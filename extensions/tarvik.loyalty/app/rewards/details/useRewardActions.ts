@@ -7,12 +7,11 @@ import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
-import { usePaidQuantity } from '../freeUsages'
+import { rewardOffer, useConfirmPrice } from '../confirmPrice'
 import { type Redeemed, tellRedeemed } from '../redemption/announce'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
-import { showRedeemAlert } from '../redemption/questions'
 import { useRedemption } from '../redemption/useRedemption'
-import { type BountyAction, chooseAction, isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
+import { type BountyAction, chooseAction, isPromoCode } from '../rewardRules'
 import { useVoucher } from '../voucher/useVoucher'
 import { useFavourite } from './useFavourite'
 import type { DetailsSettings } from './useReward'
@@ -55,7 +54,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     event.current = { activated_bounty_id: codes.id ?? '' }
     setNewCodes(codes)
   }
-  const paidQuantity = usePaidQuantity(bounty, 1)
+  const { isConfirming, confirmPrice } = useConfirmPrice()
   const activate = useActivation({ run, onCodes, onFinish: leave })
   const favourite = useFavourite(bounty.id, hasFavourites, run)
 
@@ -63,8 +62,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   function startRedemption() {
     if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
     if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })
-    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, () => redeem(), paidQuantity)
-    else redeem()
+    confirmPrice(rewardOffer(bounty, 1), () => redeem())
   }
 
   const presses: Record<Exclude<BountyAction, 'switch'>, () => void> = {
@@ -79,5 +77,14 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     voucher.hide()
     leave()
   }
-  return { action, presses, isBusy, newCodes, finish, isShowingVoucher: voucher.isShown, leaveVoucher, hideVoucher: voucher.hide }
+  return {
+    action,
+    presses,
+    isBusy: isBusy || isConfirming,
+    newCodes,
+    finish,
+    isShowingVoucher: voucher.isShown,
+    leaveVoucher,
+    hideVoucher: voucher.hide,
+  }
 }

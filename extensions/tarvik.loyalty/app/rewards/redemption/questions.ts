@@ -69,12 +69,9 @@ export function showActivateAlert(bounty: Bounty, onConfirm: () => void): void {
   ask(question, onConfirm)
 }
 
-export function showRedeemAlert(bounty: Bounty, onConfirm: () => void, paidQuantity = 1): void {
-  const question = {
-    title: getBountyRedeemAlertTitle(bounty),
-    text: `${priceText(bounty, paidQuantity)}\n\n${getBountyRedeemAlertText(bounty)}`,
-    cancel: t('redeemInShopBountyScreen.cancelRedeemButtonText'),
-    confirm: t('redeemInShopBountyScreen.confirmRedeemButtonText'),
-  }
-  ask(question, onConfirm)
-}
+export const redeemQuestion = (bounty: Bounty, paidQuantity = 1): Question => ({
+  title: getBountyRedeemAlertTitle(bounty),
+  text: `${priceText(bounty, paidQuantity)}\n\n${getBountyRedeemAlertText(bounty)}`,
+  cancel: t('redeemInShopBountyScreen.cancelRedeemButtonText'),
+  confirm: t('redeemInShopBountyScreen.confirmRedeemButtonText'),
+})

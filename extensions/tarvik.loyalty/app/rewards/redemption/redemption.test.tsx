@@ -15,7 +15,7 @@ import { registerResources } from '../../state/resources'
 import { endVoucher } from '../voucher/voucherRecord'
 import { beginVoucher, getVouchers } from '../voucher/vouchers'
 import { type Evidence, judge } from './judgeRedemption'
-import { showRedeemAlert } from './questions'
+import { ask, redeemQuestion } from './questions'
 import { redeemOnce, type Wish } from './redeemOnce'
 import { openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 import { useRedemption } from './useRedemption'
@@ -91,8 +91,8 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
 test('two quick taps ask once, with the price', () => {
   start()
   const onConfirm = jest.fn()
-  showRedeemAlert(bounty, onConfirm)
-  showRedeemAlert(bounty, onConfirm)
+  ask(redeemQuestion(bounty), onConfirm)
+  ask(redeemQuestion(bounty), onConfirm)
   expect(dev.alert.shown?.message).toContain('Points: 100')
   dev.alert.press('Confirm')
   expect(dev.alert.shown).toBeNull()

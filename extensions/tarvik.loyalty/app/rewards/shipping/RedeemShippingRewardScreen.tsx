@@ -1,8 +1,10 @@
+import { showAlert } from '@app/device/alert'
 import { bindStyle, KeyboardAwareScrollView, Screen, type StyleOf, Text, Title, View } from '@app/kit'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { ext } from '../../names'
@@ -15,7 +17,7 @@ import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
 import { canTake, isStampCard } from '../rewardRules'
-import { amountOf } from '../rewardTexts'
+import { amountOf, priceText } from '../rewardTexts'
 import { isFullyChosen } from '../variations'
 import { AddressBox, AddressInputs, useProfileAddress, useTypedAddress } from './address'
 import { RewardForm, useRewardForm } from './rewardForm'
@@ -50,12 +52,24 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
     destination.forget()
     form.forget()
   })
+  const paidQuantity = usePaidQuantity(bounty, choices.quantity)
+  const price = (bounty.needed_points ?? 0) * paidQuantity
+  const [seenPrice, setSeenPrice] = useState(price)
   const canRedeem = !isRedeemed && isKnown && canTake(bounty, choices.quantity) && isFullyChosen(choices.variations)
 
   async function redeem() {
     if (canRedeem) send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.address : undefined)
   }
-  if (form.isOpen) return <RewardForm {...{ bounty, form, isBusy, style }} onConfirm={redeem} />
+  function openForm() {
+    setSeenPrice(price)
+    form.setOpen(true)
+  }
+  /** The form covers the price, which may go up while the customer fills it in. */
+  function confirmForm() {
+    if (price > seenPrice) showAlert(t('priceHasRisen'), priceText(bounty, paidQuantity))
+    else redeem()
+  }
+  if (form.isOpen) return <RewardForm {...{ bounty, form, isBusy, style }} onConfirm={confirmForm} />
   return (
     <Screen testID="screen.redeemShipping" style={style.container}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
@@ -70,7 +84,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
           {hasQuantities && <BountyQuantity bounty={bounty} choices={choices} />}
         </View>
         {bounty.shipping && <Destination {...destination} style={style} />}
-        <Price bounty={bounty} quantity={choices.quantity} style={style} />
+        <Price {...{ bounty, paidQuantity, price, style }} />
         <VrelButton
           testID="shipping.redeem"
           fullWidth
@@ -79,7 +93,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
           viewStyle={{ padding: 15 }}
           loading={isBusy}
           disabled={!canRedeem}
-          onPress={() => (form.isValid ? redeem() : form.setOpen(true))}
+          onPress={form.isValid ? redeem : openForm}
         >
           {t('redeemShippingBountyButtonText')}
         </VrelButton>
@@ -98,18 +112,24 @@ const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> &
     <AddressBox isComplete={props.isComplete} style={props.style} />
   )
 
-function Price({ bounty, quantity, style }: { bounty: Bounty; quantity: number; style: Look }) {
-  const paidQuantity = usePaidQuantity(bounty, quantity)
-  const price = bounty.needed_points ?? 0
+interface PriceProps {
+  bounty: Bounty
+  paidQuantity: number
+  /** Of all of them together. */
+  price: number
+  style: Look
+}
+
+function Price({ bounty, paidQuantity, price, style }: PriceProps) {
   return (
     <View style={{ ...style.baseBox, paddingTop: 15 }}>
       <Text testID="reward.price" style={{ flexShrink: 1 }}>
         {t(
           `redeemShippingRewardScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`,
-          amountOf(price * Math.min(1, paidQuantity)),
+          amountOf((bounty.needed_points ?? 0) * Math.min(1, paidQuantity)),
         )}
       </Text>
-      <LoyaltyPoints points={price * paidQuantity} />
+      <LoyaltyPoints points={price} />
     </View>
   )
 }

@@ -7,13 +7,11 @@ import { useRef, useState } from 'react'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { addPreferredShop, type PreferredShop } from '../../state/reducer'
 import { t } from '../../texts'
-import { usePaidQuantity } from '../freeUsages'
+import { rewardOffer, useConfirmPrice } from '../confirmPrice'
 import { type Redeemed, tellRedeemed } from '../redemption/announce'
 import { type Choices, useHasQuantities } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
-import { showRedeemAlert } from '../redemption/questions'
 import { useRedemption } from '../redemption/useRedemption'
-import { shouldShowConfirmationDialog } from '../rewardRules'
 import { formatVariations, isFullyChosen } from '../variations'
 import { useVoucher } from '../voucher/useVoucher'
 
@@ -30,7 +28,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   const isHere = useIsHere()
   const user = useSelector(getUser)
   const hasQuantities = useHasQuantities()
-  const paidQuantity = usePaidQuantity(bounty, choices.quantity)
+  const { isConfirming, confirmPrice } = useConfirmPrice()
   const [isRedeemed, setRedeemed] = useState(false)
   const [codes, setCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
@@ -71,8 +69,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     }
     // It may have been redeemed in another tab since this one was drawn.
     if (await voucher.open()) return
-    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, send, paidQuantity)
-    else send()
+    confirmPrice(rewardOffer(bounty, choices.quantity), send)
   }
 
   function leave() {
@@ -84,5 +81,5 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     if (isHere()) askForRating(event.current)
     leave()
   }
-  return { isBusy, isRedeemed, voucher, codes, press, finish }
+  return { isBusy: isBusy || isConfirming, isRedeemed, voucher, codes, press, finish }
 }

@@ -1,0 +1,54 @@
+import { useBusy } from '@app/framework'
+import type { Thunk } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
+import type { Bounty } from '../records'
+import { getBounties } from '../state/selectors'
+import { t } from '../texts'
+import { loadPaidQuantity } from './freeUsages'
+import { ask, type Question, redeemQuestion } from './redemption/questions'
+import { findReward, shouldShowConfirmationDialog } from './rewardRules'
+
+interface Offer {
+  price: number
+  /** Absent if nobody has to confirm the price. */
+  question?: Question
+}
+
+/** The record that was loaded last: lists reload while a question is open. */
+const latestOf =
+  (bounty: Bounty): Thunk<Bounty> =>
+  (_, getState) =>
+    findReward(getBounties(getState()), bounty.id) ?? bounty
+
+export const rewardOffer =
+  (bounty: Bounty, quantity: number): Thunk<Promise<Offer>> =>
+  async dispatch => {
+    const paidQuantity = await loadPaidQuantity(bounty, quantity)
+    const latest = dispatch(latestOf(bounty))
+    const question = shouldShowConfirmationDialog(latest, 'redeem') ? redeemQuestion(latest, paidQuantity) : undefined
+    return { price: (latest.needed_points ?? 0) * paidQuantity, question }
+  }
+
+export const contestOffer =
+  (contest: Bounty, createQuestion: (contest: Bounty) => Question): Thunk<Promise<Offer>> =>
+  async dispatch => {
+    const latest = dispatch(latestOf(contest))
+    const price = latest.consume_points ? (latest.needed_points ?? 0) : 0
+    return { price, question: price > 0 ? createQuestion(latest) : undefined }
+  }
+
+/** Has customers confirm a price before they pay it. If it goes up while the question is open, they are asked again. */
+export function useConfirmPrice() {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+
+  /** `confirmed` is the price that the customer has agreed to so far. */
+  const confirmPrice = (offer: Thunk<Promise<Offer>>, onConfirm: () => void, confirmed?: number) =>
+    run(async () => {
+      const { price, question } = await dispatch(offer)
+      if (!question || (confirmed !== undefined && price <= confirmed)) return onConfirm()
+      const text = confirmed === undefined ? question.text : `${t('priceHasRisen')}\n\n${question.text}`
+      ask({ ...question, text }, () => confirmPrice(offer, onConfirm, price))
+    })
+  return { isConfirming: isBusy, confirmPrice }
+}
