@@ -1,6 +1,6 @@
 import { flag, listOf, number, type Reader, recordOf, remembered, text, type ValueOf } from './readers'
 
-/** What the client may require of a profile, in the order in which it is asked for. */
+/** Profile fields that a client may require, in the order in which the app asks for them. */
 export const profileAttributes = [
   'email',
   'name',
@@ -48,7 +48,7 @@ const settings = recordOf({
 
 export type AppSettings = ValueOf<typeof settings>
 
-/** The settings that stand in no group: the older ones. Nothing when the answer holds none. */
+/** Reads the older settings, which aren't in groups. Returns undefined for an empty answer. */
 export const readAppSettings = remembered<AppSettings>('app settings', value =>
   Object.keys(value as object).length ? settings(value) : undefined,
 )

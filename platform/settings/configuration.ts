@@ -16,7 +16,7 @@ import {
 
 const service = { services: recordOf({ core: mapOf(text) }) }
 
-/** What the configuration document says of the extensions; those without a line here have only their services. */
+/** Extension settings from the configuration document. Extensions that aren't listed here only have `services`. */
 const extensions = {
   'tarvik.auth': recordOf({
     ...service,
@@ -25,7 +25,7 @@ const extensions = {
     signupEnabled: flag,
     providers: recordOf({ email: recordOf({ enabled: flag }), facebook: recordOf({ enabled: flag }) }),
     defaultCountryCode: text,
-    /** JSON: settings like those of the server, for the time before they are there. */
+    /** JSON in the format of the server's settings. Used until those are loaded. */
     customExtensionSettings: text,
   }),
   'tarvik.facebook': recordOf({ ...service, advertiserIdEnabled: flag, automaticallyLoggedEventsEnabled: flag }),
@@ -38,7 +38,6 @@ const extensions = {
   }),
   'brivola.i18n': recordOf({
     ...service,
-    /** By locale. */
     disabled: mapOf(flag),
     isMultilanguage: flag,
     channels: mapOf(textOrNumber),
@@ -48,9 +47,9 @@ const extensions = {
 }
 const others = recordOf(service)
 
-/** Documents carry these for other versions of the app. */
+/** Configuration documents contain these settings for other versions of the app. This version doesn't read them. */
 const carried = [
-  // Of extensions
+  // Extensions
   ...[
     'automaticallyLoggedEventsEnabled',
     'apple',
@@ -63,10 +62,10 @@ const carried = [
   ],
   ...['dynamicLinkDomain', 'dynamicLinks', 'translations', 'locale', 'imageResizingActive', 'legacyApiEndpoint', 'apiEndpoint'],
   ...['baseApiEndpoint', 'excludedFonts'],
-  // Of shortcuts and screens
+  // Shortcuts and screens
   ...['parallaxEffect', 'itemHeight', 'extensionTitle', 'defaultShortcutTitle'],
 ]
-/** Settings of the configuration document that nothing reads as they stand there. */
+/** Returns the names of settings in a configuration document that the app doesn't read. */
 export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !carried.includes(name))
 
 export type ExtensionWithSettings = keyof typeof extensions
@@ -75,18 +74,17 @@ export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof
 export const readExtensionSettings = (id: string, value: unknown): object =>
   (Object.hasOwn(extensions, id) ? (extensions[id as ExtensionWithSettings] as Reader<object>) : others)(value) ?? {}
 
-// A misspelt choice reads as none: the usual one applies, and customers keep what it leads to.
+// An unknown choice is ignored, so that the default applies.
 const side = oneOf('left', 'right')
 const size = oneOf('small', 'medium', 'large')
 const yesOrNo: Reader<'yes' | 'no'> = value => oneOf('yes', 'no')(value === true ? 'yes' : value === false ? 'no' : value)
 
-/** People leave out how an address begins: "www.dorva.example/menu". */
+/** Adds "https://" if it is missing, as in "www.dorva.example/menu". */
 const address: Reader<string> = value => {
   const given = text(value)?.trim()
   return given && /^([a-z\d-]+\.)+[a-z\d-]+([/?#]|$)/i.test(given) ? `https://${given}` : given
 }
 
-/** How a web page is shown. */
 const webPage = {
   url: address,
   title: text,
@@ -113,7 +111,7 @@ const webPage = {
 
 export const webPageSettings = recordOf(webPage)
 
-/** What a shortcut says to the screen it opens. */
+/** Settings that a shortcut passes to the screen it opens. */
 const shortcutSettings = recordOf({
   ...webPage,
   hidden: flag,
@@ -121,12 +119,12 @@ const shortcutSettings = recordOf({
   /** JSON: see the filter panel. */
   filterDefinition: text,
   favoritesSchemas: either(text, listOf(text)),
-  /** By the folder layout that shows the shortcut. */
+  /** By the name of the folder layout that shows the shortcut. */
   navigation: mapOf(recordOf({ normalIconUrl: text })),
   groups: listOf(recordOf({ title: text }, { id: textOrNumber })),
   groupId: textOrNumber,
   configurationKey: text,
-  // The home of the loyalty club
+  // Home screen of the loyalty club
   activityFeedLocation: oneOf('loyalty', 'account'),
   collectPointsLayout: text,
   profileComponentLayout: text,
@@ -173,7 +171,7 @@ const shortcutSettings = recordOf({
   sort: text,
 })
 
-/** How a folder of shortcuts looks. */
+/** The look of a folder of shortcuts. */
 const folder = {
   startingScreen: text,
   showIcon: flag,
@@ -197,7 +195,7 @@ const folder = {
   topOffset: number,
 }
 
-/** What a shortcut says to one of its screens. */
+/** Settings that a shortcut passes to one of its screens. */
 const screenSettings = recordOf({
   ...folder,
   listType: oneOf('compact-list', 'medium-list', 'large-list', 'tile-list', 'fixed-grid', 'grid-list'),
@@ -210,7 +208,7 @@ const screenSettings = recordOf({
   shareable: flag,
 })
 
-/** The navigation takes none without a name. */
+/** The navigation can't handle screens without a name. */
 const nameOfScreen: Reader<string> = value => text(value) || undefined
 
 const shortcut = recordOf({
@@ -226,5 +224,5 @@ const shortcut = recordOf({
 export type ShortcutSettings = ValueOf<typeof shortcutSettings>
 export type ScreenSettings = ValueOf<typeof screenSettings>
 
-/** An entry of the client's navigation. Without a title it has an empty one. */
+/** Reads an entry of the client's navigation. A missing title becomes an empty one. */
 export const readShortcut = (value: unknown) => ({ canonicalName: '', title: '', ...shortcut(value) })

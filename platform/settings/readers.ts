@@ -2,14 +2,14 @@ import type { AnyRecord, AnyValue } from '@app/resources'
 import { tellDevelopers } from './tellDevelopers'
 
 /**
- * Settings come from outside: each is read by the type that is expected. Null and values of another type read as absent,
- * and so the default applies that stands where a setting is used.
+ * Reads a setting from outside. Returns undefined for null and for values of another type, so that the default applies. Defaults
+ * are set where a setting is used.
  */
 export type Reader<T> = (value: unknown) => T | undefined
 export type ValueOf<R> = R extends Reader<infer T> ? T : never
 
 type Shape = Record<string, Reader<AnyValue>>
-/** Settings may always be missing. */
+/** Any setting may be missing. */
 type Members<S extends Shape> = { [Key in keyof S]?: ValueOf<S[Key]> }
 
 const ofType =
@@ -22,16 +22,16 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 export const flag = ofType<boolean>('boolean')
 export const text = ofType<string>('string')
-/** Never out of a text: for numbers that could shut customers out by mistake. */
+/** Doesn't accept text, for numbers that could lock customers out by mistake. */
 export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
-/** Some back offices write "20" for 20. */
+/** Also accepts "20", because some back offices write numbers as text. */
 export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
-/** For limits: one of 0 or less would let nothing through. */
+/** For limits, which would let nothing through if they were 0 or less. */
 export const positive: Reader<number> = value => {
   const found = number(value)
   return found && found > 0 ? found : undefined
 }
-/** Ids, and amounts that are only shown. */
+/** For ids, and amounts that are only shown. */
 export const textOrNumber: Reader<string | number> = value => text(value) ?? exactNumber(value)
 
 export const oneOf =
@@ -44,13 +44,13 @@ export const either =
   value =>
     first(value) ?? second(value)
 
-/** Entries of the wrong type are left out. */
+/** Leaves out entries of the wrong type. */
 export const listOf =
   <T>(entry: Reader<T>): Reader<T[]> =>
   value =>
     Array.isArray(value) ? value.map(entry).filter(found => found !== undefined) : undefined
 
-/** A record whose keys are the client's own: look them up with `entry` of @app/resources. */
+/** Reads a record whose keys the client chooses. Look them up with `entry` of @app/resources. */
 export const mapOf =
   <T>(member: Reader<T>): Reader<Record<string, T>> =>
   value => {
@@ -59,18 +59,18 @@ export const mapOf =
     return Object.fromEntries(members.filter(([, inner]) => inner !== undefined)) as Record<string, T>
   }
 
-/** A record that is handed on, such as the properties of a component: null would get past their defaults. */
+/** Reads a record that is passed on, such as a component's props. Leaves out null, which would override default values. */
 export const anyRecord: Reader<AnyRecord> = value => mapOf(anything)(value)
-/** For the few settings that come in several forms: whoever uses one looks which it is. */
+/** For settings that come in several types. Check the type where the setting is used. */
 export const anything: Reader<AnyValue> = value => value ?? undefined
 
 interface Dropped {
   name: string
-  /** A reader has a line for it: only its value can't be followed. */
+  /** True if a reader exists for this setting, so that only its value is wrong. */
   isKnown: boolean
 }
 let dropped: Dropped[] | undefined
-/** What stands there as null or empty was meant to say nothing. */
+/** Notes a dropped setting. Null and empty values are intentional, so they aren't noted. */
 export const drop = (name: string, value: unknown, isKnown = true) => void (value && dropped?.push({ name, isKnown }))
 
 function findDropped(read: () => unknown): Dropped[] {
@@ -84,16 +84,16 @@ function findDropped(read: () => unknown): Dropped[] {
   return found
 }
 
-/** Names of the settings that `read` comes across and drops: no reader has a line for them, or they are of another type. */
+/** Returns the names of settings that `read` drops because they are unknown or have the wrong type. */
 export const findUnread = (read: () => unknown): string[] => findDropped(read).map(({ name }) => name)
 
-/** Of those, the ones that this version knows with other values. Servers may have settings for other versions. */
+/** Like `findUnread`, but only known settings with a wrong value. Unknown ones may be for other versions of the app. */
 const findMisread = (read: () => unknown): string[] =>
   findDropped(read)
     .filter(({ isKnown }) => isKnown)
     .map(({ name }) => name)
 
-/** A record with these members. One that lacks a `needed` one makes no sense, and reads as absent. */
+/** Reads a record with these members. Returns undefined if one of the `needed` members is missing. */
 export function recordOf<S extends Shape, N extends Shape = {}>(
   shape: S,
   needed?: N,
@@ -102,7 +102,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
   return value => {
     if (!isRecord(value)) return undefined
     const found: AnyRecord = {}
-    // By what is there: a shortcut names few of the many settings that it could have.
+    // Loops over the given keys, because a shortcut sets only few of its many possible settings.
     for (const key of Object.keys(value)) {
       const isKnown = Object.hasOwn(readers, key)
       const member = isKnown ? readers[key]!(value[key]) : undefined
@@ -114,8 +114,8 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
 }
 
 /**
- * Reads each record once: the same settings give the same result, however often they are asked for. Developers hear which of
- * them this version can't follow.
+ * Caches the result for each record, so that the same settings give the same object. Logs settings with wrong values to
+ * developers.
  */
 export function remembered<T>(name: string, read: Reader<T>): Reader<T> {
   const known = new WeakMap<object, T | undefined>()
@@ -124,7 +124,7 @@ export function remembered<T>(name: string, read: Reader<T>): Reader<T> {
     if (!known.has(value)) {
       const misread = findMisread(() => known.set(value, read(value)))
       if (misread.length)
-        tellDevelopers(`${name}: the usual value counts, this version can't follow that of ${misread.join(', ')}.`)
+        tellDevelopers(`${name}: the defaults apply, because these settings have unusable values: ${misread.join(', ')}.`)
     }
     return known.get(value)
   }

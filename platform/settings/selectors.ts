@@ -7,21 +7,19 @@ import type { ExtensionSettings, ExtensionWithSettings } from './configuration'
 import { readServerGroup, type ScreenConfiguration, type ServerGroup, type ServerSettings } from './server'
 import { tellDevelopers } from './tellDevelopers'
 
-// The client's settings as the store holds them, read by type.
-
 const stored = (state: State) => state['tarvik.auth']
 
-/** A group of the client's settings on the server. Nothing while none are loaded, or when the client has no such group. */
+/** Returns a group of the client's settings from the server. Undefined if it isn't loaded or doesn't exist. */
 export const getVrelSettings = <Group extends ServerGroup>(state: State, group: Group): ServerSettings[Group] | undefined =>
   readServerGroup(group, selectExtensionSettings(state, group))
 
-/** A group as it came: for hosted pages, which may ask for any. */
+/** Returns an unchecked group, for hosted web pages, which may request any group. */
 export const selectExtensionSettings = (state: State, group: string): unknown =>
   entry(readAnswer<Record<string, unknown>>(stored(state)?.extensionsettings), group)
 
-/** The older settings of the app as a whole. Nothing while none are loaded. */
+/** Returns the app's older settings, which aren't in groups. Undefined if they aren't loaded. */
 export const getAppSettings = (state: State): AppSettings | undefined => readAppSettings(readAnswer(stored(state).appsettings))
-/** With their load status, also while they hold nothing. */
+/** Returns the settings with their load status, even if they are empty. */
 export const getAppSettingsAnswer = (state: State): object => readAnswer(stored(state).appsettings)
 export const getExtensionSettingsAnswer = (state: State): object => readAnswer(stored(state).extensionsettings)
 export const selectClientName = (state: State): string => getAppSettings(state)?.client_name ?? ''
@@ -35,19 +33,23 @@ export const USUAL_COUNTRY = 'AT'
 const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
-/** The country that stands before a phone number at first. Text messages to one that isn't allowed would reach a stranger. */
+/**
+ * Returns the country that is preselected for phone numbers. It must be an allowed one: with a wrong country code, the text
+ * message would reach a stranger.
+ */
 export function getPhoneAuthCountry(state: State): string {
   const named = getVrelSettings(state, 'auth')?.phone_auth_country_prefix?.toUpperCase() ?? ''
   const allowed = getPhoneAuthCountryCodes(state)
   const isUsable = (code: string) => /^[A-Z]{2}$/.test(code) && (!allowed.length || allowed.includes(code))
   if (isUsable(named)) return named
-  if (named) tellDevelopers(`auth.phone_auth_country_prefix: "${named}" is no country, or not among phone_auth_country_codes.`)
+  if (named)
+    tellDevelopers(`auth.phone_auth_country_prefix: "${named}" is not a country code, or not in phone_auth_country_codes.`)
   return [USUAL_COUNTRY, ...allowed].find(isUsable) ?? USUAL_COUNTRY
 }
 export const getAllowedCountries = (state: State): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
 
-/** The server's definition of a configurable screen. */
+/** Returns the settings of a configurable screen. */
 export const selectScreenConfig = (state: State, key: string): ScreenConfiguration | null =>
   entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
 export const getPropsFromSettings = (state: State, key: string): AnyRecord | null => selectScreenConfig(state, key)?.props ?? null
@@ -60,7 +62,7 @@ const noSettings = {}
 const settingsOf = (state: State, extensionId: string): ExtensionSettings[ExtensionWithSettings] | undefined =>
   entry<StoredRecord>(state['brivola.application'].extensions, extensionId)?.attributes.settings
 
-/** What the configuration document says to an extension. Everyone who reads a key gives his own default. */
+/** Returns an extension's settings from the configuration document. Set defaults where you use them. */
 export const getExtensionSettings = <Id extends ExtensionWithSettings>(state: State, extensionId: Id): ExtensionSettings[Id] =>
   (settingsOf(state, extensionId) ?? noSettings) as ExtensionSettings[Id]
 

@@ -24,14 +24,14 @@ import {
 } from './readers'
 import { tellDevelopers } from './tellDevelopers'
 
-/** Off in a build without an account for the service, whatever the server says. */
+/** Reads a flag that is always off if the build has no account for the service. */
 const withAccount =
   (service: () => { isAvailable: boolean }): Reader<boolean> =>
   value =>
     flag(value) && service().isAvailable
 const google = withAccount(() => googleSignIn)
 
-/** "user.gender" or "custom_user_field.club" must have one of the values. */
+/** Met if the field, such as "user.gender" or "custom_user_field.club", has one of these values. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
 const rules = recordOf({
@@ -49,29 +49,27 @@ const rules = recordOf({
   type: oneOf('number'),
 })
 
-/** Nobody is older. */
+/** No customer is older, in years. */
 export const OLDEST = 110
 const limits = [
   ['min_length', 'max_length', Number.POSITIVE_INFINITY],
   ['minimum_age', 'maximum_age', OLDEST],
 ] as const
 
-/** Two limits with nothing between them would keep everybody out: neither counts. */
+/** Ignores a minimum above the maximum, together with that maximum. No customer could meet both. */
 const validators: typeof rules = value => {
   const found = rules(value)
   if (!found) return undefined
   for (const [least, most, usual] of limits) {
     if ((found[least] ?? 0) <= (found[most] ?? usual)) continue
-    tellDevelopers(
-      `No answer keeps to the validators ${least} ${found[least]} and ${most} ${found[most] ?? usual}: neither counts.`,
-    )
+    tellDevelopers(`No answer can meet both ${least} ${found[least]} and ${most} ${found[most] ?? usual}. Both are ignored.`)
     delete found[least]
     delete found[most]
   }
   return found
 }
 
-/** One field of the customer's profile. */
+/** A field of the customer's profile. */
 export const field = recordOf({
   required: flag,
   required_conditions: listOf(condition),
@@ -84,7 +82,7 @@ export const field = recordOf({
   validators,
 })
 
-/** Fields that stand together on a page of the registration. */
+/** Fields shown together on one page of the registration. */
 const signupGroup = recordOf({
   title: text,
   description: text,
@@ -92,11 +90,11 @@ const signupGroup = recordOf({
   attributes: listOf(recordOf({ type: text, description: text, props: anyRecord }, { key: text })),
 })
 
-/** Two letters, in the case that all lists have. */
+/** Reads a two-letter country code, in upper case. */
 const countryCode: Reader<string> = value => {
   const code = text(value)?.trim().toUpperCase() ?? ''
   if (/^[A-Z]{2}$/.test(code)) return code
-  if (code) tellDevelopers(`"${code}" is no code of a country, which has two letters.`)
+  if (code) tellDevelopers(`"${code}" is not a country code, which has two letters.`)
   return undefined
 }
 const byCountry =
@@ -107,13 +105,13 @@ const byCountry =
   }
 
 const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
-/** An entry of the navigation bar: which extension draws it, with which properties. */
+/** A button in the navigation bar: the extension that provides it, and its props. */
 const barItem = recordOf({ extension: text, props: anyRecord })
 
-/** "None" takes the header's left button away. */
+/** `null` removes the left button of the header. */
 const removed: Reader<false> = value => (value === null || value === undefined ? false : undefined)
 
-/** A screen that the client has put together, or properties for one of the app's own. */
+/** A screen that the client has configured, or props for one of the app's screens. */
 const screen = recordOf({
   components: listOf(anyRecord),
   props: anyRecord,
@@ -126,7 +124,7 @@ const screen = recordOf({
 })
 
 const slideParts = recordOf({ key: textOrNumber, image: text, background_image: text, title: text, subtitle: text, text })
-/** One that shows nothing is none. */
+/** Ignores a slide without content. */
 const slide: typeof slideParts = value => {
   const found = slideParts(value)
   const { key: _, ...shown } = found ?? {}
@@ -134,21 +132,21 @@ const slide: typeof slideParts = value => {
 }
 
 const percent: Reader<number> = value => number(typeof value === 'string' ? value.replace('%', '') : value)
-/** In percent of the card's width and height. */
+/** Percent of the card's width and height. */
 const position = recordOf({ x: percent, y: percent, width: percent, height: percent })
 
-/** One thing on the customer's card; `key` says whose data it shows. */
+/** An element on the customer's card. `key` selects the customer's data that it shows. */
 const cardElement = recordOf({
   key: text,
   type: text,
   position,
   style: anyRecord,
-  /** Literal content, and the fallback where the customer's data is missing. */
+  /** Fixed content, or the fallback if the customer's data is missing. */
   value: text,
   /** A path inside the value of a custom field. */
   source: text,
   barcode_format: text,
-  /** With a place for the value; only on configured screens. */
+  /** Text with a placeholder for the value. Only for configured screens. */
   formatString: text,
   wrapperStyle: anyRecord,
 })
@@ -163,7 +161,7 @@ const drawnCard = recordOf({
   back: recordOf({ enabled: flag, background_image: text, elements: listOf(cardElement) }),
   errorElement: recordOf({ position, wrapperStyle: anyRecord, textStyle: anyRecord }),
 })
-/** With nothing on it, it is none: customers would be offered a white sheet. */
+/** Ignores a card without content, which customers would see as a white sheet. */
 const card: typeof drawnCard = value => {
   const found = drawnCard(value)
   const { front = {}, back = {} } = found ?? {}
@@ -171,12 +169,12 @@ const card: typeof drawnCard = value => {
   return isDrawn ? found : undefined
 }
 
-/** A login screen that the client has put together. */
+/** A login screen that the client has configured. */
 const customLogin = recordOf({
   components: listOf(anyRecord),
-  /** Error code → the screen that follows it. */
+  /** Opens a screen for an error code. */
   screens: mapOf(text),
-  /** Error code → the buttons of its alert. */
+  /** Buttons of the alert for an error code. */
   alerts: mapOf(recordOf({ actions: listOf(recordOf({ text, url: text })) })),
   hide_navigation_bar: flag,
   render_intro: flag,
@@ -184,10 +182,7 @@ const customLogin = recordOf({
   background_image: text,
 })
 
-/**
- * The client's settings on the server, group by group. A setting that the app begins to read gets its line here; its
- * default stands where it is used.
- */
+/** The client's settings on the server, by group. To read a new setting, add it here, and set its default where you use it. */
 const groups = {
   auth: recordOf({
     attributes: mapOf(field),
@@ -210,7 +205,7 @@ const groups = {
     choose_language_before_signup: flag,
     custom_authentication_screen: customLogin,
     custom_authentication_screens: mapOf(customLogin),
-    /** The client's own customer system; the first one counts. */
+    /** The client's own customer system. Only the first entry is used. */
     authenticators: listOf(recordOf({ name: text })),
     enabled_anonymous_users: flag,
     terms_file: text,
@@ -237,7 +232,7 @@ const groups = {
     }),
     check_for_different_server_language_enabled: flag,
     offline_mode_settings: recordOf({ enabled: flag, timeout: number, shortcut_id: text }),
-    /** Keys are the ids of shortcuts. */
+    /** Keys are shortcut ids. */
     hidden_shortcuts: anyRecord,
     user_required_shortcuts: listOf(text),
   }),
@@ -266,7 +261,7 @@ const groups = {
     send_device_metadata: flag,
     hide_dashboard_fab_menu: flag,
     require_camera_permission_for_dashboard: flag,
-    /** The first entry counts. */
+    /** Only the first entry is used. */
     default_webview_settings: listOf(recordOf({ settings: webPageSettings })),
   }),
   navigation: recordOf({
@@ -301,19 +296,19 @@ const groups = {
     show_activity_feed: flag,
     account_edit_screen_name: text,
     show_language_selector: flag,
-    /** Points for telling one's "birthday" or "address". */
+    /** Points for filling in a profile field, such as "birthday" or "address". */
     attribute_points: mapOf(number),
     coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
     rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
-    /** Expressions that tell what a scanned code is: a fiscal receipt, a coupon. */
+    /** Regular expressions that recognise a scanned code as a fiscal receipt or a coupon. */
     preprocess_regex: text,
     coupon_regex_patterns: listOf(text),
     one_button_qr_code_scan: flag,
     link_token_enabled: flag,
     link_token_name: text,
     /**
-     * Expressions for the addresses that may get the customer's token. What repeats inside something that repeats, as in
-     * `([a-z]+\.?)+`, takes twice as long with each letter of an address: the app stands still over a long one.
+     * Regular expressions for addresses that may receive the customer's token. Avoid nested repetition, as in `([a-z]+\.?)+`: its
+     * run time doubles with each letter, so a long address would freeze the app.
      */
     link_token_whitelist: either(text, listOf(text)),
     location_point_pool_enabled: flag,
@@ -324,7 +319,7 @@ const groups = {
     skip_redeem_in_shop_bounty_screen: flag,
     share_rewards: recordOf({ enabled: flag, friend_invite_enabled: flag }),
     enable_reward_quantities: flag,
-    /** Of the places where rewards are handed out. */
+    /** Category of the places where rewards are handed out. */
     reward_redeem_location_category: textOrNumber,
     redeem_voucher_later: flag,
     redeem_voucher_hide_barcode_text: flag,
@@ -344,15 +339,15 @@ const groups = {
     enable_favourite_receipts: flag,
     show_digital_receipt_list: flag,
   }),
-  /** Being there, it lets customers invite friends. */
+  /** If this group exists, customers can invite friends. */
   'friend-invites': recordOf({
     invite_url: text,
-    /** What the friend gets, and what the customer gets who has invited him. */
+    /** Points for the invited friend, and for the customer who has invited them. */
     invitee_accept_points: number,
     inviter_accept_points: number,
-    /** Days after signing up in which a code can be redeemed. */
+    /** Days after signing up during which a code can be redeemed. */
     redeem_timeout: number,
-    /** Shown in place of the QR code. */
+    /** Shown instead of the QR code. */
     app_invite_image_url: text,
     hide_raw_code_component: flag,
   }),
@@ -400,9 +395,9 @@ export type FieldSettings = ValueOf<typeof field>
 
 const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<AnyValue>(name, read)]))
 
-/** The settings of one group out of the server's answer; nothing when the group is missing. */
+/** Reads one group of the server's settings. Returns undefined if the group is missing. */
 export function readServerGroup<Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined {
   const read = readers[group]
-  if (!read) tellDevelopers(`The settings group "${group}" reads as absent: platform/settings/server.ts has no line for it.`)
+  if (!read) tellDevelopers(`The settings group "${group}" is ignored: platform/settings/server.ts doesn't define it.`)
   return read?.(value)
 }

@@ -5,7 +5,7 @@ import { readShortcut } from './configuration'
 import { readServerGroup } from './server'
 import { readThemeVariables } from './theme'
 
-test('null and values of another type read as absent, wherever they stand', () => {
+test('null and values of the wrong type read as absent, also when nested', () => {
   const answer = {
     terms_file: null,
     privacy_policy_file: '',
@@ -34,14 +34,14 @@ test('null and values of another type read as absent, wherever they stand', () =
   })
 })
 
-test('a number written as text is that number, but for a version that would shut customers out', () => {
+test('text such as "20" is read as a number, except in versions that could lock customers out', () => {
   expect(readServerGroup('friend-invites', { inviter_accept_points: '20', invitee_accept_points: ' ' })).toEqual({
     inviter_accept_points: 20,
   })
   expect(readServerGroup('application', { required_version: { android: '99' } })).toEqual({ required_version: {} })
 })
 
-test('developers read which settings the app passes over, of those that it knows', () => {
+test('developers are told about known settings with unusable values', () => {
   process.env.EXPO_PUBLIC_DEV = '1'
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   readServerGroup('loyalty', { coupon: { enabled: 'yes', of_another_version: 1 }, rksv: null, point_name_plural: 7 })
@@ -57,42 +57,42 @@ test.each([
     { onboarding_slides: [{ key: 1, title: '' }, { text: { de: 'Hallo' } }] },
     { onboarding_slides: [] },
   ],
-] as const)('%s that shows nothing is none', (_, group, answer, expected) => {
+] as const)('%s without content reads as absent', (_, group, answer, expected) => {
   expect(readServerGroup(group, answer)).toEqual(expected)
 })
 
-test("a client's own step loses its way back where null stands for it", () => {
+test("null as `headerLeft` removes the back button of a client's own screen", () => {
   const read = (options: string) =>
     readServerGroup('navigation', readJson(`{ "screens": { "step": { "navigationOptions": ${options} } } }`))
   expect(read('{ "headerLeft": null }')?.screens?.step?.navigationOptions).toEqual({ headerLeft: false })
   expect(read('{}')?.screens?.step?.navigationOptions).toEqual({})
 })
 
-test('a way to sign in is off in a build that has no account for it', () => {
+test('a sign-in method is off if the build has no account for the service', () => {
   const answer = { enable_facebook_login: true, google_login: { enabled_ios: true }, apple_login: { enabled: true } }
   expect(readServerGroup('auth', { ...answer })).toEqual(answer)
   jest.replaceProperty(googleSignIn, 'isAvailable', false)
   expect(readServerGroup('auth', { ...answer })).toEqual({ ...answer, google_login: { enabled_ios: false } })
 })
 
-test.each([null, undefined, 7, 'on', ['x']])('a group that is %p is not there', group => {
+test.each([null, undefined, 7, 'on', ['x']])('a group with the value %p reads as absent', group => {
   expect(readServerGroup('friend-invites', group)).toBeUndefined()
   expect(readServerGroup('digital-wallet', group)).toBeUndefined()
 })
 
-test('an empty group is there, empty app settings are none', () => {
+test('an empty group is kept, empty app settings read as absent', () => {
   expect(readServerGroup('friend-invites', {})).toEqual({})
   expect(readAppSettings({})).toBeUndefined()
   expect(readAppSettings({ pictures: [null, { image: 'a.jpg' }, { image: 7 }] })).toEqual({ pictures: [{ image: 'a.jpg' }, {}] })
 })
 
-test('the same answer reads as the same settings, so that nothing is drawn again for them', () => {
+test('the same answer always gives the same settings object, so that nothing renders again', () => {
   const group = { tab_styles: [{ name: 'home' }] }
   expect(readServerGroup('navigation', group)).toBe(readServerGroup('navigation', group))
   expect(readServerGroup('navigation', { ...group })).not.toBe(readServerGroup('navigation', group))
 })
 
-test("a theme's colours can be read, and its sizes are numbers", () => {
+test('unreadable colours are dropped from a theme, and sizes become numbers', () => {
   const variables = {
     lineColor: 'gren',
     errorColor: null,
@@ -109,7 +109,7 @@ test("a theme's colours can be read, and its sizes are numbers", () => {
   })
 })
 
-test('what a person writes into a shortcut counts as it is meant, else the usual does', () => {
+test("a shortcut's typical slips are corrected, and unknown choices are dropped", () => {
   const settings = { url: ' www.dorva.example/menu ', enableSearch: true, searchPosition: 'rigth', showMapView: 'no' }
   expect(readShortcut({ settings }).settings).toEqual({
     url: 'https://www.dorva.example/menu',

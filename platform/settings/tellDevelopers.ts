@@ -1,6 +1,8 @@
 const told = new Set<string>()
 
-/** What the app passes over without a word to customers, developers read in the console, once. */
+/**
+ * Logs a problem with the client's settings, once, and only in development. Customers don't notice it, because a default applies.
+ */
 export function tellDevelopers(message: string) {
   if (!process.env.EXPO_PUBLIC_DEV || told.has(message)) return
   told.add(message)

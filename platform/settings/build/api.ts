@@ -2,7 +2,7 @@ import { buildConfig } from './buildConfig'
 
 const { serverApiEndpoint, dashboardBaseUrl } = buildConfig
 
-/** The server's pages for browsers, such as a shared reward. */
+/** Also the base of the server's web pages, such as a shared reward. */
 export const BASE_URL = serverApiEndpoint
 export const DASHBOARD_BASE_URL = dashboardBaseUrl
 export const API_ENDPOINT = `${serverApiEndpoint}/api/v1`
@@ -16,7 +16,7 @@ const originOf = (url: string): string | undefined => {
   }
 }
 
-/** Whether the address belongs to the API: only it gets the customer's token, language and country. */
+/** Only requests to the API may carry the customer's token, language and country. */
 export function isApiUrl(url: string): boolean {
   const origin = originOf(url)
   return origin !== undefined && origin === originOf(API_ENDPOINT)

@@ -4,9 +4,9 @@ import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /** Prefix of the session's storage key; "100001" also switches the start-up prefetch off. */
+  /** Prefix of the session's storage key. The value "100001" also disables prefetching on start. */
   appId: string
-  /** Scheme and host of the API server, without a closing slash. */
+  /** Origin of the API server, without a trailing slash. */
   serverApiEndpoint: string
   dashboardBaseUrl: string
   clientId: string
@@ -18,27 +18,26 @@ export interface BuildConfig {
   binaryVersionCode: string
   auth: { login_flow?: { enabled?: boolean }; device_login?: { enabled?: boolean } }
   application: { formal?: boolean; configuration_updates?: { enabled?: boolean } }
-  /** The roots of services that are not the maker's. */
+  /** Base addresses of services that other companies run. */
   outside: { status: string; youtube: string; graph: string; social: string; pageTurn: string }
-  /** A domain whose first label is the client's slug belongs to the client. */
+  /** A domain belongs to the client if its first label is the client's slug. */
   linkDomains: { production: string; staging: string[] }
   /** Countries in which the custom field "newsletter" is not shown. */
   newsletterHiddenIn: string[]
-  /** This client's web pages load twice at first. */
+  /** If this is the client's id, each web page is loaded a second time after its first load. */
   webViewReloadClientId?: string
 }
 
-/** What a client's `client.json` holds. */
 export interface Client {
   name: string
-  /** The app's id in both stores. */
+  /** The app's id in both app stores. */
   storeId: string
-  /** The first is the default. */
+  /** The first one is the default. */
   languages: string[]
   servers: { api: string; outside: string }
   colours: { page: string; icon: string }
   platformId: string
-  /** By family; a font without one goes by its family. */
+  /** Font ids by family. Fonts without an entry use their family as id. */
   fontIds?: Record<string, string>
   build: Partial<BuildConfig> & Pick<BuildConfig, 'appId' | 'clientId' | 'clientSlug' | 'linkDomains'>
 }
@@ -67,7 +66,10 @@ export const buildConfig: BuildConfig = {
   ...devBuild.buildConfig,
 }
 
-/** In development the served configuration may ask for other values, such as the classic login; what the start gave wins. */
+/**
+ * In development, the server's configuration may change build values, for example to show the classic login. Values given at the
+ * start take precedence.
+ */
 export function takeServedBuild(values: unknown) {
   if (process.env.EXPO_PUBLIC_DEV && values) Object.assign(buildConfig, values, devBuild.buildConfig)
 }
@@ -76,7 +78,7 @@ export const getBuildConfig = (): BuildConfig => buildConfig
 
 let replacement = ''
 
-/** Replaces the client for the rest of the run. Addresses made while modules loaded keep the former one. */
+/** Changes the client until the app restarts. Addresses that modules have built on import keep the old id. */
 export function setClientId(clientId: string) {
   replacement = clientId
 }

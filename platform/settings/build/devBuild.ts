@@ -4,8 +4,8 @@ import type { LanguageConfig } from './languageConfig'
 type DevBuild = Partial<BuildConfig & LanguageConfig> & { outsideRoot?: string }
 
 /**
- * What a development bundle lays over the build's values: journeys set `globalThis.devBuild` before the app
- * loads, `npm start` gives a JSON text. In every other bundle this is empty and the branch is gone.
+ * Build values that a development bundle overrides. Browser journeys set `globalThis.devBuild` before the app loads, `npm start`
+ * passes JSON. Always empty in production, where the bundler removes this code.
  */
 function read(): DevBuild {
   if (!process.env.EXPO_PUBLIC_DEV) return {}

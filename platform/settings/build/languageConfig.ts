@@ -3,7 +3,7 @@ import { devBuild } from './devBuild'
 
 export interface LanguageConfig {
   default_language: string
-  /** Compared exactly, letter case included. */
+  /** Must match exactly, in upper and lower case too. */
   supported_languages: string[]
 }
 
