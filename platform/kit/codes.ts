@@ -1,6 +1,7 @@
 import { lazyPart } from '@app/framework/screens/lazyScreen'
 
-// What draws codes is heavy, and several screens show some: without this border it would be part of the first load.
+// Loads the code libraries only when the first code is shown. Without this module, the bundler would add them to the start,
+// because several screens use them.
 const pictures = () => import('./components/codePictures')
 
 export const Barcode = lazyPart(async () => (await pictures()).Barcode)

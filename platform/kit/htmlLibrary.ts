@@ -1,5 +1,5 @@
-// The library behind HTML views. Only ever loaded by `import()`, and only through this module: whatever two lazily
-// loaded modules import by themselves, the browser would have to load at the start.
+// The HTML library. Only load this module, and only by `import()`. If two lazily loaded modules imported the library themselves,
+// the bundler would move it into the browser's first download.
 export * from '@native-html/render'
 export { HtmlView, knownFonts } from './components/HtmlView'
 export { headingModels, serverHtmlProps } from './components/serverHtml'

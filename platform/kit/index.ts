@@ -1,4 +1,5 @@
-// Everything light. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` bring heavy libraries and stand on their own.
+// Contains only light modules. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` load heavy libraries, so they are
+// separate.
 
 export { AnimatedText } from './components/AnimatedText'
 export { Button, ButtonGroup } from './components/Button'

@@ -1,10 +1,10 @@
 import { isEmailAddress, isPhoneNumber, type TextKind, textKinds } from './typed'
 
 const NO_BREAK = '\u00a0'
-/** Around numbers that are copied from contacts. */
+/** Invisible direction marks, which surround numbers copied from contacts. */
 const [DIRECTION, ITS_END] = ['\u202a', '\u202c']
 
-/** What stands in the field, and what counts of it. */
+/** What customers type into a field, and the cleaned text. */
 const entries: Record<TextKind, [typed: string, counts: string][]> = {
   text: [
     ['Ida ', 'Ida'],
@@ -66,7 +66,7 @@ const entries: Record<TextKind, [typed: string, counts: string][]> = {
 }
 
 test.each(Object.entries(entries).flatMap(([kind, texts]) => texts.map(([typed, counts]) => ({ kind, typed, counts }))))(
-  'of the $kind "$typed" counts "$counts"',
+  'a $kind field turns "$typed" into "$counts"',
   ({ kind, typed, counts }) => expect(textKinds[kind as TextKind].clean(typed)).toBe(counts),
 )
 
@@ -83,7 +83,7 @@ test.each([
   ['mila@dorva.example.', false],
   ['', false],
   [undefined, false],
-])('%s is an e-mail address: %s', (text, expected) => expect(isEmailAddress(text)).toBe(expected))
+])('isEmailAddress(%s) is %s', (text, expected) => expect(isEmailAddress(text)).toBe(expected))
 
 test.each([
   ['+49 151 23452221', true],
@@ -94,4 +94,4 @@ test.each([
   ['mila@dorva.example', false],
   ['', false],
   [null, false],
-])('%s is a phone number: %s', (text, expected) => expect(isPhoneNumber(text)).toBe(expected))
+])('isPhoneNumber(%s) is %s', (text, expected) => expect(isPhoneNumber(text)).toBe(expected))

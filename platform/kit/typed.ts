@@ -3,31 +3,34 @@ import type { TextInputProps } from 'react-native'
 type Clean = (text: string) => string
 
 interface Rules {
-  /** How the device helps with it. */
+  /** Props for the field, such as its keyboard. */
   typing: Partial<TextInputProps>
-  /** What counts of the text that stands in the field. */
+  /** Cleans the typed text for the form. */
   clean: Clean
-  /** The field shows what counts, in place of what was typed. */
+  /** Shows the cleaned text in the field, instead of the typed one. */
   isShownClean?: true
 }
 
 const trimmed: Clean = text => text.trim()
-/** Arabic and Persian keyboards have digits of their own. */
+/** Converts the digits of Arabic and Persian keyboards. */
 const withPlainDigits: Clean = text => text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) % 16))
-/** Copied numbers and addresses bring marks that nobody sees. In plain texts those hold emoji together. */
+/**
+ * Removes invisible characters, which copied numbers and addresses may contain. Not for plain texts, where they join parts of an
+ * emoji.
+ */
 const withoutMarks: Clean = text => text.replace(/\p{Cf}/gu, '')
 const withoutBlanks: Clean = text => text.replace(/\s/g, '')
 const inOnePiece: Clean = text => withPlainDigits(withoutMarks(withoutBlanks(text)))
 const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 
-/** A blank inside stays, so that two addresses never become a right one of nobody. */
+/** Keeps spaces inside. Removing them could turn two addresses into one valid address that belongs to nobody. */
 const emailAddress: Clean = text => withoutMarks(text).trim()
 
-/** Without what people write between the digits. Letters stay, so that a slip of the finger is no other number. */
+/** Removes separators between digits. Letters stay, so that a typo can't become another valid number. */
 function phoneNumber(text: string): string {
   const number = inOnePiece(text).replace(/[/.\p{Pd}]/gu, '')
   const isAbroad = /^\(?(\+|00)/.test(number)
-  // "+43 (0) 660": the 0 is for calls within the country.
+  // "+43 (0) 660": the 0 is only dialled within the country.
   const dialled = isAbroad ? number.replace('(0)', '') : number
   return dialled.replace(/[()]/g, '').replace(/^00/, '+')
 }
@@ -41,10 +44,10 @@ const plain = { autoCapitalize: 'none', autoCorrect: false, returnKeyType: 'done
 const words = { ...plain, autoCapitalize: 'sentences' } as const
 const secret = { ...plain, secureTextEntry: true } as const
 
-/** All that is typed in the app. Another kind of text, or a better rule for one, belongs here and nowhere else. */
+/** All kinds of text that customers type. Add new kinds and rules here. */
 const rules = {
   text: { typing: words, clean: trimmed },
-  /** Of several lines: with the keyboard's corrections, and its key for a new line. */
+  /** Several lines, with autocorrection and a key for new lines. */
   longText: { typing: { multiline: true }, clean: trimmed },
   search: { typing: { ...plain, returnKeyType: 'search' }, clean: trimmed },
 
@@ -52,7 +55,7 @@ const rules = {
   lastName: { typing: { ...words, autoComplete: 'family-name' }, clean: trimmed },
   userName: { typing: plain, clean: trimmed },
   street: { typing: { ...words, autoComplete: 'street-address' }, clean: trimmed },
-  // iPhones begin with the page of digits, from which letters can be reached.
+  // iPhones start with the keyboard for digits, which can switch to letters.
   postcode: {
     typing: { ...plain, autoCapitalize: 'characters', autoComplete: 'postal-code', keyboardType: 'numbers-and-punctuation' },
     clean: trimmed,
@@ -62,10 +65,9 @@ const rules = {
 
   email: { typing: { ...plain, keyboardType: 'email-address', autoComplete: 'email' }, clean: emailAddress },
   phone: { typing: { ...plain, keyboardType: 'phone-pad', autoComplete: 'tel' }, clean: phoneNumber },
-  /** An e-mail address or a phone number. */
   identifier: { typing: { ...plain, keyboardType: 'email-address', autoComplete: 'username' }, clean: identifier },
 
-  /** A known or a new one: only who can tell has it filled in. */
+  /** Either a known or a new password, so it isn't filled in automatically. */
   password: { typing: secret, clean: text => text },
   currentPassword: { typing: { ...secret, autoComplete: 'current-password' }, clean: text => text },
   newPassword: { typing: { ...secret, autoComplete: 'new-password' }, clean: text => text },
@@ -77,25 +79,25 @@ const rules = {
   coupon: { typing: plain, clean: trimmed },
   inviteCode: {
     typing: { ...plain, autoCapitalize: 'characters' },
-    // Not shown: Android's keyboards double letters that become capitals under them.
+    // The field shows the typed text, because some Android keyboards repeat letters if the field capitalises them.
     clean: text => inOnePiece(text).toUpperCase(),
   },
   cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },
 
-  /** A word or password of clients' own logins: who registered there has it on the server without blanks. */
+  /** Usernames and passwords of clients' own login systems, whose servers store them without spaces. */
   compact: { typing: plain, clean: withoutBlanks, isShownClean: true },
 
   number: { typing: { ...plain, keyboardType: 'numeric' }, clean: inOnePiece },
-  /** Of things: the keyboard has no comma. */
+  /** A number of things, so the keyboard has no comma. */
   count: { typing: { ...plain, keyboardType: 'number-pad' }, clean: inOnePiece },
 } satisfies Record<string, Rules>
 
 export type TextKind = keyof typeof rules
 export const textKinds: Readonly<Record<TextKind, Rules>> = rules
-/** For names that the server or the client gives. */
+/** Checks names from the server or the client's configuration. */
 export const isTextKind = (name: unknown): name is TextKind => typeof name === 'string' && Object.hasOwn(rules, name)
 
-/** An empty text is none: who may leave the field open is asked first. */
+/** False for an empty text. For optional fields, check that first. */
 export const isEmailAddress = (text: unknown): boolean =>
   /^[^\s@<>,;]+@[^\s@<>,;]+\.[^\s@<>,;.]+$/.test(emailAddress(String(text ?? '')))
 export const isPhoneNumber = (text: unknown): boolean => /^\+?\d{6,15}$/.test(phoneNumber(String(text ?? '')))

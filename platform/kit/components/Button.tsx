@@ -9,12 +9,12 @@ import { rowByDefault } from './View'
 
 const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDefault(props)}` : rowByDefault(props))
 
-/** A thumb needs more than the icon of a button without padding. */
+/** Extra touch area around buttons without padding, whose icon alone is too small for a thumb. */
 const ROUND_AN_ICON = 12
-/** Buttons are drawn at least 40 points high; 44 answer. */
+/** Buttons are at least 40 points high, but should react to touches on 44. */
 const ROUND_A_BUTTON = 2
 
-/** Holds kit texts and icons, which its style entry colours; a plain text becomes a kit text. */
+/** Its style entry also colours the kit's texts and icons inside. Plain strings become kit texts. */
 export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,
@@ -29,7 +29,6 @@ type ButtonGroupProps = Kit<ViewProps> & { shadow?: boolean; gutter?: 'sm' | 'md
 const groupNames = (props: ButtonGroupProps) =>
   `${rowByDefault(props)} gap-${props.gutter ?? 'sm'}${props.shadow ? ' shadow' : ''}`
 
-/** Buttons side by side, with gaps between them. */
 export const ButtonGroup = bindStyle(
   'brivola.ui.ButtonGroup',
   groupNames,

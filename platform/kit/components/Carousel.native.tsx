@@ -8,11 +8,11 @@ import { leafStyle } from '../style/leafStyle'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 
-/** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. */
+/** Shows one child per page, to swipe through. Its `ref` has `next()` and `previous()`. */
 export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props => {
   const pages = Children.toArray(props.children)
   const { width, height, style, testID } = props
-  // A root of its own, because gestures inside a modal do not reach the app's.
+  // Has its own gesture root, because the app's root doesn't receive gestures inside a modal.
   return (
     <GestureHandlerRootView testID={testID} style={[leafStyle(style), { width, height, flexShrink: 0 }]}>
       {pages.length > 1 ? <Pages {...props} pages={pages} /> : pages}
@@ -65,7 +65,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   )
 }
 
-/** A swipe up or down belongs to the page that the carousel stands in. */
+/** Leaves vertical swipes to the page that contains the carousel. */
 function leaveVerticalScrolling(gesture: CarouselPanGesture) {
   gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10])
   gesture.config.touchAction = 'pan-y'

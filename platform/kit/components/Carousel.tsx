@@ -9,10 +9,13 @@ import { PageIndicators } from './PageIndicators'
 import { Spinner } from './progress'
 
 const SETTLED_MS = 90
-/** A spinner in place of a page that is not drawn yet: it shows when somebody scrolls past several pages at once. */
+/** Shown while a page isn't rendered yet, because the customer has quickly scrolled past several pages. */
 const waiting = { flex: 1 }
 
-/** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. The browser scrolls and snaps by itself. */
+/**
+ * Shows one child per page, to swipe through. Its `ref` has `next()` and `previous()`. Uses the browser's own scrolling and
+ * snapping.
+ */
 export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props => {
   const pages = Children.toArray(props.children)
   const { width, height, style, testID } = props
@@ -29,7 +32,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined)
   const [current, setCurrent] = useState(index)
   const count = pages.length
-  // A loop has the last page once more before the first, and the first after the last.
+  // For looping, the last page is repeated before the first one, and the first page after the last one.
   const places = loop ? [count - 1, ...pages.keys(), 0] : [...pages.keys()]
   const placeOf = (page: number) => (loop ? page + 1 : page)
 
@@ -65,7 +68,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     settling.current = setTimeout(() => latestSettle.current(x), SETTLED_MS)
   }
 
-  // Only a new size or a caller's new index moves the pages.
+  // Pages only move if the size or the caller's index changes.
   const x = placeOf(index) * width
   useLayoutEffect(() => {
     setCurrent(index)
@@ -82,7 +85,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     if (!element || !swipe) return undefined
     return dragWithMouse(element, held => {
       isHeld.current = held
-      // Snapping would pull the page back while it is held, and jump when it is let go.
+      // Snapping would pull the page back during the drag, and make it jump at the end.
       if (held) return setSnapping(scroller.current, false)
       const x = Math.round(element.scrollLeft / width) * width
       if (Math.abs(element.scrollLeft - x) < 1) latestSettle.current(x)
@@ -129,7 +132,7 @@ function setSnapping(scroller: ScrollView | null, isOn: boolean): void {
   if (element) element.style.scrollSnapType = isOn ? '' : 'none'
 }
 
-/** The copies at the ends of a loop are for the eyes only. All other pages can be reached by the Tab key, which scrolls to them. */
+/** Hides the repeated pages at the ends of a loop from keyboard and screen readers. All others can be reached with Tab. */
 function setInert(view: View | null, isInert: boolean): void {
   if (view) (view as unknown as HTMLElement).inert = isInert
 }

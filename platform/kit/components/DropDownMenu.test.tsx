@@ -11,7 +11,7 @@ const draw = (props: object = {}) => (
   <DropDownMenu testID="menu" options={options} titleKey="title" valueKey="value" onSelect={jest.fn()} {...props} />
 )
 
-it('shows the first option until one is chosen, and hands over the whole record of a choice', () => {
+it('shows the first option until one is chosen, and passes the whole option to onSelect', () => {
   const onSelect = jest.fn()
   render(draw({ onSelect, selected: {} }))
   expect(screen.getByRole('button', { name: 'Please choose', expanded: false })).toBeTruthy()
@@ -23,13 +23,13 @@ it('shows the first option until one is chosen, and hands over the whole record 
   expect(screen.queryAllByRole('menuitem')).toHaveLength(0)
 })
 
-it('marks the chosen option by its value, also when the record comes from elsewhere', () => {
+it('marks the chosen option by its value, even if it is a different object', () => {
   render(draw({ selected: { value: 'f', title: 'Frau' } }))
   fireEvent.press(screen.getByRole('button', { name: 'Frau' }))
   expect(screen.getByRole('menuitem', { selected: true })).toHaveTextContent('Woman')
 })
 
-it('does not open without options', () => {
+it("doesn't open without options", () => {
   const onOpen = jest.fn()
   render(draw({ options: [], onOpen }))
   fireEvent.press(screen.getByTestId('menu'))

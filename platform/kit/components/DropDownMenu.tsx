@@ -15,14 +15,14 @@ type DropDownMenuProps<T extends Option> = Kit<TouchableOpacityProps> & {
   options: T[]
   selected?: T
   onSelect: (option: T) => void
-  /** Where an option holds its text, and what tells it from the others. */
+  /** Name of the option's member that contains its text. `valueKey` names the one that identifies it. */
   titleKey: string
   valueKey: string
   icon?: string
   onOpen?: () => void
 }
 
-/** Shows the chosen option and opens the list of all of them. */
+/** Shows the chosen option, and opens the list of all options. */
 export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuProps<Option>>(props => {
   const { options, selected, onSelect, titleKey, valueKey, icon = 'drop-down', onOpen, style, styleName, ...face } = props
   const [isOpen, setOpen] = useState(false)
@@ -65,11 +65,11 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
   )
 }) as <T extends Option>(props: DropDownMenuProps<T>) => ReactElement
 
-/** Two records are the same option when they have the same value: the chosen one often comes from elsewhere than the list. */
+/** Compares options by value, because the chosen one is often a different object than the one in the list. */
 export const isSameOption = (option: Option, other: Option | undefined, valueKey: string): boolean =>
   other?.[valueKey] !== undefined && option[valueKey] === other[valueKey]
 
-/** What a closed menu shows: the chosen option, and the first one as long as nothing is chosen. */
+/** Returns the chosen option, or the first one if none is chosen yet. */
 function shownOption<T extends Option>(options: T[], selected: T | undefined, valueKey: string): T | undefined {
   return selected?.[valueKey] === undefined ? options[0] : selected
 }

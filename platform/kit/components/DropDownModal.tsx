@@ -18,14 +18,13 @@ type DropDownModalProps = Kit<{}> & {
   onClose: () => void
 }
 
-/** The options of an open drop-down menu. */
 export const DropDownModal = bindStyle('brivola.ui.DropDownModal')<DropDownModalProps>(
   ({ options, selected, titleKey, valueKey, testID, onSelect, onClose, style }) => {
     const chosen = useRef<View>(null)
     return (
       <Modal visible transparent animationType="fade" onShow={() => chosen.current?.focus()} onRequestClose={onClose}>
         <View style={leafStyle(style.layer)}>
-          {/* No button: the keyboard's way out is Escape, and the focus belongs to the options. */}
+          {/* Not a button: keyboard users close the menu with Escape, and the focus belongs on the options. */}
           <View style={leafStyle(style.backdrop)} onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
           <View accessibilityRole="menu" style={leafStyle(style.list)}>
             <FlatList

@@ -15,7 +15,7 @@ type EmptyStateViewProps = Kit<ViewProps> & {
   retryButtonTitle?: string
 }
 
-/** Stands where content is missing: says why, and offers to try again. */
+/** Shown instead of missing content. Explains why it is missing, and can offer to retry. */
 export const EmptyStateView = bindStyle('brivola.ui.EmptyStateView')<EmptyStateViewProps>(
   ({ icon, title, message, onRetry, retryButtonTitle, styleName, children, ...props }) => (
     <View {...props}>

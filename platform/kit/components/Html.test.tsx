@@ -12,16 +12,16 @@ const drawn = () => JSON.stringify(screen.toJSON() ?? '')
 describe('HTML from a server', () => {
   test.each([
     ['a script', '<script>evil()</script>'],
-    ['a script in a picture of lines', '<svg><script>evil()</script></svg>'],
-    ['style rules', '<style>p { color: evil }</style>'],
+    ['a script in an SVG', '<svg><script>evil()</script></svg>'],
+    ['a style sheet', '<style>p { color: evil }</style>'],
     ['a frame', '<iframe src="https://evil.example"></iframe>'],
     ['a plug-in', '<object data="https://evil.example"><embed src="https://evil.example"></object>'],
     ['an event attribute', '<b onclick="evil()" ONMOUSEOVER="evil()">bold</b>'],
-    ['a picture from elsewhere', '<img src="javascript:evil()"><img src="file:///evil.png">'],
-    ['a picture with an error handler', '<img src=x onerror="evil()">'],
-    ['an element named like a member of every record', '<constructor title="evil"></constructor><valueOf>a</valueOf>'],
-    ['another base for its links', '<base href="https://evil.example"><a href="page">link</a>'],
-  ])('loses %s and keeps its text', (_, hostile) => {
+    ['an image with an unsafe address', '<img src="javascript:evil()"><img src="file:///evil.png">'],
+    ['an image with an error handler', '<img src=x onerror="evil()">'],
+    ['an element named like an inherited member', '<constructor title="evil"></constructor><valueOf>a</valueOf>'],
+    ['another base address for links', '<base href="https://evil.example"><a href="page">link</a>'],
+  ])('drops %s and keeps the text around it', (_, hostile) => {
     const seen: unknown[] = []
     render(<Html body={`<p>before</p>${hostile}<p>after</p>`} renderElement={element => void seen.push(element)} />)
     expect(screen.getByText('before')).toBeTruthy()
@@ -29,13 +29,13 @@ describe('HTML from a server', () => {
     expect(drawn() + JSON.stringify(seen)).not.toMatch(/evil/)
   })
 
-  test('stays where it stands', () => {
+  test("can't be moved by its own style", () => {
     render(<Html body={'<p style="transform: translateY(-300px); color: red">Log in again</p>'} />)
     expect(drawn()).toMatch(/red/)
     expect(drawn()).not.toMatch(/translateY/)
   })
 
-  test('is drawn up to where it breaks off', () => {
+  test('is shown up to the point where it is cut off', () => {
     render(<Html body={'<p>before</p><p>after <a href="https://evil.exa'} />)
     expect(screen.getByText('before')).toBeTruthy()
   })
@@ -48,7 +48,7 @@ describe('HTML from a server', () => {
     ['intent://evil#Intent;end', undefined],
     ['https://shop.example/a?b=c', 'https://shop.example/a?b=c'],
     ['mailto:help@shop.example', 'mailto:help@shop.example'],
-  ])('opens of the link %j: %s', (href, opened) => {
+  ])('the link %j opens %s', (href, opened) => {
     dev.reset()
     render(<Html body={`<p>See <a href="${href}">this page</a> here</p>`} />)
     fireEvent.press(screen.getByText('this page'))
@@ -65,12 +65,12 @@ test.each([
   '<fieldset><legend>now</legend></fieldset>',
   '<table><caption>now</caption></table>',
   '<o:p>now</o:p>',
-])('every word of %s is drawn', html => {
+])('shows the text in %s', html => {
   render(<Html body={`<p>before</p>${html}`} />)
   expect(screen.getByText('now')).toBeTruthy()
 })
 
-/** What becomes of the attributes of the last of some nested elements. */
+/** Fits nested elements into the page, and returns the attributes of the innermost one. */
 function fit(evening: boolean, ...elements: Record<string, string>[]) {
   const nested = elements.reduceRight<object[]>((children, attribs) => [{ type: 'tag', name: 'td', attribs, children }], [])
   const [ground, text] = evening ? ['#211914', '#f0e0d0'] : ['#ffffff', '#302010']
@@ -100,22 +100,22 @@ test.each([
   [{ style: 'height:15.0pt;max-height:20pt;flex:1;flex-basis:0;aspect-ratio:2' }, { style: 'min-height:15.0pt;' }],
   [{ align: 'RIGHT' }, { align: 'RIGHT', style: 'text-align:right;' }],
   [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
-])('fits %j: %j', (attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
+])('%j becomes %j', (attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
 
 test.each<[string, boolean, string[], string]>([
-  ['a red word by day', false, ['color:red'], 'color:red;'],
-  ['a white word by day', false, ['color:white'], 'color:#302010;'],
-  ['a black word in the evening', true, ['color: rgb(26, 26, 26)'], 'color:#f0e0d0;'],
-  ['a dark red word in the evening', true, ['color:#cc0000'], 'color:rgb(226, 134, 125);'],
-  ['a marked word in the evening', true, ['background-color:#ffff00'], 'background-color:#ffff00;color:#000000;'],
-  ['what a white box holds in the evening', true, ['background:#fff', ''], 'color:#000000;'],
-  ['what a white box holds in black', true, ['background:#fff', 'color:#000'], 'color:#000;'],
-  ['a column of a row', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
-])('%s can be read', (_, evening, styles, expected) => {
+  ['a red word on a light page', false, ['color:red'], 'color:red;'],
+  ['a white word on a light page', false, ['color:white'], 'color:#302010;'],
+  ['a black word on a dark page', true, ['color: rgb(26, 26, 26)'], 'color:#f0e0d0;'],
+  ['a dark red word on a dark page', true, ['color:#cc0000'], 'color:rgb(226, 134, 125);'],
+  ['a highlighted word on a dark page', true, ['background-color:#ffff00'], 'background-color:#ffff00;color:#000000;'],
+  ['text in a white box on a dark page', true, ['background:#fff', ''], 'color:#000000;'],
+  ['black text in a white box on a dark page', true, ['background:#fff', 'color:#000'], 'color:#000;'],
+  ['a column in a row', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
+])('%s is readable', (_, evening, styles, expected) => {
   expect(fit(evening, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
-test('of a text without end the reader gets the beginning, of one nested too deep the words', () => {
+test('shows the beginning of a text that is too long, and the words of one that is nested too deeply', () => {
   const text = () => ({ type: 'text', data: 'word' })
   const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })
   const endless = { children: [{ ...paragraph(), children: Array.from({ length: 20_000 }, paragraph) }, paragraph()] }
@@ -129,7 +129,7 @@ test('of a text without end the reader gets the beginning, of one nested too dee
   for (const word of ['before', /deep/, 'after']) expect(screen.getByText(word)).toBeTruthy()
 })
 
-it('leaves single elements to the screen: drawn by it, left out, or drawn as usual', () => {
+it('lets the screen draw an element itself, leave it out, or keep the default', () => {
   const body = '<h1>Title</h1><p>Text</p><blockquote>Quote</blockquote>'
   const renderElement = ({ tag }: { tag: string }) => ({ h1: <Text>own title</Text>, p: null })[tag]
   render(<Html body={body} renderElement={renderElement} />)
@@ -139,7 +139,7 @@ it('leaves single elements to the screen: drawn by it, left out, or drawn as usu
   expect(screen.getByText('Quote')).toBeTruthy()
 })
 
-it('draws registered elements, and an attachment only when its record has it', () => {
+it('draws registered elements, and attachments only if the record contains them', () => {
   const resource = { imageAttachments: [{ id: 7, src: 'https://shop.example/7.png' }] }
   registerHtmlElement('attachment', props => <BvAttachment {...props} resource={resource} />)
   render(<Html body={'<p>a</p><attachment id="7" type="image"></attachment><attachment id="8"></attachment>'} />)

@@ -2,13 +2,13 @@ import { lazyPart } from '@app/framework/screens/lazyScreen'
 import type { ComponentType } from 'react'
 import type { HtmlProps } from './HtmlView'
 
-/** Draws a text that a server sent as HTML. What draws it is loaded with the first such text. */
+/** Shows HTML from a server. Loads the HTML library when it is first used. */
 export const Html = lazyPart<HtmlProps>(async () => (await import('../htmlLibrary')).HtmlView)
 
-/** Drawings of elements that HTML knows nothing of, by tag. */
+/** Components for custom elements, by tag. */
 export const htmlElements = new Map<string, ComponentType<any>>()
 
-/** Extensions register theirs while modules load, long before the HTML view itself is. */
+/** Extensions register components while their modules load, long before the HTML library does. */
 export function registerHtmlElement(tag: string, component: ComponentType<any>): void {
   htmlElements.set(tag.toLowerCase(), component)
 }

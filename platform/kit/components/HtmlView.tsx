@@ -23,7 +23,6 @@ export type HtmlProps = Kit<ViewProps> & { body?: string; renderElement?: Render
 
 const renderersProps = { a: { onPress: (_event: unknown, address: string) => void openUrl(address) } }
 
-/** Draws a text that a server sent as HTML. */
 export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderElement, style, styleName, ...props }) => {
   const window = useWindowDimensions()
   const [width, setWidth] = useState(window.width)
@@ -36,7 +35,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
   return (
     <View {...forScreenReaders(props)} onLayout={(event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width)}>
       <HtmlDrawing.Provider value={drawing}>
-        {/* A text nested too deep for the library must not take the screen along. */}
+        {/* Text that is nested too deeply crashes the library. It must not break the screen. */}
         <ErrorBoundary key={body} fallback={null}>
           <RenderHTML
             source={source}
@@ -59,7 +58,7 @@ export interface HtmlElement {
   attributes: Record<string, string>
 }
 
-/** Nothing returned: the element is drawn as usual. `null`: it is left out. */
+/** Draws an element. Return undefined to keep the default drawing, or null to leave the element out. */
 export type RenderElement = (element: HtmlElement, style: Style, renderElement: () => ReactNode) => ReactNode | undefined
 
 export const HtmlDrawing = createContext<{ style: Style; renderElement?: RenderElement }>({ style: {} })
@@ -77,19 +76,21 @@ function Element(props: CustomRendererProps<any>) {
   return Registered ? <Registered element={element} style={elementStyle} renderElement={drawAsUsual} /> : drawAsUsual()
 }
 
-/** With the elements that extensions registered, which HTML itself does not know. */
+/** Describes the elements that extensions have registered, because HTML doesn't know them. */
 function ownElementModels() {
   const model = (tagName: string) =>
     HTMLElementModel.fromCustomModel({ tagName, contentModel: HTMLContentModel.block, isOpaque: true })
   return { ...headingModels, ...Object.fromEntries([...htmlElements.keys()].map(tag => [tag, model(tag)])) }
 }
 
-/** Every element passes here, so that a screen can draw any of them itself. */
+/** Uses `Element` for all elements, so that a screen can replace any of them. */
 function elementRenderers(): CustomTagRendererRecord {
   return Object.fromEntries([...Object.keys(defaultHTMLElementModels), ...htmlElements.keys()].map(tag => [tag, Element]))
 }
 
-/** The style entry in the renderer's own terms. A tag has a text style, or one for its text and one for its box. */
+/**
+ * Converts the style entry to the library's format. A tag has either one text style, or a style for its text and one for its box.
+ */
 function htmlStyles(style: Style) {
   const baseStyle = leafStyle(style)
   const tagsStyles: Record<string, Style> = {}
@@ -99,7 +100,9 @@ function htmlStyles(style: Style) {
   return { baseStyle, tagsStyles, systemFonts: knownFonts([baseStyle, ...Object.values(tagsStyles)]) }
 }
 
-/** The renderer draws only fonts that it is told of. In the browser a style names several, which it looks up one by one. */
+/**
+ * The library only uses fonts in this list. In browsers, a style may name several fonts, which the library looks up one by one.
+ */
 export function knownFonts(styles: Style[]): string[] {
   const families = styles.flatMap(({ fontFamily }) => String(fontFamily ?? '').split(','))
   return [...new Set([...defaultSystemFonts, ...families.map(family => family.trim()).filter(Boolean)])]

@@ -39,7 +39,7 @@ export const Icon = bindPlain<IconProps>(
 
 const box = { alignItems: 'center', justifyContent: 'center' } as const
 
-/** Own measures win over those of the style; one alone makes a square. Only numbers: "100%" is no size for a drawing. */
+/** Props override the style's size. A single side makes a square. Only numbers count, because drawings can't handle "100%". */
 function iconSize(style: Record<string, any>, ownWidth?: number, ownHeight?: number) {
   const numberOf = (value: unknown) => (typeof value === 'number' && !Number.isNaN(value) ? value : undefined)
   const width = ownWidth ?? ownHeight ?? numberOf(style.width) ?? numberOf(style.height) ?? numberOf(style.fontSize) ?? 24

@@ -11,7 +11,6 @@ type ImageBackgroundProps = PictureProps & { imageStyle?: Record<string, any> }
 
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: '100%', height: '100%' }
 
-/** A picture with children over it. */
 export const ImageBackground = bindStyle(
   'brivola.ui.ImageBackground',
   columnByDefault,

@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** Whether something around moves out of the keyboard's way already, as dialogs do. */
+/** True if a parent, such as a dialog, already moves out of the keyboard's way. */
 export const KeyboardAvoided = createContext(false)

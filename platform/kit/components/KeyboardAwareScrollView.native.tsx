@@ -5,7 +5,6 @@ import type { Kit } from './kitProps'
 import { useMarkedPlaces } from './MarkedPlace'
 import { scrolling } from './ScrollView'
 
-/** Keeps the focused field above the keyboard. */
 export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')<Kit<ScrollViewProps>>(({ children, ...props }) => {
   const content = useMarkedPlaces(children)
   const { frame, ...room } = useKeyboardRoom(content.ref)

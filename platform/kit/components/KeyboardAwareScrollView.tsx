@@ -3,7 +3,7 @@ import type { Kit } from './kitProps'
 import { useMarkedPlaces } from './MarkedPlace'
 import { ScrollView } from './ScrollView'
 
-/** The browser itself brings a focused field into view. */
+/** Browsers scroll focused fields into view by themselves. */
 export const KeyboardAwareScrollView = ({ children, ...props }: Kit<ScrollViewProps>) => (
   <ScrollView keyboardShouldPersistTaps="handled" {...props} {...useMarkedPlaces(children)} />
 )

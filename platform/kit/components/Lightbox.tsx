@@ -8,11 +8,11 @@ import { Pressed } from './TouchableOpacity'
 import { ZoomArea } from './ZoomArea'
 
 type LightboxProps = Kit<TouchableOpacityProps> & {
-  /** What is shown over the whole screen, if not the child itself. */
+  /** Renders the content of the full-screen view. Default: the child itself. */
   renderOpen?: () => ReactNode
 }
 
-/** Shows its child over the whole screen when it is pressed. */
+/** Shows its child in full screen when pressed. */
 export const Lightbox = bindStyle('brivola.ui.Lightbox')<LightboxProps>(({ renderOpen, children, style, ...props }) => {
   const [isOpen, setOpen] = useState(false)
   const close = () => setOpen(false)

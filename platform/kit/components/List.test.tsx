@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native'
 import { List } from './List'
 import { Text } from './Text'
 
-it('draws a row again only when it has changed, or what the list says of all its rows', () => {
+it("renders a row again only if its item or the list's extraData has changed", () => {
   const drawn: string[] = []
   const renderItem = ({ item }: { item: { id: string } }) => {
     drawn.push(item.id)

@@ -16,26 +16,26 @@ import { useListRole } from './listRole'
 import { PullToRefresh } from './PullToRefresh'
 import { scrolling } from './ScrollView'
 
-// React Native has dropped it, its version for browsers has not.
+// React Native has removed `InteractionManager`, but react-native-web still uses it.
 declare module 'react-native' {
   const InteractionManager: { setDeadline(ms: number): void }
 }
 
 export type ListProps<T> = Kit<FlatListProps<T>>
 
-/** Few rows at a time, and five screens of them on each side: the list answers the thumb in between. */
+/** Renders few rows per batch, and only up to five screens above and below, so that the list stays responsive. */
 const BATCH = 3
 const WINDOW = 11
 
-// Lists in a browser add rows when it is idle, which Chrome does not call itself for seconds, or ever, after a turn of the wheel.
-// With a deadline they take a timer.
+// In browsers, lists add rows in an idle callback. After wheel scrolling, Chrome may call it seconds later or never. With a
+// deadline, lists use a timer instead.
 if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 interface RowBoundaryProps {
   item: unknown
   children: ReactNode
 }
-/** A row whose item can't be drawn is left out, until it changes: the others must not go with it. */
+/** Leaves out a row that fails to render, until its item changes. The other rows stay. */
 export class RowBoundary extends Component<RowBoundaryProps, { item?: unknown; failed: boolean }> {
   override state = { item: this.props.item, failed: false }
 
@@ -50,14 +50,14 @@ export class RowBoundary extends Component<RowBoundaryProps, { item?: unknown; f
 
 type RowProps = ListRenderItemInfo<any> & { render: ListRenderItem<any>; extraData: unknown }
 
-/** The list draws all its rows whenever it adds some; only a changed row has to follow. */
+/** React Native renders all rows again whenever it adds some. This skips unchanged rows. */
 const Row = drawnWhenChanged(({ render, extraData, ...info }: RowProps) => render(info))
 
 function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBeginDrag, ...props }: ListProps<T>) {
   const { renderItem: render, extraData } = props
   const ownRef = useRef<FlatList<T>>(null)
   const view = (ref as RefObject<FlatList<T> | null> | undefined) ?? ownRef
-  // A filter above the rows has fields.
+  // The header may contain input fields, such as a filter.
   const { frame, ...room } = useKeyboardRoom(view, !props.horizontal && props.scrollEnabled !== false)
   const { style, ...list } = scrolling(props)
   const renderItem = useCallback(
@@ -88,5 +88,5 @@ function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBe
   )
 }
 
-/** A long list: only the rows near the window are drawn. */
+/** Only renders the rows near the visible part. */
 export const List = bindStyle('brivola.ui.List')<ListProps<any>>(VirtualList) as typeof VirtualList

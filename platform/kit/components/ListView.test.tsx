@@ -8,7 +8,7 @@ const renderRow = (item: { id: number }) => <Text>{`row ${item.id}`}</Text>
 const draw = (props: object) => <ListView testID="list" emptyView={<Text>nothing here</Text>} renderRow={renderRow} {...props} />
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
 
-it('asks for more once for each length, never while it loads or without items', () => {
+it('loads more once per list length, but not while loading or without items', () => {
   const onLoadMore = jest.fn()
   const show = (data: object[], loading = false) => screen.rerender(draw({ data, loading, onLoadMore }))
   render(draw({ data: [], onLoadMore }))
@@ -17,7 +17,7 @@ it('asks for more once for each length, never while it loads or without items', 
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(0)
 
-  // The list does not repeat that its end was reached.
+  // The list reports its end only once, so the pending request for more follows now.
   show(items(5))
   expect(onLoadMore).toHaveBeenCalledTimes(1)
   reachEnd()
@@ -29,13 +29,13 @@ it('asks for more once for each length, never while it loads or without items', 
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(2)
 
-  // Another category with as many items has further pages of its own.
+  // A different category with the same number of items has its own next pages.
   show(items(10, 100))
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(3)
 })
 
-it('asks again after a pull that brought the same items', () => {
+it('loads more again after a refresh that returned the same items', () => {
   const onLoadMore = jest.fn()
   const props = { data: items(5), onLoadMore, onRefresh: jest.fn() }
   render(draw(props))
@@ -50,7 +50,7 @@ it('asks again after a pull that brought the same items', () => {
   expect(onLoadMore).toHaveBeenCalledTimes(2)
 })
 
-it('asks again for a page that did not come when the customer goes on scrolling, not by itself', () => {
+it('retries a failed next page when the customer scrolls on, not by itself', () => {
   const props = { data: items(5), onLoadMore: jest.fn(), onScrollBeginDrag: jest.fn() }
   const drag = () => fireEvent(screen.getByTestId('list'), 'scrollBeginDrag')
   render(draw(props))
@@ -67,14 +67,14 @@ it('asks again for a page that did not come when the customer goes on scrolling,
   expect(props.onScrollBeginDrag).toHaveBeenCalledTimes(3)
 })
 
-it('shows the empty view only when nothing loads', () => {
+it('shows the empty view only when nothing is loading', () => {
   render(draw({ data: undefined, loading: true }))
   expect(screen.queryByText('nothing here')).toBeNull()
   screen.rerender(draw({ data: undefined }))
   expect(screen.getByText('nothing here')).toBeTruthy()
 })
 
-it('takes a list with its load status, and pages by it however few of its items are shown', () => {
+it("pages by the given list's status, even if only some of its items are shown", () => {
   const next = jest.fn()
   const show = (count: number, hasMore: boolean) =>
     draw({ list: { items: items(count), status: { isBusy: false, hasMore }, refresh: jest.fn(), next }, data: items(1) })
@@ -91,36 +91,26 @@ it('takes a list with its load status, and pages by it however few of its items 
 
 const shape = (data: any[], plan: object = {}) => planRows(data, plan).map(row => `${row.kind} ${row.key}`)
 
-describe('the rows of a list', () => {
+describe('planRows', () => {
   const day = (id: string, section?: string) => ({ id, section })
   const getSectionId = (item: any) => item.section
   const days = [day('a', 'Mon'), day('b', 'Mon'), day('c', 'Tue'), day('d', 'Mon')]
   const cases: [string, any[], object, string[]][] = [
     [
-      'start a section wherever the id changes',
+      'starts a section whenever the section id changes',
       days,
       { getSectionId },
       ['section section a', 'item a', 'item b', 'section section c', 'item c', 'section section d', 'item d'],
     ],
     [
-      'leave the featured item out of the sections',
+      'leaves the featured item out of the sections',
       days.slice(0, 2),
       { getSectionId, hasFeaturedItem: true },
       ['featured a', 'section section b', 'item b'],
     ],
-    ['have no featured item without items', [], { hasFeaturedItem: true }, []],
-    [
-      'go by the position where there is no id, also for items that are lists',
-      [[day('a')], [day('b')], null],
-      {},
-      ['item 0', 'item 1', 'item 2'],
-    ],
-    [
-      'keep their keys apart when the server sends an item twice',
-      [day('a'), day('b'), day('a')],
-      {},
-      ['item a', 'item b', 'item a.2'],
-    ],
+    ['adds no featured item without items', [], { hasFeaturedItem: true }, []],
+    ['uses the index as key for items without an id', [[day('a')], [day('b')], null], {}, ['item 0', 'item 1', 'item 2']],
+    ['gives repeated items different keys', [day('a'), day('b'), day('a')], {}, ['item a', 'item b', 'item a.2']],
   ]
   test.each(cases)('%s', (_, data, plan, expected) => expect(shape(data, plan)).toEqual(expected))
 })

@@ -7,7 +7,7 @@ import { List } from './List'
 import { useListLoading } from './listLoading'
 import { Spinner } from './progress'
 
-/** A list of the server's data, as `useResourceList` gives it. */
+/** The result of `useResourceList`. */
 interface LoadedList<T> {
   items: readonly T[]
   status: { isBusy: boolean; hasMore: boolean }
@@ -18,20 +18,20 @@ interface LoadedList<T> {
 type SectionId = string | number | undefined
 
 type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>> & {
-  /** Brings rows, loading flag, refreshing and paging with it. */
+  /** Provides items, loading state, refresh and paging. */
   list?: LoadedList<T>
-  /** What is shown; all of the `list` when absent. */
+  /** The items to show. Default: all items of `list`. */
   data?: readonly T[] | null
   renderRow: (item: T, index: number) => ReactNode
   loading?: boolean
   onRefresh?: () => void
   onLoadMore?: () => void
-  /** The first item is drawn by `renderFeaturedItem`. */
+  /** Draws the first item with `renderFeaturedItem`. */
   hasFeaturedItem?: boolean
   renderFeaturedItem?: (item: T) => ReactNode
   getSectionId?: (item: T) => SectionId
   renderSectionHeader?: (id: any) => ReactNode
-  /** In place of the kit's own sign for pulling down. */
+  /** Replaces the kit's pull-to-refresh control. */
   RefreshControl?: ComponentType<{ refreshing: boolean; onRefresh: () => void }>
   renderHeader?: () => ReactNode
   renderFooter?: () => ReactNode
@@ -62,7 +62,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
   } = props
   const items = data ?? noItems
   const { isLoadingMore, tryAgain, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
-  // A list that says only that it is loading draws none of its rows again.
+  // Memoised so that a change of `loading` doesn't render all rows again.
   const rows = useMemo(() => planRows(items, { hasFeaturedItem, getSectionId }), [items, hasFeaturedItem, getSectionId])
   const renderItem = useCallback(
     ({ item: { kind, value, index } }: { item: ListRow<T> }) => {
@@ -104,13 +104,13 @@ const nothing = () => null
 const noItems: readonly never[] = []
 const keyOf = ({ key }: { key: string }) => key
 
-/** Redrawn only when its item or the way of drawing it changes: with thousands of rows that is what keeps scrolling smooth. */
+/** Renders again only if its item or render function changes. This keeps scrolling smooth with thousands of rows. */
 const Row = drawnWhenChanged(
   ({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>
     render(value, index),
 )
 
-/** A list with sections, a featured item, pages, pull-to-refresh and a view for when there is nothing. */
+/** A list with sections, a featured item, paging, pull-to-refresh and an empty view. */
 export const ListView = bindStyle('brivola.ui.ListView')<ListViewProps<any>>(SectionedList) as typeof SectionedList
 
 type ListRow<T> = { key: string; index: number } & (
@@ -125,13 +125,13 @@ interface Plan<T> {
 
 export const idOf = (item: any): string | number | undefined => item?.id ?? undefined
 
-/** What a list draws, from top to bottom: neighbours with the same section id stand under one header. */
+/** Returns the rows from top to bottom. Neighbouring items with the same section id share a header. */
 export function planRows<T>(data: readonly T[], { hasFeaturedItem, getSectionId }: Plan<T>): ListRow<T>[] {
   const rows: ListRow<T>[] = []
   const usedKeys = new Set<string>()
   let section: { id: unknown } | undefined
   data.forEach((item, index) => {
-    // Pages that moved on the server bring an item twice: equal keys would leave stale rows behind.
+    // Overlapping pages can contain an item twice. Duplicate keys would leave stale rows on the screen.
     const id = String(idOf(item) ?? index)
     const key = usedKeys.has(id) ? `${id}.${index}` : id
     usedKeys.add(key)

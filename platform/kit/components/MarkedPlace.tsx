@@ -11,29 +11,29 @@ import {
 import { AccessibilityInfo, Platform, type ScrollView, View } from 'react-native'
 import { showFirstPlace } from './showPlace'
 
-/** A remark stands below its field, which has to be seen too. */
+/** Distance to scroll above an error message, so that its field is visible too. */
 const FIELD_HEIGHT = 110
 
-/** Brings a place into sight, or another one above it that is marked too; gives what forgets it again. */
+/** Scrolls to a place, or to the first marked place above it. Returns a function that unmarks the place. */
 type Show = (place: View) => () => void
 const ShowContext = createContext<Show | undefined>(undefined)
 
 interface MarkedPlaceProps {
-  /** What was found wrong: a new record, even with the same words, shows the place again. */
+  /** The error found. A new object scrolls to the place again, even with the same message. */
   mark: { message: string }
-  /** What the remark is about, for who hears it away from its place. */
+  /** Name of the field, for screen readers. */
   name?: string
   children: ReactNode
 }
 
 const withoutRing: object = { outlineStyle: 'none' }
 
-/** A remark on something wrong in a form. The form scrolls to the first one that is out of sight. */
+/** Marks an error message in a form. The form scrolls to its first message if that isn't visible. */
 export function MarkedPlace({ mark, name, children }: MarkedPlaceProps) {
   const place = useRef<View>(null)
   const show = useContext(ShowContext)
   const read = useEffectEvent(({ message }: MarkedPlaceProps['mark']) => {
-    // Browsers read an alert that appears; phones must be told.
+    // Browsers read out alerts when they appear. On phones, the app must announce them.
     if (Platform.OS === 'web') return
     AccessibilityInfo.announceForAccessibilityWithOptions([name, message].filter(Boolean).join(': '), { queue: true })
   })
@@ -48,7 +48,7 @@ export function MarkedPlace({ mark, name, children }: MarkedPlaceProps) {
   )
 }
 
-/** What a scroll view needs to show the marked places in it. */
+/** Returns props that let a scroll view scroll to the marked places in it. */
 export function useMarkedPlaces(children: ReactNode): { ref: RefObject<any>; children: ReactNode } {
   const scrollView = useRef<ScrollView>(null)
   const show = useMemo((): Show => {

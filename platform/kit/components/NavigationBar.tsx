@@ -9,7 +9,7 @@ type NavigationBarProps = Kit<ViewProps> & {
   leftComponent?: ReactNode
   centerComponent?: ReactNode
   rightComponent?: ReactNode
-  /** Stands in the centre when there is no `centerComponent`. */
+  /** Shown in the centre if there is no `centerComponent`. */
   title?: string
 }
 

@@ -7,12 +7,11 @@ import { forScreenReaders, type Kit } from './kitProps'
 type PageIndicatorsProps = Kit<ViewProps> & {
   count: number
   activeIndex: number
-  /** Drawn in place of the style's dots. */
+  /** Replaces the style's dots. */
   dot?: ReactNode
   activeDot?: ReactNode
 }
 
-/** One dot for each page. */
 export const PageIndicators = bindStyle('brivola.ui.PageIndicators')<PageIndicatorsProps>(
   ({ count, activeIndex, dot, activeDot, style, styleName, ...props }) => {
     const plain = dot ?? <View style={leafStyle(style.dot)} />
@@ -34,7 +33,7 @@ export type CarouselProps = Kit<ViewProps> & {
   onIndexChange?: (index: number) => void
   loop?: boolean
   swipe?: boolean
-  /** Seconds until the next page comes by itself; 0: never. */
+  /** Seconds until the next page is shown automatically. 0 turns this off. */
   interval?: number
   dot?: ReactNode
   activeDot?: ReactNode

@@ -6,8 +6,8 @@ import type { Kit } from './kitProps'
 import { PictureView } from './PictureView'
 
 /**
- * The system's own picture, not `expo-image`, which would add its whole library to the first load. Pictures that need a
- * lasting cache have their own component outside the kit.
+ * Uses the system's image component. `expo-image` would add its whole library to the start. Pictures that need a lasting cache
+ * have their own component outside the kit.
  */
 export function Picture({ source, defaultSource, alt, animationName, skipTransform, style, styleName, ...props }: PictureProps) {
   const [failed, setFailed] = useState<string>()
@@ -22,7 +22,7 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
       resizeMode={resizeMode}
       aria-hidden={!label}
       {...props}
-      // Without any source the box still shows its ground, so it is drawn with an empty one.
+      // An empty source, so that the background is drawn even without a picture.
       source={shown ?? noPicture}
       defaultSource={defaultSource as any}
       accessibilityLabel={label}
@@ -35,12 +35,12 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
   )
 }
 
-/** A packaged picture brings its own size: it must not take the place of the side that follows from the proportions. */
+/** Bundled pictures have a fixed size, which would override the side that `aspectRatio` determines. */
 const freeSize = { width: 'auto', height: 'auto' }
 
 const noPicture = {}
 
-/** Tells one source from another; an empty text means that there is no picture. */
+/** Returns the picture's address, which identifies a source. Empty if there is no picture. */
 function addressOf(source?: ImageSourcePropType): string {
   if (!source) return ''
   if (typeof source === 'number' || typeof source === 'string') return String(source)
@@ -50,29 +50,29 @@ function addressOf(source?: ImageSourcePropType): string {
 
 export type PictureProps = Kit<ImageProps> & {
   source?: ImageSourcePropType
-  /** Shows while the picture loads, when there is none, and when it failed to load. */
+  /** Shown while the picture loads, if it is missing, and if it failed to load. */
   defaultSource?: ImageSourcePropType
-  /** Accepted for screens that name the element they share with the next one; there is no such animation. */
+  /** Ignored: names a shared element for an animation between screens, which the app doesn't have. */
   animationName?: string
-  /** Keeps the address as it is, whatever the transformer would make of it. */
+  /** Keeps the original address instead of the transformed one. */
   skipTransform?: boolean
 }
 
 let transform = (props: any): any => props
 
-/** Lets an extension change the properties of every picture, for example to ask a server for a copy of the right size. */
+/** Sets a function that changes the props of every picture, for example to request a resized copy. */
 export function setImageTransformer(transformer: (props: any) => any): void {
   transform = transformer
 }
 
-/** Servers still name pictures by plain http, which phones don't load. */
+/** Servers still send http addresses for pictures, but phones only load https. */
 function loadable<Source extends PictureProps['source']>(source: Source): Source {
   const address = addressOf(source)
   const isPlain = typeof source === 'object' && !Array.isArray(source) && securely(address) !== address
   return isPlain ? { ...source, uri: securely(address) } : source
 }
 
-/** With what the transformer makes of them. Where its picture can't be had, as from a server that is down, the given one shows. */
+/** Applies the image transformer. If the transformed picture fails to load, the original one is shown. */
 export function useTransformed<Props extends PictureProps>(props: Props, change: (props: Props) => Props = transform): Props {
   const [refused, setRefused] = useState<string>()
   const source = loadable(props.source)
@@ -81,12 +81,12 @@ export function useTransformed<Props extends PictureProps>(props: Props, change:
   return addressOf(changed.source) === given ? changed : { ...changed, onError: () => setRefused(given) }
 }
 
-/** Loads a picture into the cache before it is drawn. */
+/** Downloads a picture into the cache. */
 export async function prefetchImage(uri: string): Promise<void> {
   await Image.prefetch(securely(uri))
 }
 
-/** The size of a picture as it is stored: that of a remote one by its address; a packaged one knows its own. */
+/** Returns a picture's original size. Remote pictures must be loaded for that, bundled ones know their size. */
 export async function getImageSize(
   picture: string | ImageURISource | ImageRequireSource,
 ): Promise<{ width: number; height: number }> {

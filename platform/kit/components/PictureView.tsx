@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native'
 
-// react-native-web's types know nothing of it.
+// Missing in the types of react-native-web.
 declare module 'react-native' {
   export function unstable_createElement(tag: string, props: object): React.ReactElement
 }
@@ -16,9 +16,9 @@ declare module 'react-native' {
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
 /**
- * The browser's own picture in a box. The one of react-native-web is measured whenever its size changes, which happens to
- * every picture of a screen that another one covers; only tiled pictures still need it. Tint fills the shape of one of the app's
- * own pictures, which browsers allow for no other: those go through a filter.
+ * Uses the browser's `img`. The image component of react-native-web measures itself on each size change, which happens to every
+ * picture when another screen covers it. It is only used for tiled pictures. To tint the app's own pictures, their shape is
+ * filled with the colour. Browsers don't allow that for pictures from other servers, so those get a filter.
  */
 export function PictureView(props: ImageProps) {
   const { source, defaultSource, resizeMode = 'cover', tintColor, accessibilityLabel = '', style, ...rest } = props
@@ -66,12 +66,12 @@ const TintFilter = ({ id, color }: { id: string; color: string }) => (
   </svg>
 )
 
-/** Packaged pictures bring their size along. */
+/** Bundled pictures know their size. */
 const readSource = (source: unknown): ImageURISource =>
   typeof source === 'string' ? { uri: source } : ((Array.isArray(source) ? source[0] : source) ?? {})
 
 const frame = { overflow: 'hidden' } as const
-// The browser writes the name of a picture that is still on its way into its box.
+// Transparent, because browsers show the alternative text while a picture is loading.
 const fill = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', color: 'transparent' } as const
 const looks = StyleSheet.create({
   cover: { ...fill, objectFit: 'cover' },

@@ -3,7 +3,7 @@ import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 
-/** Goes into `refreshControl`. On Android the scroll view lies inside it and gives it its own style. */
+/** For `refreshControl`. On Android, the scroll view is rendered inside it and passes its own style. */
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(({ style, styleName, ...props }) => {
   const { tintColor, colors, progressBackgroundColor, ...frame } = style
   return (

@@ -12,8 +12,8 @@ import { Text } from './Text'
 import { TouchableOpacity } from './TouchableOpacity'
 
 /**
- * Goes into `refreshControl`. In browsers, too, the content is pulled down: it gives way to a button, which a finger presses by
- * letting go. The keyboard finds the button at any time.
+ * For `refreshControl`, in browsers. Pulling the content down reveals a button, and letting go presses it. The keyboard can
+ * always reach the button.
  */
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(props => {
   const { refreshing, enabled, testID = 'refresh', children, style } = props
@@ -29,7 +29,7 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
           accessibilityLabel={buttonNames.refresh()}
           accessibilityState={{ busy: refreshing }}
           testID={testID}
-          // A disabled button would drop the keyboard's focus: while it loads, another press does nothing.
+          // Not disabled while loading, because that would remove the keyboard focus. Further presses do nothing.
           disabled={enabled === false}
           style={button}
           onFocus={open}
@@ -47,7 +47,10 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
   )
 })
 
-/** The scroll view arrives with the frame's style, margins and size included, which is on the outer view already. */
+/**
+ * The scroll view receives the frame's whole style. Its margins and size already apply to the outer view, so they are removed
+ * here.
+ */
 function scroller(children: unknown) {
   if (!isValidElement<Pick<ScrollViewProps, 'style'>>(children)) return null
   const { flexDirection, overflowX, overflowY, scrollSnapType } = flatten(children.props.style) ?? {}
@@ -60,7 +63,7 @@ const opening: ViewStyle = { overflow: 'hidden', justifyContent: 'flex-end' }
 const settling = { transitionProperty: 'height', transitionDuration: '200ms' } as ViewStyle
 const button: ViewStyle = { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
 
-// Known to react-native-web only, and cheaper than an animation that scripts drive.
+// Animation styles that only react-native-web supports. Cheaper than an animation in JavaScript.
 const turning = {
   animationKeyframes: { '0%': { transform: 'rotate(0deg)' }, '100%': { transform: 'rotate(360deg)' } },
   animationDuration: '900ms',

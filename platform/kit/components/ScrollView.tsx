@@ -8,10 +8,10 @@ export const ScrollView = bindStyle('brivola.ui.ScrollView')<Kit<ScrollViewProps
   <NativeScrollView {...scrolling(props)} />
 ))
 
-/** Without it iOS now and then draws the scroll bar in the middle of the screen. */
+/** Without these insets, iOS sometimes draws the scroll bar in the middle of the screen. */
 const indicatorInsets = Platform.OS === 'ios' ? { scrollIndicatorInsets: { right: 1 } } : undefined
 
-/** What all scrolling components do with their style: where the children stand is a matter of the content, not of the frame. */
+/** Moves the alignment of the children from the frame's style to the content's style, where scroll views expect it. */
 export function scrolling<Props extends Kit<ScrollViewProps>>({ style, styleName, contentContainerStyle, ...props }: Props) {
   const { alignItems, justifyContent, ...frame } = leafStyle(style)
   const content = flatten(contentContainerStyle)

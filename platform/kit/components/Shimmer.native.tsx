@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet } from 'react-native'
 
-/** A gleam that passes over its parent. */
+/** A gleam that moves across its parent. */
 export function Shimmer({ color }: { color: string }) {
   const [width, setWidth] = useState(0)
   const [position] = useState(() => new Animated.Value(-1))

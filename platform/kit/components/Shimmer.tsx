@@ -1,7 +1,7 @@
 import { useReducedMotion } from '@app/device/reduced-motion'
 import { StyleSheet, View } from 'react-native'
 
-/** A gleam that passes over its parent. In the browser the style sheet moves it, at no cost to the script. */
+/** A gleam that moves across its parent. CSS animates it, so it needs no JavaScript. */
 export function Shimmer({ color }: { color: string }) {
   if (useReducedMotion()) return null
   const backgroundImage = `linear-gradient(90deg, transparent, ${color}, transparent)`

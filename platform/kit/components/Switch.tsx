@@ -6,12 +6,12 @@ import { forScreenReaders, type Kit } from './kitProps'
 export type SwitchProps = Kit<Omit<NativeSwitchProps, 'value' | 'onValueChange'>> & {
   value: boolean
   onValueChange: (value: boolean) => void
-  /** The track while off, and while on. */
+  /** Colour of the track while off. `onTintColor` is the colour while on. */
   tintColor?: string
   onTintColor?: string
 }
 
-/** Shows `value` alone: a change that the owner refuses snaps back. */
+/** Always shows `value`. If the parent rejects a change, the switch snaps back. */
 export const Switch = bindStyle('brivola.ui.Switch')<SwitchProps>(
   ({ style, styleName, tintColor, onTintColor, thumbColor, children, ...props }) => {
     const thumb = thumbColor ?? style.thumbColor ?? undefined

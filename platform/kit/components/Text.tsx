@@ -10,39 +10,39 @@ interface TextDefaults {
 
 let defaults: TextDefaults = {}
 
-/** How far texts and text fields follow the phone's own text size, unless one says otherwise itself. */
+/** Limits how much texts and fields follow the phone's font size. Their own props take precedence. */
 export function setTextDefaults(values: TextDefaults): void {
   defaults = values
 }
 
-/** Read at every drawing: the configuration may arrive after the first texts. */
+/** Read on each render, because the configuration may arrive after the first texts. */
 export const textDefaults = (): TextDefaults => defaults
 
 export type TextProps = Kit<NativeTextProps>
 
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
-/** Fewer letters fit into a line, and the larger they are, the more of it stays empty where a word does not fit. */
+/** Larger letters leave more empty space at the end of a line, where the next word doesn't fit. */
 const LOST_AT_BREAKS = 1.25
 
-/** How many times as large as usual the phone draws its texts, or one that says otherwise itself. */
+/** Returns the factor by which the phone enlarges texts, within the given limits. */
 export const growthOfLetters = ({ allowFontScaling, maxFontSizeMultiplier: most } = defaults): number =>
   allowFontScaling === false ? 1 : Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)
 
-/** Larger letters need more lines for the same words. */
+/** Raises `numberOfLines` for larger letters, since the same words need more lines. */
 function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: TextProps): number | undefined {
   const growth = growthOfLetters({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
   return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * LOST_AT_BREAKS) : numberOfLines
 }
 
-/** What every text is drawn with. */
+/** Adds the defaults of all texts. */
 export function textProps(props: TextProps): TextProps {
   const all = { ...defaults, ...forScreenReaders(props) }
   return { ...all, numberOfLines: linesOf(all) }
 }
 
 const draw = ({ style, styleName, ...props }: TextProps) => <NativeText {...textProps(props)} style={leafStyle(style)} />
-/** Screen readers jump from one to the next. */
+/** Marked as a heading, so that screen readers can jump to it. */
 const drawHeading = (props: TextProps) => draw({ accessibilityRole: 'header', ...props })
 
 const text = (name: string, drawing = draw) => bindPlain(name, drawing, undefined, isPlain)

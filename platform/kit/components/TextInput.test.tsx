@@ -20,7 +20,7 @@ function Form({ onChange, ...props }: FormProps) {
 
 const field = () => screen.getByTestId('field')
 
-test('the customer sees what he has typed, the form has what counts of it', () => {
+test('the field shows the typed text, the form receives the cleaned one', () => {
   const onChange = jest.fn()
   render(<Form kind="phone" onChange={onChange} />)
   fireEvent.changeText(field(), '+43 (0) 660/123 45 67')
@@ -28,21 +28,21 @@ test('the customer sees what he has typed, the form has what counts of it', () =
   expect(field().props.value).toBe('+43 (0) 660/123 45 67')
 })
 
-test('what somebody else makes of a text takes the place of what was typed', () => {
+test('a value set by the parent replaces the typed text', () => {
   const Emptied = () => <TextInput kind="coupon" testID="field" value="" onChangeText={() => undefined} />
   render(<Emptied />)
   fireEvent.changeText(field(), 'STERN5 ')
   expect(field().props.value).toBe('')
 })
 
-test('a pasted code loses its blank, not its last digit', () => {
+test('a pasted code loses its spaces, not its last digit', () => {
   render(<Form kind="oneTimeCode" maxLength={6} />)
   fireEvent.changeText(field(), '123 456 7')
   expect(field().props.value).toBe('123456')
   expect(field().props.maxLength).toBeUndefined()
 })
 
-test('what a field is told wins over what its kind suggests', () => {
+test("props override the defaults of the field's kind", () => {
   render(<TextInput kind="email" testID="field" autoComplete="username" keyboardType={undefined} />)
   expect(field().props).toMatchObject({ autoComplete: 'username', autoCapitalize: 'none' })
   expect(field().props.keyboardType).toBeUndefined()

@@ -15,30 +15,33 @@ import { textDefaults } from './Text'
 import { View } from './View'
 
 export type TextInputProps = Kit<NativeTextInputProps> & {
-  /** What is typed here. What else the field is told wins over what follows from that. */
+  /** The kind of text, which sets defaults such as the keyboard. Other props override them. */
   kind?: TextKind
-  /** Frames the field by `withBorder` while it has the focus and by `withoutBorder` otherwise. */
+  /** Applies the style `withBorder` while focused, and `withoutBorder` otherwise. */
   focusHighlight?: boolean
 }
 
-/** Inside the field: the browser's own ring has a white edge, which glares in dark themes and is cut off beside full-width fields. */
+/**
+ * Drawn inside the field. The browser's own ring has a white edge, which is too bright in dark themes and is cut off at
+ * full-width fields.
+ */
 const focusRing = Platform.OS === 'web' && ({ outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 } as const)
 
 const places: Record<string, string> = { 'postal-address-locality': 'address-level2', 'postal-address-region': 'address-level1' }
-/** Browsers fill in the same things under other names. */
+/** Browsers use other names for autocompletion. */
 const asInBrowsers = (name: TextInputProps['autoComplete']) =>
   Platform.OS === 'web' && places[name!] ? (places[name!] as typeof name) : name
 
-/** The customer sees what he has typed, the owner of the field gets what counts of it. */
+/** Shows the text as typed, but passes the cleaned text to the parent. */
 function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: NativeTextInputProps): NativeTextInputProps {
   const { clean, isShownClean } = textKinds[kind]
   const [typed, setTyped] = useState('')
-  // The limit counts what is left: a code of six digits may be pasted with a blank.
+  // The limit applies to the cleaned text, because a six-digit code may be pasted with spaces.
   if (isShownClean) {
     return { value, maxLength: undefined, onChangeText: text => onChangeText?.(clean(text).slice(0, maxLength)) }
   }
   return {
-    // What somebody else makes of it wins.
+    // A value set by the parent takes precedence over the typed text.
     value: value !== undefined && clean(typed) === value ? typed : value,
     maxLength,
     onChangeText(text) {
@@ -48,7 +51,7 @@ function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: Native
   }
 }
 
-/** Below this size the browsers of iPhones enlarge the whole page at each field. */
+/** On iPhones, browsers zoom in on fields with a smaller font size. */
 const LEAST_IN_BROWSERS = 16
 const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize: Math.max(fontSize ?? 0, LEAST_IN_BROWSERS) }
 
@@ -81,7 +84,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   },
 )
 
-/** A field with its caption. The inner view is what the app style's rules for fields in a group go by. */
+/** A field with its label. The inner view is needed for the style rules of fields in a group. */
 export const FormGroup = bindStyle('brivola.ui.FormGroup')<Kit<ViewProps>>(({ style, styleName, children, ...props }) => (
   <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
     <View>{children}</View>

@@ -13,7 +13,7 @@ type ToastProps = Kit<ViewProps> & {
   iconName?: string
   confirmButtonText?: string
   onConfirm?: () => void
-  /** Laid over `style`: the style of one toast over that of its kind. */
+  /** Overrides `style` for a single toast. */
   customToastStyle?: Record<string, any>
 }
 
@@ -40,5 +40,5 @@ const StyledToast = bindStyle(
   )
 })
 
-/** A short message over the app. Whoever shows it decides where and for how long. */
+/** A short message over the app. The caller sets its position and duration. */
 export const Toast = (props: ToastProps) => <StyledToast {...props} style={[props.style, props.customToastStyle]} />

@@ -17,17 +17,17 @@ import { columnByDefault } from './View'
 function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
   const { key, repeat, target, currentTarget } = event
   if (key !== ' ' || target !== currentTarget || ['button', 'link'].includes(currentTarget.role ?? '')) return
-  // The page would scroll.
+  // Otherwise, the page would scroll.
   event.preventDefault()
   if (!repeat) currentTarget.click()
 }
 
-/** react-native-web lets the space bar press buttons; check boxes, radio buttons and menus need it just as much. */
+/** react-native-web presses only buttons and links with the space bar. This adds it for check boxes, radio buttons and menus. */
 const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : undefined
 
 const asButton = { accessibilityRole: 'button' } as const
 
-/** As large as a thumb, around the middle of what is drawn: neighbours keep their own middle. */
+/** A touch area of at least 44 points around the centre, so that close neighbours each keep their own centre. */
 const asThumb = {
   top: '50%',
   left: '50%',
@@ -45,14 +45,14 @@ const beyond = ({ top = 0, right = 0, bottom = 0, left = 0 }: Insets) => ({
   left: -left,
 })
 
-/** Browsers know no `hitSlop`: there this lies behind what is drawn and hands its clicks on. */
+/** Browsers don't support `hitSlop`. This view extends the touch area behind the button, and passes clicks on to it. */
 const TouchArea = ({ slop }: { slop: number | Insets }) => (
   <View style={{ position: 'absolute', zIndex: -1, ...(typeof slop === 'number' ? asThumb : beyond(slop)) }} />
 )
 
 export type PressedProps = Kit<TouchableOpacityProps>
 
-/** A box that answers to a press: with the ripple that its style names, which only Android has, else by growing paler. */
+/** A pressable box. Shows a ripple if its style defines one, which only Android supports. Otherwise it fades. */
 export function Pressed({ style, styleName, activeOpacity, children, onPress, ...props }: PressedProps & { style: Style }) {
   const tap = useTap(onPress)
   const pressable = { ...spaceKey, ...forScreenReaders({ ...asButton, ...props }), onPress: tap }

@@ -1,4 +1,4 @@
-// The browser's player expects globals that this brings.
+// Defines globals that the browser's player needs.
 import 'expo-modules-core'
 import { WebView } from '@app/device/web-view'
 import { useVideoPlayer, VideoView } from 'expo-video'
@@ -19,14 +19,14 @@ import { embeddedPlayer } from './videoAddress'
 
 export type VideoProps = Kit<ViewProps> & { source?: { uri: string }; poster?: string }
 
-/** Plays a file with controls, and a page of YouTube or Vimeo in its embedded player. */
+/** Plays a video file with controls. Pages of YouTube and Vimeo are shown in their embedded player. */
 export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster, style, styleName, ...props }) => {
   const player = source?.uri && embeddedPlayer(source.uri)
   const [attempt, setAttempt] = useState(0)
   return (
     <View {...forScreenReaders(props)} style={leafStyle(style)}>
       {player ? (
-        // Players refuse pages that do not say where they stand.
+        // Embedded players refuse to play without a referrer.
         <WebView source={{ uri: player, headers: { Referer: new URL(player).origin } }} options={inPlace} style={fill} />
       ) : (
         source?.uri && (
@@ -37,7 +37,7 @@ export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster
   )
 })
 
-/** The player belongs to the component: it stops when the component goes. */
+/** The player belongs to the component, and stops when it unmounts. */
 function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; onRetry: () => void }) {
   const player = useVideoPlayer({ uri })
   const [isCovered, setCovered] = useState(Boolean(poster))
@@ -51,7 +51,7 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
     player.play()
   }
   if (hasFailed && !isCovered) {
-    // Around a film it is dark, whatever the theme.
+    // Needs its own background, because the frame around a video is dark in every theme.
     const ground = { ...fill, justifyContent: 'center', backgroundColor: themeColour('backgroundColor') }
     return <EmptyStateView styleName="part" style={ground} message={buttonNames.videoFailed()} onRetry={onRetry} />
   }
@@ -71,7 +71,7 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
   )
 }
 
-/** By themselves iPhones would open a film in a player of their own, and Android would refuse it the whole screen. */
+/** By default, iPhones open videos in their own player, and Android doesn't allow full screen. */
 const inPlace = { allowsInlineMediaPlayback: true, allowsFullscreenVideo: true }
 const fill = { width: '100%', height: '100%' } as const
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }

@@ -8,14 +8,17 @@ import { forScreenReaders, type Kit } from './kitProps'
 
 const named = /(^| )(horizontal|vertical)( |$)/
 
-/** Without a direction from the caller, names such as "h-center" follow the direction that the container has by itself. */
+/**
+ * Adds the container's default direction, so that names such as "h-center" align along the right axis. Not needed if the caller
+ * names a direction.
+ */
 const direction = (own: string) => (props: { styleName?: string }) => (props.styleName && !named.test(props.styleName) ? own : '')
 
 export const columnByDefault = direction('as-column')
 export const rowByDefault = direction('as-row')
 
 export type ViewProps = Kit<NativeViewProps> & {
-  /** Draws no box of its own: its style goes to its one child. */
+  /** Renders no view of its own, but passes its style to its only child. */
   virtual?: boolean
 }
 
@@ -34,7 +37,7 @@ export const View = bindPlain<ViewProps>(
   columnByDefault,
 )
 
-/** A box that differs from the others in its style entry only. */
+/** Creates a box that differs from others only in its style entry. */
 export const container = (name: string, ownNames = columnByDefault) =>
   bindPlain<Kit<NativeViewProps>>(
     name,

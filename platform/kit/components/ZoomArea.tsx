@@ -4,8 +4,8 @@ import { type GestureResponderEvent, View } from 'react-native'
 const doubleTapPause = 250
 
 /**
- * Enlarges its child by pinching and by a double tap, and reports a single tap. It goes by plain touches: a gesture
- * library would make the browser's first load half as heavy again.
+ * Zooms its child by pinch and double tap, and reports single taps. Uses plain touch events: a gesture library would increase the
+ * browser's first download by half.
  */
 export function ZoomArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
   const [place, setPlace] = useState(unzoomed)
@@ -19,7 +19,7 @@ export function ZoomArea({ onTap, children }: { onTap: () => void; children: Rea
   const move = (event: GestureResponderEvent) => {
     const points = pointsOf(event)
     const from = start.current
-    // A finger more or less begins a new movement from where the picture is now.
+    // When a finger is added or lifted, a new movement starts from the current position.
     if (from?.points.length !== points.length) return begin(event, true)
     from.moved ||= Math.hypot(points[0].pageX - from.points[0].pageX, points[0].pageY - from.points[0].pageY) > 8
     if (from.moved) setPlace(follow(from.place, from.points, points))
@@ -69,10 +69,10 @@ export const unzoomed: Place = { scale: 1, x: 0, y: 0 }
 
 const largest = 5
 
-/** How far a double tap enlarges. */
+/** Returns the zoom after a double tap. */
 const doubleTapped = (place: Place): Place => (place.scale > 1 ? unzoomed : { scale: 2.5, x: 0, y: 0 })
 
-/** Where the picture is after fingers that were at `from` have moved to `to`: two of them enlarge, one moves what is enlarged. */
+/** Returns the position after the fingers have moved from `from` to `to`. Two fingers zoom, one moves a zoomed picture. */
 export function follow(place: Place, from: Point[], to: Point[]): Place {
   const scale = to.length > 1 && from.length > 1 ? place.scale * (distance(to) / distance(from)) : place.scale
   const bounded = Math.min(largest, Math.max(1, scale))

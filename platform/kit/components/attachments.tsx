@@ -17,14 +17,14 @@ interface BvAttachmentProps {
   element: HtmlElement
   style?: Style
   renderElement?: unknown
-  /** The record that the text belongs to. */
+  /** The record that contains the text. */
   resource?: { imageAttachments?: Attachment[]; videoAttachments?: Attachment[] }
 }
 
 const find = (attachments: Attachment[] | undefined, id: string) =>
   attachments?.find(attachment => String(attachment.id) === id && attachment.src)
 
-/** The picture or film that an element of a text names by its id. */
+/** Shows the image or video that an element in a text refers to by id. */
 export function BvAttachment({ element, style = {}, resource }: BvAttachmentProps) {
   const id = String(element.attributes.id)
   const image = find(resource?.imageAttachments, id)
@@ -36,7 +36,6 @@ export function BvAttachment({ element, style = {}, resource }: BvAttachmentProp
 
 const picture = { width: '100%', aspectRatio: 16 / 9, resizeMode: 'contain' }
 
-/** Pictures to leaf through. */
 export function BvGallery({ images }: { images: { src: string }[] }) {
   const { width } = useWindowDimensions()
   const height = scaled(200)

@@ -1,4 +1,4 @@
-/** What the kit says by itself, mostly to those who don't see its buttons and spinners. The app gives the words in its language. */
+/** The kit's own texts, mostly for screen readers. The app replaces them with texts in its language. */
 export const buttonNames = {
   refresh: () => 'Refresh',
   play: () => 'Play',

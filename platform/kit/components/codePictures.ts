@@ -1,3 +1,3 @@
-// One file for both, so that what they have in common comes with them.
+// In one module, so that their shared code is bundled with them.
 export { Barcode } from '@app/device/barcode'
 export { QrCode } from '@app/device/qr-code'

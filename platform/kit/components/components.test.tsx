@@ -8,12 +8,12 @@ test.each([
   ['h-end', { alignItems: 'flex-end' }],
   ['horizontal h-end', { flexDirection: 'row', justifyContent: 'flex-end' }],
   ['v-center vertical', { flexDirection: 'column', justifyContent: 'center' }],
-])('"%s" places the children along the axes of the screen', (styleName, expected) => {
+])('"%s" aligns children along the screen\'s axes', (styleName, expected) => {
   render(<View testID="view" styleName={styleName} />)
   expect(styleOf('view')).toEqual(expected)
 })
 
-it('hands the style of a virtual view to its one child', () => {
+it('a virtual view passes its style to its only child', () => {
   render(
     <View virtual style={{ margin: 1, padding: 2 }} testID="box">
       <Text testID="text" style={{ margin: 3 }} />
@@ -23,7 +23,7 @@ it('hands the style of a virtual view to its one child', () => {
   expect(styleOf('text')).toMatchObject({ margin: 3, padding: 2 })
 })
 
-it('presses a button by its label, but not a disabled one', () => {
+it('a button can be pressed by its label, unless it is disabled', () => {
   const onPress = jest.fn()
   const { rerender } = render(<Button onPress={onPress}>Redeem</Button>)
   fireEvent.press(screen.getByRole('button', { name: 'Redeem' }))
@@ -36,7 +36,7 @@ it('presses a button by its label, but not a disabled one', () => {
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 
-it('shows the stand-in when a picture fails, and the next picture again', () => {
+it('a failed picture shows its placeholder, and the next picture loads again', () => {
   const picture = (uri: string) => <Image testID="image" source={{ uri }} defaultSource={{ uri: 'stand-in' }} />
   const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source
   const { rerender } = render(picture('broken'))
@@ -46,7 +46,7 @@ it('shows the stand-in when a picture fails, and the next picture again', () => 
   expect(source()).toMatchObject({ uri: 'sound' })
 })
 
-it('asks by https for a picture that is named by http', () => {
+it('pictures with http addresses are loaded by https', () => {
   const named = [{ uri: 'http://dorva.example/cup.png' }, { uri: 'http://localhost/cup.png' }]
   const pictures = named.map(source => <Image key={source.uri} alt="Cup" source={source} />)
   render(<View>{pictures}</View>)
@@ -54,7 +54,7 @@ it('asks by https for a picture that is named by http', () => {
   expect(asked).toEqual(['https://dorva.example/cup.png', 'http://localhost/cup.png'])
 })
 
-it('lets a picture with text on it grow', () => {
+it('a picture with text on it can grow', () => {
   render(<ImageBackground testID="picture" styleName="large-banner" />)
   expect(styleOf('picture').minHeight).toBeGreaterThan(0)
   expect(styleOf('picture').height).toBeUndefined()
@@ -66,12 +66,12 @@ test.each([
   [-1, 0],
   [Number.NaN, 0],
   [undefined, 0],
-])('a progress of %s is %s per cent', (progress, now) => {
+])('a progress of %s is shown as %s per cent', (progress, now) => {
   render(<ProgressBar accessibilityLabel="Points" progress={progress} />)
   expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ min: 0, max: 100, now })
 })
 
-it('draws a text by the animated values in its style', () => {
+it("applies animated values in a text's style", () => {
   const shift = new Animated.Value(7)
   render(<AnimatedText testID="moving" style={{ color: 'red', transform: [{ translateY: shift }] }} />)
   expect(styleOf('moving')).toMatchObject({ color: 'red', transform: [{ translateY: 7 }] })

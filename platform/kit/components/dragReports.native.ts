@@ -1,2 +1,1 @@
-/** Phones report a drag by themselves. */
 export const useDragReports = (onScrollBeginDrag?: (event: any) => void) => ({ onScrollBeginDrag })

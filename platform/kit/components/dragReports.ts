@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 const scrollKeys = new Set(['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End', ' '])
 
-/** Movements closer together than this belong to one drag. */
+/** Milliseconds. Movements with a shorter pause between them count as one drag. */
 const pause = 250
 
-/** In the browser a turn of the wheel, a touch that moves and a scrolling key stand for a drag, which nothing else reports there. */
+/** Browsers don't report when scrolling begins. Here it begins with the wheel, a moving touch or a scroll key. */
 export function useDragReports(onScrollBeginDrag?: (event: any) => void) {
   const lastMove = useRef(Number.NEGATIVE_INFINITY)
   const report = (event: any) => {
@@ -16,7 +16,7 @@ export function useDragReports(onScrollBeginDrag?: (event: any) => void) {
   const reportKey = useEffectEvent(report)
   const isWanted = Boolean(onScrollBeginDrag)
 
-  // The key goes to whatever has the focus, which seldom is the list that scrolls.
+  // Listens on the document, because key events go to the focused element, which is rarely the list.
   useEffect(() => {
     if (!isWanted) return undefined
     const onKey = (event: KeyboardEvent) => {

@@ -1,6 +1,9 @@
 const A_CLICK = 5
 
-/** Lets a mouse drag a scrolling element sideways, as a finger does; `onHold` tells when it is held and when let go. The result ends it. */
+/**
+ * Lets a mouse drag a scrolling element sideways, like a finger. `onHold` is called when a drag starts and ends. Returns a
+ * function that turns this off.
+ */
 export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) => void): () => void {
   let start: { x: number; left: number } | undefined
   let moved = false
@@ -21,7 +24,7 @@ export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) =>
     if (start && moved) onHold(false)
     start = undefined
   }
-  /** The end of a drag is no click on what lies below. */
+  /** Keeps the end of a drag from counting as a click. */
   const click = (event: MouseEvent) => {
     if (moved) event.stopPropagation()
   }

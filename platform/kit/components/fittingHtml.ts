@@ -11,16 +11,16 @@ import { colourOver, contrast, legible, readableOn } from '../style/look'
 import type { Style } from '../style/merge'
 import { themeColour } from '../style/variables'
 
-// Texts are written for wide white pages. Here they are drawn on a narrow one, which is dark in the evening.
+// HTML texts are written for wide, white pages. This module adapts them to a phone's width and to dark themes.
 
-/** Where a text is drawn: how wide, and in which colours. */
+/** Width and colours of the page that shows the text. */
 export interface HtmlPage {
   width: number
   baseStyle: Style
   tagsStyles: Record<string, Style>
 }
 
-/** Pairs of name and value. Editors leave empty declarations. */
+/** Splits a style attribute into names and values. Skips empty declarations, which some editors write. */
 function parseStyle(style = ''): Map<string, string> {
   const pairs = style.split(';').map(piece => piece.match(/^\s*([\w-]+)\s*:\s*(\S.*)$/s))
   return new Map(pairs.flatMap(pair => (pair ? [[pair[1]!.toLowerCase(), pair[2]!.trim()]] : [])))
@@ -33,7 +33,7 @@ const positive = (value?: string) => {
   return Number.isFinite(number) && number > 0 ? number : undefined
 }
 
-/** Shrinks what is wider than the text, in its proportions. Sizes that are no numbers ("100%") stay as they are. */
+/** Shrinks an element that is wider than the page, keeping its proportions. Sizes such as "100%" stay as they are. */
 function fitAttributes({ width, height }: Record<string, string>, pageWidth: number): Record<string, string> {
   const given = positive(width)
   if (!given) return {}
@@ -44,14 +44,14 @@ function fitAttributes({ width, height }: Record<string, string>, pageWidth: num
 
 const pixels = (value = '') => value.match(/^\d+(?=(\.\d+)?(px)?$)/)?.[0]
 
-/** Pictures are drawn by their attributes; their style counts more. */
+/** The library reads an image's size from attributes, but a size in the style takes precedence. */
 function sizeByStyle(attribs: Record<string, string>, style: Map<string, string>) {
   const width = pixels(style.get('width'))
   const height = pixels(style.get('height'))
   if (width || height) Object.assign(attribs, { width: width ?? '', height: height ?? '' })
 }
 
-/** Texts need more lines here than where they were written: a box that keeps its height lets them run over what follows. */
+/** Makes fixed heights minimum heights. Texts need more lines on a narrow page, and would overlap the content below. */
 function fitStyle(style: Map<string, string>, isInRow: boolean) {
   for (const name of ['min-width', 'max-height', 'aspect-ratio', ...(isInRow ? [] : ['flex', 'flex-basis'])]) style.delete(name)
   if (style.has('width')) style.set('max-width', '100%')
@@ -60,10 +60,10 @@ function fitStyle(style: Map<string, string>, isInRow: boolean) {
   if (height) style.set('min-height', height)
 }
 
-/** The marks of lists, by the letter that names them in HTML. */
+/** List markers by the letter that HTML's `type` attribute uses. */
 const listMarks: Record<string, string> = { a: 'lower-alpha', A: 'upper-alpha', i: 'lower-roman', I: 'upper-roman' }
 
-/** What older texts say by attributes. */
+/** Converts formatting attributes of older HTML to styles. */
 function withOldStyle({ name, attribs }: Element, style: Map<string, string>) {
   const isText = name !== 'table' && name !== 'img'
   if (attribs.align && isText && !style.has('text-align')) style.set('text-align', attribs.align.toLowerCase())
@@ -74,13 +74,13 @@ function withOldStyle({ name, attribs }: Element, style: Map<string, string>) {
 interface Around {
   ground: string
   text: string
-  /** What lies inside stands side by side. */
+  /** True if the children are side by side. */
   isRow?: boolean
 }
 
 const isColour = (value?: string): value is string => contrast(value, value) !== undefined && value !== 'transparent'
 
-/** Fits an element into the page, and tells what those inside it have around them. */
+/** Adapts an element to the page, and returns the surroundings of its children. */
 function fitElement(element: Element, around: Around, page: HtmlPage, pageGround: string): Around {
   const { attribs, name } = element
   const style = parseStyle(attribs.style)
@@ -99,11 +99,11 @@ function fitElement(element: Element, around: Around, page: HtmlPage, pageGround
   return { ground, text, isRow: name === 'tr' || /^row/.test(style.get('flex-direction') ?? '') }
 }
 
-/** Deeper or longer texts end the drawing, on phones sooner than here. */
+/** Limits for nesting and length. Larger texts crash the library, on phones even sooner. */
 const DEEPEST = 100
 const MOST_NODES = 6000
 
-/** All texts inside, without what they are nested in. Texts of two boxes stay two words. */
+/** Returns all texts in an element without their nesting. A space after each one keeps the words of neighbouring boxes apart. */
 function textsIn(element: Element): Text[] {
   const texts: Text[] = []
   const open: Node[] = [element]
@@ -116,7 +116,7 @@ function textsIn(element: Element): Text[] {
   return texts
 }
 
-/** Of what is too much to be drawn, the reader gets the beginning; of what is nested too deep, the words. */
+/** Cuts off a text that is too long, and flattens elements that are nested too deeply. */
 export function limitHtml(root: Document): void {
   const path: { children: Node[]; next: number }[] = [{ children: root.children, next: 0 }]
   let last: Text | undefined
@@ -140,10 +140,10 @@ export function limitHtml(root: Document): void {
   }
 }
 
-/** Fits a whole text into the page. Not by recursion: some are nested thousands deep. */
+/** Adapts a whole text to the page. Not recursive, because some texts are nested thousands of levels deep. */
 export function fitHtml(root: Document, page: HtmlPage): void {
   const text = page.baseStyle.color ?? themeColour('text.color')
-  // Dialogs and pictures have grounds of their own, which their texts are written for.
+  // Dialogs and pictures have their own background. Their text colour tells whether it is light or dark.
   const ground = readableOn(text, themeColour('backgroundColor'), readableOn(text, '#000000', '#ffffff'))
   const open: [NodeWithChildren, Around][] = [[root, { ground, text }]]
   while (open.length) {

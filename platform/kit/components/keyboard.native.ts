@@ -3,8 +3,8 @@ import { DeviceEventEmitter, Dimensions, type HostInstance, Platform } from 'rea
 import { KeyboardAvoided } from './KeyboardAvoided'
 
 /**
- * How much of the window the keyboard covers. An iPhone's scroll views and dialogs make room by themselves: there it covers
- * nothing. On Android `KeyboardSupport` has these events sent, for the windows of dialogs, too.
+ * Returns the height of the keyboard over the window. Always 0 on iPhones, whose scroll views and dialogs make room by
+ * themselves. On Android, `KeyboardSupport` sends the events, also for dialogs.
  */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0)
@@ -25,11 +25,11 @@ export function useKeyboardHeight(): number {
 
 type Scroller = RefObject<{ getNativeScrollRef(): unknown } | null>
 
-/** What a scroll view or list needs to keep its focused field above the keyboard. */
+/** Returns props that keep the focused field of a scroll view or list above the keyboard. */
 export function useKeyboardRoom(view: Scroller, isScrolling = true) {
   const makesRoom = !useContext(KeyboardAvoided) && isScrolling
   const covered = useCoveredPart(view, makesRoom)
-  // Android brings the focused field into what is left of its scroll view.
+  // Android scrolls the focused field into the remaining part of the scroll view.
   return { automaticallyAdjustKeyboardInsets: makesRoom, frame: covered > 0 && { marginBottom: covered } }
 }
 
@@ -39,7 +39,7 @@ function useCoveredPart(view: Scroller, makesRoom: boolean): number {
   useEffect(() => {
     if (!height || !makesRoom) return setCovered(0)
     const top = Dimensions.get('screen').height - height
-    // What was covered before is not part of the frame now.
+    // The measured frame is already smaller by the part that was covered before.
     const host = view.current?.getNativeScrollRef() as HostInstance | undefined
     host?.measureInWindow((_x, y, _width, frame) => setCovered(before => Math.max(0, y + frame + before - top)))
   }, [height, makesRoom, view])

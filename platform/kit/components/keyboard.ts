@@ -1,4 +1,4 @@
-/** How much of the window the keyboard covers. Browsers make room for it themselves. */
+/** Always 0, because browsers make room for the keyboard themselves. */
 export const useKeyboardHeight = (): number => 0
 
 export const useKeyboardRoom = (_view: object, _isScrolling?: boolean): { frame?: object } => noRoom

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { idOf } from './ListView'
 
-/** Asks for the next page when the end is reached: once for each length of the list, and never while it loads. */
+/** Loads the next page at the end of the list, once per list length, and not while another request is running. */
 function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: () => void) {
-  // With the first item in it, a list of another category is another one even if it is as long.
+  // Includes the first item, to notice a different list of the same length.
   const state = `${data.length} ${idOf(data[0])}`
   const reachedIn = useRef<string>(undefined)
   const askedIn = useRef<string>(undefined)
@@ -13,7 +13,7 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
     askedIn.current = state
     onLoadMore()
   }
-  // The list tells only once that its end is reached, which may have been while something was loading.
+  // The list reports only once that its end is reached, possibly during another request. So this is checked after each render.
   useEffect(ask)
 
   return {
@@ -21,13 +21,13 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
       reachedIn.current = state
       ask()
     },
-    /** A page that did not come is asked for again when the customer goes on scrolling. */
+    /** Retries a next page that failed to load. Called when the customer scrolls on. */
     tryAgain() {
       if (loading) return
       askedIn.current = undefined
       ask()
     },
-    /** The same length may have further pages again. */
+    /** After a refresh, there may be further pages again, even if the length is the same. */
     startAgain() {
       reachedIn.current = askedIn.current = undefined
     },
@@ -40,7 +40,7 @@ interface Loading {
   onLoadMore?: () => void
 }
 
-/** What a list shows and reports while it loads: after a pull at its top, else at its end. */
+/** Tells whether a list loads at its top, after a pull, or at its end, and returns the props for both. */
 export function useListLoading(data: readonly unknown[], { loading, onRefresh, onLoadMore }: Loading) {
   const [isPulled, setPulled] = useState(false)
   useEffect(() => {

@@ -1,12 +1,12 @@
 import { type ComponentProps, createContext, type ReactElement, useContext } from 'react'
 import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
-/** The direction of the list around, which scrolls for those inside it. */
+/** Direction of the surrounding list. An inner list with the same direction doesn't scroll by itself. */
 const OuterList = createContext<boolean | undefined>(undefined)
 
 /**
- * A browser's screen reader says how many rows there are: they stand in a list of their own, between header and footer.
- * Phones count them by themselves.
+ * Gives the rows their own list element, so that screen readers in browsers announce the number of rows without header and
+ * footer. Phones count rows themselves.
  */
 export function useListRole(isHorizontal = false) {
   const isInner = useContext(OuterList) === isHorizontal
@@ -15,7 +15,7 @@ export function useListRole(isHorizontal = false) {
 
 const listRole = { renderScrollComponent: (props: object) => <Scroll {...props} />, CellRendererComponent: Row }
 
-/** How React Native names what it draws beside the rows. */
+/** The keys that React Native gives to header, empty view and footer. */
 const above = ['$header', '$empty']
 const below = ['$footer']
 
@@ -27,7 +27,7 @@ function Scroll({ children, contentContainerStyle, ...props }: ComponentProps<ty
   const style = placeRows(contentContainerStyle, isHorizontal)
   return (
     <OuterList value={isHorizontal}>
-      {/* Without rows the view in their place may want to fill the list. */}
+      {/* Without rows, the empty view may need to fill the list. */}
       <ScrollView {...props} contentContainerStyle={[contentContainerStyle, rows.length > 0 && style === block && block]}>
         {named(above)}
         {rows.length > 0 && (
@@ -41,12 +41,12 @@ function Scroll({ children, contentContainerStyle, ...props }: ComponentProps<ty
   )
 }
 
-/** A browser lays out rows that only follow one another several times faster than a flexible column, which looks the same then. */
+/** Browsers lay out a block several times faster than a flexbox column, and it looks the same. */
 const block = { display: 'block' } as object
 
 const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
-/** Rows stand in their list as they would directly in the content. */
+/** Copies the content's alignment to the list element, so that rows are placed as they would be without it. */
 function placeRows(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
   const own = placing.filter(name => content[name] !== undefined).map(name => [name, content[name]])
@@ -64,7 +64,7 @@ function Row({ cellKey, index, item, onLayout, ...props }: RowProps) {
   return <View role="listitem" {...props} onLayout={onLayout && (event => onLayout(inContent(event)))} />
 }
 
-/** React Native asks where a row stands in all that scrolls. */
+/** React Native expects a row's position relative to all scrolled content. */
 function inContent(event: LayoutChangeEvent): LayoutChangeEvent {
   const { layout, target } = event.nativeEvent as typeof event.nativeEvent & { target: HTMLElement }
   const { offsetLeft, offsetTop } = target.parentElement!

@@ -9,7 +9,7 @@ type ProgressBarProps = Kit<ViewProps> & {
   /** From 0 to 1. */
   progress?: number
   height?: number
-  /** Without it the bar fills its parent. */
+  /** Default: the full width of the parent. */
   width?: number | null
   borderRadius?: number
   borderWidth?: number
@@ -36,7 +36,7 @@ export const ProgressBar = bindStyle('brivola.ui.ProgressBar')<ProgressBarProps>
         {...forScreenReaders({
           accessibilityRole: 'progressbar',
           accessibilityValue: { min: 0, max: 100, now: percent },
-          // Without a name it shows what a text beside it says.
+          // Without a name, it only repeats what a text beside it says, so screen readers skip it.
           ...(isNamed(props) ? { accessible: true } : unread),
           ...props,
         })}
@@ -63,7 +63,7 @@ export const Spinner = bindStyle('brivola.ui.Spinner')<Kit<ActivityIndicatorProp
   />
 ))
 
-/** A block that stands for something still loading; its size and margins come from `style`. */
+/** A placeholder for content that is loading. Set its size and margins with `style`. */
 export const ShimmerPlaceholder = bindStyle('brivola.ui.ShimmerPlaceholder')<Kit<ViewProps>>(({ style, styleName, ...props }) => (
   <View aria-hidden {...props} style={leafStyle(style)}>
     <Shimmer color={style.color} />

@@ -1,24 +1,24 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { RefreshControlProps, View } from 'react-native'
 
-/** How far the content moves down to show the button; a finger that goes further and lets go loads. */
+/** Height of the revealed button, in pixels. Letting go beyond this distance starts loading. */
 const OPEN = 48
 const FURTHEST = 88
 const STAYS_OPEN_MS = 3000
-/** A turn of the wheel that ends at the top is meant to end there. */
+/** Scrolling up to the top with the wheel shouldn't also open the button. It opens only after a pause. */
 const WHEEL_RESTS_MS = 250
 
 interface Handlers {
-  /** The finger is this far below where it began; false when the content should scroll. */
+  /** Called with the distance from the start of the touch. Returns false if the content should scroll instead. */
   pull(distance: number): boolean
   release(): void
   open(): void
 }
 
-/** Tells what fingers and wheel do at the top of what scrolls: the last child of the place. */
+/** Watches touches and the wheel at the top of the scroll view, which is the last child of `place`. */
 function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
   const scroller = place.lastElementChild as HTMLElement
-  // The browser would load the whole page anew.
+  // Otherwise, the browser would reload the whole page.
   scroller.style.overscrollBehaviorY = 'contain'
   const isAtTop = () => scroller.scrollTop <= 0
   let start: { x: number; y: number } | undefined
@@ -49,7 +49,7 @@ function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
     wheel({ deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
       const hasRested = timeStamp - lastTurn > WHEEL_RESTS_MS
       lastTurn = timeStamp
-      // Two fingers that turn the page of a slider, or enlarge the page, are never quite level.
+      // Ignores sideways gestures, which are never exactly level, and pinching, which sets `ctrlKey`.
       const isUpwards = -deltaY > Math.abs(deltaX) && !ctrlKey
       if (isUpwards && hasRested && isAtTop()) handlers.current.open()
     },
@@ -63,7 +63,7 @@ function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
 
 type Pulled = Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'enabled'>
 
-/** Pulling in browsers: by a finger, a turn of the wheel or the keyboard. `gap` is how far the content lies below its place. */
+/** Lets customers pull to refresh in browsers, by touch, wheel or keyboard. `gap` is how far the content is moved down. */
 export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
   const place = useRef<View>(null) as RefObject<(View & HTMLElement) | null>
   const [gap, setGap] = useState(0)
@@ -95,12 +95,12 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
   latest.current = handlers
   useEffect(() => followPulls(place.current!, latest), [])
 
-  // While it loads the turning icon stays in view, and a moment longer, so that a quick answer is seen, too.
+  // The spinning icon stays visible while loading and a moment longer, so that quick refreshes can be seen too.
   useEffect(() => {
     if (isPulled || !gap || (isAsked && refreshing)) return undefined
     const close = () => {
       setAsked(false)
-      // Who moves with the keyboard sees where he is, as long as he is there.
+      // Stays open while the keyboard focus is on the button.
       if (!place.current!.querySelector(':scope > :first-child :focus-visible')) setGap(0)
     }
     const timer = setTimeout(close, isAsked ? 600 : STAYS_OPEN_MS)

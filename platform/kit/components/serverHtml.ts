@@ -10,13 +10,13 @@ import {
 import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
 
-/** Elements that run code, restyle the page, load other pages or change where addresses lead; and what cannot be drawn. */
+/** Elements that can run code, change the page's style, load other pages or redirect links, and those that can't be drawn. */
 const droppedTags = 'script style iframe frame frameset object embed applet link meta base template svg'.split(' ')
 
 const blocks = 'caption center details dialog fieldset form legend summary'.split(' ')
 const parts = 'button label output'.split(' ')
 
-/** The library leaves out what it does not know or can't operate, with the text inside: that is drawn as any other. */
+/** The library leaves out unknown elements and controls, including their text. This draws their text like any other. */
 function drawnAs(tag: string): string {
   if (blocks.includes(tag)) return 'div'
   const isKnown = Object.hasOwn(defaultHTMLElementModels, tag) || htmlElements.has(tag)
@@ -25,17 +25,17 @@ function drawnAs(tag: string): string {
 
 const isPicture = (source = '') => /^(https?:\/\/|data:image\/)/i.test(source)
 
-/** A name in front of the first slash is a scheme, with blanks and line breaks in it too. */
+/** Text before the first slash that ends in a colon is a scheme, even if it contains spaces or line breaks. */
 const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
 
 function cleanElement(element: Element): void {
   const { attribs } = element
-  // A text that ends inside a tag makes the library close one too many, up to the document itself.
+  // If a text ends inside a tag, the library passes an element without attributes.
   if (!attribs) return
   if (element.name === 'center') attribs.align = 'center'
   element.name = drawnAs(element.name)
   if (attribs.src) attribs.src = securely(attribs.src)
-  // The library counts up to the number.
+  // The library counts up to the start number, so a huge one would freeze the app.
   if (attribs.start && !/^-?\d{1,6}$/.test(attribs.start)) delete attribs.start
   for (const name of Object.keys(attribs)) {
     if (/^on/i.test(name) || (name === 'href' && isHostileLink(attribs[name]))) delete attribs[name]
@@ -45,7 +45,7 @@ function cleanElement(element: Element): void {
 const atLevel = (level: number) => ({ reactNativeProps: { native: { 'aria-level': level } as object } })
 const { h1, h2, h3, h4, h5, h6 } = defaultHTMLElementModels
 
-/** The first level is the screen's own name. */
+/** Level 1 is the screen's title. */
 export const headingModels = {
   h1: h1.extend(atLevel(2)),
   h2: h2.extend(atLevel(3)),
@@ -55,9 +55,9 @@ export const headingModels = {
   h6: h6.extend(atLevel(6)),
 }
 
-/** HTML comes from servers and is drawn in the app's name: what `@native-html/render` leaves out of it, and makes of the rest. */
+/** Settings for `@native-html/render` that make HTML from a server safe, and adapt it to the page. */
 export const serverHtmlProps = (page: HtmlPage) => ({
-  // A moved text could lie over the app's own bars.
+  // Moved text could cover the app's own bars.
   ignoredStyles: ['transform'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
   ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(node.attribs.src),

@@ -2,16 +2,16 @@ import type { RefObject } from 'react'
 import type { ScrollView, View } from 'react-native'
 
 type Measured = Pick<View, 'measureInWindow'>
-/** What its types do not tell of a scroll view. */
+/** Members of a scroll view that are missing in its types. */
 type Scrolled = ScrollView & Measured & { getInnerViewRef(): Measured | null }
 const placeOf = (view: Measured) =>
   new Promise<{ top: number; bottom: number }>(done =>
     view.measureInWindow((_x, top, _width, height) => done({ top, bottom: top + height })),
   )
 
-/** Brings the first of some places into sight, with what is `above` it. */
+/** Scrolls to the topmost of some places. `above` is the space to keep visible above it. */
 export async function showFirstPlace(places: Set<View>, above: number, scrollView: RefObject<ScrollView | null>): Promise<void> {
-  // A form that appears with its marks has its scroll view only after them.
+  // When a form appears together with its messages, their effects run before the scroll view's ref is set.
   await undefined
   const current = scrollView.current as Scrolled | null
   const content = current?.getInnerViewRef()

@@ -1,8 +1,8 @@
 import type { View } from 'react-native'
 
 /**
- * Brings the first of some places into sight, with what is `above` it. It gets the focus too: a dialog that tells of it gives
- * the focus back when it closes, and the browser scrolls to what has it.
+ * Scrolls to the topmost of some places. `above` is the space to keep visible above it. The place also gets the focus: a dialog
+ * about the error returns the focus when it closes, and the browser then scrolls to the focused element.
  */
 export function showFirstPlace(places: Set<View>, above: number, _scrollView: unknown): void {
   const isBefore = (one: Element, other: Element) => one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING

@@ -14,7 +14,7 @@ export const Tile = container('brivola.ui.Tile')
 
 export const Overlay = container('brivola.ui.Overlay')
 
-/** A line, a gap or a band between things; see its style names. */
+/** A line, gap or band between elements, depending on its style name. */
 export const Divider = container('brivola.ui.Divider', () => '')
 
 interface SectionHeaderProps {
@@ -22,7 +22,6 @@ interface SectionHeaderProps {
   children: ReactNode
 }
 
-/** The band with the name of what follows it. */
 export const SectionHeader = ({ styleName = '', children }: SectionHeaderProps) => (
   <Divider styleName={`section-header ${styleName}`.trim()}>
     <Caption styleName="bold-font" accessibilityRole="header">
@@ -33,7 +32,7 @@ export const SectionHeader = ({ styleName = '', children }: SectionHeaderProps) 
 
 type GridRowProps = Kit<ViewProps> & { columns: number }
 
-/** Equal cells side by side, as far apart as the row's padding; a short row keeps the width of its cells. */
+/** Shows equal cells side by side. The gap between them equals the row's padding. In a short row, cells keep their width. */
 export const GridRow = bindStyle('brivola.ui.GridRow')<GridRowProps>(({ columns, style, styleName, children, ...props }) => {
   const cells: ReactNode[] = Children.toArray(children)
   while (cells.length < columns) cells.push(null)
@@ -50,7 +49,7 @@ export const GridRow = bindStyle('brivola.ui.GridRow')<GridRowProps>(({ columns,
 
 const cellStyle = { flex: 1 }
 
-/** Fills rows of `columns` columns with the items in their order; an item takes `span(item)` columns. */
+/** Distributes items over rows with `columns` columns, in their order. Each item takes `span(item)` columns. */
 export function groupRows<Item>(items: Item[], columns: number, span: (item: Item) => number = () => 1): Item[][] {
   const rows: Item[][] = []
   let free = 0

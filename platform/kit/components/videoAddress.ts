@@ -1,11 +1,11 @@
-/** The address of the embedded player when `uri` is a page of YouTube or Vimeo; nothing for a file. */
+/** Returns the address of the embedded player for a page of YouTube or Vimeo, or undefined for a video file. */
 export function embeddedPlayer(uri: string): string | undefined {
   const url = parse(uri)
   if (!url || !/^https?:$/.test(url.protocol)) return undefined
   const youTubeId = idOnYouTube(url)
   if (youTubeId) return `https://www.youtube.com/embed/${youTubeId}?playsinline=1`
   if (!isHost(url, 'vimeo.com')) return undefined
-  // The second part opens videos that are not listed. Files of Vimeo's lie on other paths.
+  // The second part of the path is the key of an unlisted video. Vimeo's video files have other paths.
   const [, id, secret] = url.pathname.match(/^\/(?:video\/)?(\d+)(?:\/(\w+))?\/?$/) ?? []
   const key = secret ?? url.searchParams.get('h')
   return id && `https://player.vimeo.com/video/${id}${key ? `?h=${encodeURIComponent(key)}` : ''}`

@@ -12,10 +12,10 @@ export interface DrawingProps {
 
 export type Drawing = ComponentType<DrawingProps>
 
-/** The shapes of an icon of 24 × 24, as the package `lucide` gives them. */
+/** The shapes of a 24 × 24 icon, in the format of the package `lucide`. */
 export type Outline = [tag: string, attributes: Record<string, string | number>][]
 
-/** An icon that is drawn as a line. Its outline is read when it is first drawn, and its shapes inherit what the icon says. */
+/** Creates an icon that is drawn with lines. Its outline is read when it is first rendered. */
 export function outlined(read: () => Outline): Drawing {
   let shapes: ReactNode[] | undefined
   return ({ color = 'currentColor', stroke = color, strokeWidth = 2, width = 24, height = 24, fill = 'none' }) => {

@@ -1,11 +1,11 @@
 import { type Drawing, type Outline, outlined } from './outlined'
 
-/** `lucide` has no brand signs: a letter in a circle says the same. */
+/** `lucide` has no brand logos, so brands are shown as a letter in a circle. */
 const letter = (path: string) => outlined(() => [ring(10), ['path', { d: path }]])
 
 const ring = (r: number): Outline[number] => ['circle', { cx: 12, cy: 12, r }]
 
-/** The kit's icons, each from a module of its own: the package's index brings thousands. */
+/** The kit's icons. Each one is loaded from its own module, because the package's index contains thousands. */
 export const ownSet: Record<string, Drawing> = {
   about: outlined(() => require('lucide/dist/esm/icons/info').default),
   activity: outlined(() => require('lucide/dist/esm/icons/activity').default),

@@ -3,7 +3,7 @@ import { ownSet } from './ownSet'
 
 const drawings = new Map(Object.entries(ownSet))
 
-/** Adds icons, or replaces those of the same names. */
+/** Adds icons. Existing icons with the same names are replaced. */
 export function registerIcons(icons: Record<string, Drawing>): void {
   for (const [name, drawing] of Object.entries(icons)) drawings.set(name, drawing)
 }

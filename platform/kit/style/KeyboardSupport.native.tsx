@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { Platform } from 'react-native'
-// The package's index would bring all of its animations to the start.
+// Imports the file directly, because the package's index would load all of its animations at the start.
 import KeyboardWatcher from 'react-native-keyboard-controller/src/specs/KeyboardControllerViewNativeComponent'
 
-/** Android alone lets the keyboard cover the window, and tells of it from here only. */
+/** Only needed on Android, where the keyboard covers the window. This view reports the keyboard's height. */
 export const KeyboardSupport = ({ children }: { children: ReactNode }): ReactNode =>
   Platform.OS === 'ios' ? (
     children

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react'
 
-/** The browser keeps the focused field in view by itself. */
+/** Not needed: browsers keep the focused field in view themselves. */
 export const KeyboardSupport = ({ children }: { children: ReactNode }): ReactNode => children

@@ -4,7 +4,7 @@ import { bindStyle, StyleProvider } from './bindStyle'
 import type { Style } from './merge'
 import { include } from './merge'
 
-/** A bound component that keeps what it was given. */
+/** A bound component that records its style. */
 function probe(name: string, ownNames?: (props: any) => string) {
   const seen: { style?: Style } = {}
   const Component = bindStyle(
@@ -34,7 +34,7 @@ const appStyle: Style = {
 describe('the style of a bound component', () => {
   const cases: [string, { name?: string; styleName?: string; style?: Style }, Style][] = [
     [
-      'joins nested variants whatever the order of the names, and clears with null',
+      'merges nested variants in any order of names, and null removes values',
       { styleName: '2-rows comfortable undefined-gutter' },
       {
         row: { flexDirection: 'row' },
@@ -43,7 +43,7 @@ describe('the style of a bound component', () => {
       },
     ],
     [
-      'takes a variant from an included record',
+      'applies a variant from an included record',
       { styleName: 'selected' },
       {
         color: 'blue',
@@ -53,16 +53,16 @@ describe('the style of a bound component', () => {
       },
     ],
     [
-      'applies the names to the variants of the part it is given',
+      'applies style names to the variants of the part it receives',
       { name: 'x.Icon', styleName: 'small-gutter', style: appStyle['x.Grid'].page },
       { color: 'black', width: 24, paddingTop: 24, margin: 2 },
     ],
     [
-      'flattens a list, later records over earlier ones',
+      'flattens a list, later styles over earlier ones',
       { name: 'x.Icon', style: [{ width: 30 }, [false, { width: 40, color: undefined }]] },
       { color: 'black', width: 40 },
     ],
-    ['is an empty record without an entry', { name: 'x.Unknown' }, {}],
+    ['is empty without a style entry', { name: 'x.Unknown' }, {}],
   ]
   test.each(cases)('%s', (_, { name = 'x.Grid', ...props }, expected) => {
     const { Component, seen } = probe(name)
@@ -74,7 +74,7 @@ describe('the style of a bound component', () => {
     expect(seen.style).toEqual(expected)
   })
 
-  it('follows the rules of bound ancestors, the nearest last', () => {
+  it('applies the rules of bound ancestors, the nearest one last', () => {
     const [toolbar, row, icon, image] = ['x.Toolbar', 'x.Row', 'x.Icon', 'x.Image'].map(name => probe(name))
     const disabled = probe('x.Icon', props => (props.disabled ? 'disabled' : ''))
     render(
@@ -94,7 +94,7 @@ describe('the style of a bound component', () => {
     expect(image.seen.style).toEqual({ marginRight: 15, width: 9 })
   })
 
-  it('keeps its identity while nothing changed, also with a constant part laid over it', () => {
+  it('keeps its identity while nothing has changed, even with a constant style on top', () => {
     const { Component, seen } = probe('x.Icon')
     const part = { margin: 1 }
     const draw = () => (
@@ -109,7 +109,7 @@ describe('the style of a bound component', () => {
   })
 })
 
-it('carries statics over and binds memoised and bound components again', () => {
+it('copies statics, and can bind memoised and bound components', () => {
   const plain = probe('x.Icon').Component
   const flagged = Object.assign(plain, { loginRequired: true })
   const seen: Style[] = []

@@ -20,7 +20,7 @@ const ScopeContext = createContext<Scope | undefined>(undefined)
 
 let base: { variables: Style; scope: Scope } | undefined
 
-/** Outside a provider the base theme alone applies, so that a component can be drawn without any set-up. */
+/** Without a provider, the base theme applies, so that components can be rendered without any setup. */
 function baseScope(): Scope {
   const variables = currentVariables()
   if (base?.variables !== variables) {
@@ -30,8 +30,8 @@ function baseScope(): Scope {
 }
 
 /**
- * Binds a component to the style entry `name`: its `style` becomes one record made of the entry, the rules of bound
- * ancestors, the variants of its style names and the caller's `style`. `ownNames` adds style names that follow from props.
+ * Binds a component to the style entry `name`. Its `style` prop becomes one record, merged from the entry, the rules of bound
+ * ancestors, the variants of its style names, and the caller's `style`. `ownNames` adds style names that depend on props.
  */
 export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
   return <Props extends object = {}>(component: FunctionComponent<Own<Props> & Styled<Name>>): Bound<Own<Props> & Stylable> =>
@@ -42,9 +42,9 @@ export function bindStyle<const Name extends string>(name: Name, ownNames?: (pro
 }
 
 /**
- * The same for the kit's own views and texts. They hold no hooks, so `draw` is a part of the bound component: an element of
- * its own would double the work for everything on a screen. `isLeaf` tells when no bound component can be inside, which then
- * needs to be told nothing about styles.
+ * Like `bindStyle`, for the kit's own views and texts. `draw` must not use hooks: it is called as part of the bound component,
+ * since a separate element would double the work for everything on a screen. `isLeaf` returns true if no bound component can be
+ * inside, which makes the style context unnecessary.
  */
 export const bindPlain = <Props extends object>(
   name: string,
@@ -66,14 +66,14 @@ function bound(
     const resolved = resolve(scope, name, names, props.style)
     const drawn = draw({ ...props, style: resolved.style })
     if (isLeaf?.(props)) return drawn
-    // Even without rules for descendants: a variant that brings some would remount the component.
+    // Always rendered, even without rules for descendants. Adding it later would remount the component.
     return <ScopeContext.Provider value={resolved.scope}>{drawn}</ScopeContext.Provider>
   }
   Bound.displayName = name
   return Bound
 }
 
-/** Gives every bound component below it the finished app style; before there is one, the base theme applies to them. */
+/** Provides the app's style to all bound components inside. While `style` is empty, the base theme applies. */
 export function StyleProvider({ style, children }: { style: Style; children: ReactNode }) {
   const scope = useMemo(() => (Object.keys(style).length ? createScope(style) : undefined), [style])
   return (

@@ -12,21 +12,21 @@ interface DeviceShape {
 }
 
 export const NAVIGATION_HEADER_HEIGHT = 64
-/** What a notch adds to the 20 points of an ordinary status bar; 0 on devices without one. */
+/** Height that a notch adds to an ordinary status bar of 20 points. 0 on devices without a notch. */
 export let IPHONE_X_NOTCH_PADDING = 0
 export let IPHONE_XR_NOTCH_PADDING = 0
 export let IPHONE_X_HOME_INDICATOR_PADDING = 0
 
 let deviceClass: DeviceClass = 'default'
 
-/** Known by its insets, not by a list of models that every new phone would make longer. */
+/** Recognises a device by its safe-area insets, because a list of models would always be outdated. */
 export function classifyDevice({ os, isTablet, width, topInset, bottomInset }: DeviceShape): DeviceClass {
   if (isTablet) return 'default'
   if (os === 'ios' && bottomInset > 0) return width >= 414 ? 'iPhoneXR' : 'iPhoneX'
   return os === 'android' && topInset > 24 ? 'notchedAndroid' : 'default'
 }
 
-/** Called once at the start with the real device, and by tests with another one. */
+/** Called once at the start with the real device. Tests set other devices. */
 export function setDevice(shape: Partial<DeviceShape>): void {
   const device = { os: Platform.OS, isTablet: false, width: 375, topInset: 0, bottomInset: 0, ...shape }
   deviceClass = classifyDevice(device)
@@ -44,11 +44,12 @@ setDevice({
   bottomInset: initialWindowMetrics?.insets.bottom ?? 0,
 })
 
-/** The value for this class of device. */
 export function byDevice<Value>(cases: Partial<Record<DeviceClass, Value>> & { default: Value }): Value {
   return cases[deviceClass] ?? cases.default
 }
 
-/** A length drawn for the reference phone of 375 × 812, in proportion to this window's width or height. */
+/**
+ * Scales a length that was designed for a phone of 375 × 812 to the width of this window. `scaledHeight` scales it to the height.
+ */
 export const scaled = (length: number): number => (length * window().width) / 375
 export const scaledHeight = (length: number): number => (length * window().height) / 812

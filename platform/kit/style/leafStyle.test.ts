@@ -2,7 +2,7 @@ import { leafStyle } from './leafStyle'
 
 const cases: [string, object, object][] = [
   [
-    'drops parts, control values, cleared values and what is no number',
+    'removes parts, control values, null and NaN',
     {
       color: 'red',
       background: 'red',
@@ -18,7 +18,7 @@ const cases: [string, object, object][] = [
 ]
 test.each(cases)('%s', (_, style, expected) => expect(leafStyle(style)).toEqual(expected))
 
-it('puts general properties before special ones, which the browser would otherwise overrule', () => {
+it("puts general properties before specific ones, so that browsers don't override the latter", () => {
   expect(Object.keys(leafStyle({ marginLeft: 1, marginHorizontal: 2, top: 0, margin: 3 }))).toEqual([
     'margin',
     'marginHorizontal',

@@ -5,7 +5,7 @@ import { lastingStyles } from './scope'
 
 type Property = keyof (ViewStyle & TextStyle & ImageStyle)
 
-/** In the browser the later of two properties wins, on phones the more special one: these have to come first. */
+/** In browsers, the later property wins. On phones, the more specific one does. So these come first. */
 const general = [
   'margin',
   'marginBlock',
@@ -168,15 +168,18 @@ const special = {
   zIndex: true,
 } satisfies Partial<Record<Property, true>>
 
-/** To reach what has the focus, browsers scroll a box that only hides the rest, and nobody can scroll it back. */
+/**
+ * Clips instead of hiding overflow where the browser can. It would scroll a hidden box to show a focused element, and the
+ * customer couldn't scroll back.
+ */
 const canClip = globalThis.CSS?.supports('overflow', 'clip')
 
 const leaves = new WeakMap<Style, Style>()
 const nothing: Style = {}
 
-/** The part of a resolved style that a view of React Native itself may get: no parts, rules, control values or cleared values. */
+/** Returns the properties that a React Native view accepts. Drops parts, rules, control values and removed values. */
 export function leafStyle(style: Style | null | undefined): Style {
-  if (!style) return nothing // a part that the entry lacks or clears
+  if (!style) return nothing // The entry has no such part, or null removes it.
   let leaf = leaves.get(style)
   if (!leaf) {
     leaf = pickLeaf(style)
@@ -191,7 +194,7 @@ function pickLeaf(style: Style): Style {
   for (const property of general) {
     if (isSet(style[property])) leaf[property] = style[property]
   }
-  // In the browser `flex: 0` makes a box of no height instead of one as large as its content.
+  // In browsers, `flex: 0` gives a box no height instead of the height of its content.
   if (leaf.flex === 0) {
     delete leaf.flex
     leaf.flexGrow = 0
@@ -200,7 +203,7 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
-  // A clipped box would else be as wide as its words: a hidden one gives way to its neighbours.
+  // Unlike hidden boxes, clipped ones don't shrink below the width of their content by default.
   if (leaf.overflow === 'hidden' && canClip)
     Object.assign(leaf, { overflow: 'clip', minWidth: leaf.minWidth ?? 0, minHeight: leaf.minHeight ?? 0 })
   return leaf

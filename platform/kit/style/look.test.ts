@@ -19,23 +19,25 @@ test.each([
   ['rgb(238, 234, 209)', 'rgb(78, 107, 48)', 'rgb(78, 107, 48)'],
   ['#000', 'gold', 'gold'],
   ['', 'gold', 'gold'],
-])('a text on %s in %s is written in %s', (ground, colour, expected) => expect(readableOn(ground, colour, 'ink')).toBe(expected))
+])('text on %s with the colour %s is shown in %s', (ground, colour, expected) =>
+  expect(readableOn(ground, colour, 'ink')).toBe(expected),
+)
 
 test.each([
   ['black', 'rgba(100, 50, 200, 0.2)', 'rgb(20, 10, 40)'],
   ['white', 'rgba(100, 50, 200, 0.2)', 'rgb(224, 214, 244)'],
   ['black', 'gold', 'rgb(255, 215, 0)'],
   ['black', 'nonsense', 'nonsense'],
-])('over %s %s looks like %s', (ground, colour, expected) => expect(colourOver(ground, colour)).toBe(expected))
+])('on %s, the colour %s looks like %s', (ground, colour, expected) => expect(colourOver(ground, colour)).toBe(expected))
 
-it('looks variables up in the group of an extension first, in the set of the moment', () => {
+it("looks up variables in the extension's own group first, among the current variables", () => {
   const scoped = scopedVariables('tarvik.core-ui')
   setVariables({ tarvik: { 'core-ui': { surface: '', roundness: 0 } }, surface: 'red', roundness: 8, chip: 'blue' })
   expect(['surface', 'roundness', 'chip', 'text.color', 'toString'].map(scoped)).toEqual(['', 0, 'blue', undefined, undefined])
   expect(variable('surface')).toBe('red')
 })
 
-it('knows a device by its insets', () => {
+it('classifies a device by its insets', () => {
   const phone = { os: 'ios', isTablet: false, width: 375, topInset: 44, bottomInset: 34 }
   expect(classifyDevice(phone)).toBe('iPhoneX')
   expect(classifyDevice({ ...phone, width: 414 })).toBe('iPhoneXR')
@@ -44,7 +46,7 @@ it('knows a device by its insets', () => {
   expect(classifyDevice({ ...phone, os: 'android' })).toBe('notchedAndroid')
 })
 
-it('takes the default for a case that is not told, and the paddings of the device in use', () => {
+it('uses the default for a missing case, and the paddings of the current device', () => {
   setDevice({ os: 'ios', topInset: 44, bottomInset: 34 })
   expect([byDevice({ iPhoneX: 1, default: 2 }), byDevice({ iPhoneXR: 1, default: 2 })]).toEqual([1, 2])
   expect([sizes.IPHONE_X_NOTCH_PADDING, sizes.IPHONE_X_HOME_INDICATOR_PADDING]).toEqual([24, 34])
@@ -52,6 +54,6 @@ it('takes the default for a case that is not told, and the paddings of the devic
   expect(sizes.IPHONE_X_NOTCH_PADDING).toBe(0)
 })
 
-it('fills rows with items of different width', () => {
+it('fills rows with items of different widths', () => {
   expect(groupRows([1, 1, 2, 1, 3], 2, width => Math.min(width, 2))).toEqual([[1, 1], [2], [1], [3]])
 })

@@ -1,6 +1,6 @@
 import { Platform, processColor, StatusBar, type StatusBarStyle, TouchableNativeFeedback } from 'react-native'
 
-/** Any CSS colour at another opacity; "transparent", an empty and an unreadable text come back unchanged. */
+/** Returns a CSS colour with another opacity. "transparent", empty and unreadable colours are returned unchanged. */
 export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | string {
   if (typeof colour !== 'string' || colour === 'transparent') return colour
   const argb = processColor(colour)
@@ -8,7 +8,7 @@ export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | strin
   return `rgba(${(argb >> 16) & 255}, ${(argb >> 8) & 255}, ${argb & 255}, ${alpha})`
 }
 
-/** What the eye sees of a colour that lets the ground behind it through. */
+/** Returns the visible colour of a translucent colour on a background. */
 export function colourOver(ground: string, colour: string): string {
   const [below, above] = [processColor(ground), processColor(colour)]
   if (typeof below !== 'number' || typeof above !== 'number') return colour
@@ -17,7 +17,7 @@ export function colourOver(ground: string, colour: string): string {
   return `rgb(${mixed.join(', ')})`
 }
 
-/** How bright a colour is to the eye, from 0 to 1, whatever its opacity. */
+/** Relative luminance from 0 to 1. Ignores opacity. */
 function brightness(colour: unknown): number | undefined {
   const argb = typeof colour === 'string' ? processColor(colour) : undefined
   if (typeof argb !== 'number') return undefined
@@ -28,13 +28,13 @@ function brightness(colour: unknown): number | undefined {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
-/** How strongly two colours differ, from 1 to 21; undefined where one can't be read. */
+/** Contrast ratio of two colours, from 1 to 21. Undefined if one of them is unreadable. */
 export function contrast(one: unknown, other: unknown): number | undefined {
   const [a, b] = [brightness(one), brightness(other)]
   return a === undefined || b === undefined ? undefined : (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05)
 }
 
-/** The colour, when a text in it stands out from the ground at 4.5 to 1; else the other one. */
+/** Returns the text colour if its contrast with the background is at least 4.5. Otherwise, returns the other colour. */
 export function readableOn(ground: string, colour: string, otherwise: string): string {
   return (contrast(ground, colour) ?? 21) < 4.5 ? otherwise : colour
 }
@@ -44,22 +44,24 @@ const isGrey = (colour: string) => {
   return Math.max(...parts) - Math.min(...parts) < 30
 }
 
-/** The colour, when one can read it on the ground; else that of the text around, with a shade of a red or blue that was chosen. */
+/**
+ * Returns the colour if it is readable on the background. Otherwise, returns the surrounding text's colour, tinted if a colourful
+ * one was chosen.
+ */
 export function legible(ground: string, colour: string, around: string, isChosen = true): string {
   if ((contrast(ground, colour) ?? 21) >= 3) return colour
   const plain = readableOn(ground, around, readableOn(ground, '#ffffff', '#000000'))
   return isChosen && !isGrey(colour) ? readableOn(ground, colourOver(plain, withAlpha(colour, 0.4)), plain) : plain
 }
 
-/** The line height that suits a font size. */
 export const lineHeight = (size: number): number => Math.round(size * 1.2)
 
-/** The family as the platform knows it; weight and style choose the face by themselves on every platform. */
+/** Returns the font family under the platform's own name. Weight and style are set separately. */
 export function fontFamily(family?: string, _weight?: unknown, _style?: unknown): string | undefined {
   if (!family || family === 'System Font') return undefined
-  // iOS goes by the name inside the font file: "Open Sans" in OpenSans.ttf.
+  // iOS uses the name inside the font file: "Open Sans" in OpenSans.ttf.
   if (Platform.OS === 'ios') return family.replace(/([a-z])([A-Z])/g, '$1 $2')
-  // Until the font has arrived, browsers would show letters with serifs.
+  // Without fallbacks, browsers would show a serif font until this one has loaded.
   return Platform.OS === 'web' ? `${family}, system-ui, sans-serif` : family
 }
 
@@ -70,13 +72,13 @@ export const fontWeight = (weight?: unknown): FontWeight => weights.find(known =
 
 export const fontStyle = (style?: unknown): 'italic' | 'normal' => (style === 'italic' ? 'italic' : 'normal')
 
-/** What a press shows on Android: a ripple in the colour, before API level 21 the system's own background. */
+/** Feedback for a press on Android: a coloured ripple, or the system's own background before API level 21. */
 export function touchFeedback(colour: string) {
   if (Platform.OS !== 'android') return false
   return Platform.Version >= 21 ? TouchableNativeFeedback.Ripple(colour, false) : TouchableNativeFeedback.SelectableBackground()
 }
 
-/** Sets the status bar's look until the returned function is called; the entry below it then shows again. */
+/** Sets the style of the status bar. Returns a function that restores the previous one. */
 export function pushStatusBar(barStyle: StatusBarStyle): () => void {
   if (Platform.OS === 'web') return () => {}
   const entry = StatusBar.pushStackEntry({ barStyle, animated: true })

@@ -1,7 +1,7 @@
-/** A style record: properties, variants (`.name`), rules for descendants (`brivola.ui.Text`), parts and plain values. */
+/** Contains style properties, variants (`.name`), rules for descendants (`brivola.ui.Text`), parts and other values. */
 export type Style = Record<string, any>
 
-/** Only plain records are merged; elements, animated values, lists and picture references are values. */
+/** True for plain records, which are merged. Elements, animated values, lists and image sources are replaced as a whole. */
 export function isRecord(value: unknown): value is Style {
   if (typeof value !== 'object' || value === null) return false
   const prototype = Object.getPrototypeOf(value)
@@ -9,7 +9,9 @@ export function isRecord(value: unknown): value is Style {
   return !('$$typeof' in value) && !('uri' in value)
 }
 
-/** Lays `over` over `under` at every depth: `undefined` changes nothing, `null` clears, lists are replaced. */
+/**
+ * Merges `over` into `under`, also in nested records. `undefined` changes nothing, `null` removes a value, lists are replaced.
+ */
 export function overlay(under: Style, over: Style): Style {
   const result = { ...under }
   for (const key of Object.keys(over)) {
@@ -21,24 +23,24 @@ export function overlay(under: Style, over: Style): Style {
   return result
 }
 
-/** The key of an include list: names of top-level records of the finished app style, laid beneath the record. */
+/** Key for a list of other style entries to include. Their values are used where the record itself has none. */
 export const include = '[include]'
 
 const expandedEntries = new WeakMap<Style, Map<string, Style>>()
 
-/** An entry of the app style with its includes expanded and its variants kept; a missing entry is an empty record. */
+/** Returns a style entry, merged with the entries it includes. Its variants are kept. Empty if the entry doesn't exist. */
 export function entryOf(appStyle: Style, name: string): Style {
   return entry(appStyle, name, [])
 }
 
-/** Entries may include records that a later contribution defines, so they are expanded when first used, not before. */
+/** Merged when first used, because an entry may include others that are registered later. */
 function entry(appStyle: Style, name: string, path: string[]): Style {
   const known = expandedEntries.get(appStyle) ?? new Map<string, Style>()
   expandedEntries.set(appStyle, known)
   const done = known.get(name)
   if (done) return done
 
-  if (path.includes(name)) throw new Error(`Style entries include each other in a circle: ${[...path, name].join(' > ')}`)
+  if (path.includes(name)) throw new Error(`Circular includes of style entries: ${[...path, name].join(' > ')}`)
   const record = Object.hasOwn(appStyle, name) ? appStyle[name] : undefined
   if (!record && path.length) console.warn(`The style entry "${path.at(-1)}" includes "${name}", which does not exist.`)
   const expanded = isRecord(record) ? expand(appStyle, record, [...path, name]) : {}

@@ -1,7 +1,7 @@
 import { mergeTheme } from './mergeTheme'
 import { setVariables, variable } from './variables'
 
-it('merges entries key by key, lists by position, and keeps what a missing value would replace', () => {
+it('merges entries by key and lists by index, and undefined keeps the value below', () => {
   const source = { uri: 'a' }
   const below = { list: [1, 2], kept: 1, gone: 1, picture: { uri: 'b', width: 3 } }
   const base = { a: () => below, b: () => ({ x: 1 }) }
@@ -10,7 +10,7 @@ it('merges entries key by key, lists by position, and keeps what a missing value
   expect(below.list).toEqual([1, 2])
 })
 
-it('draws an entry that is first looked up after a change of theme as its own theme would', () => {
+it("an entry first read after a theme change still uses its own theme's variables", () => {
   const entries = { a: () => ({ color: variable('color') }) }
   setVariables({ color: 'white' })
   const day = mergeTheme(entries, {})

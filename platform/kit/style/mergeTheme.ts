@@ -1,12 +1,12 @@
 import { isRecord, type Style } from './merge'
 import { currentVariables, withVariables } from './variables'
 
-/** Style entries by name. Each is a function, so that nobody works out the look of screens that are never opened. */
+/** Style entries by name. They are functions, so that the styles of screens that are never opened aren't computed. */
 export type Entries = Record<string, () => Style>
 
 /**
- * The app style: the app's own entries laid over those of the kit. It reads like any record, but an entry is made when it
- * is first looked up, from the theme variables that are in force now.
+ * Merges the app's style entries with those of the kit. Entries are computed when first read, with the theme variables that were
+ * set when `mergeTheme` was called.
  */
 export function mergeTheme(base: Entries, own: Entries): Style {
   const variables = currentVariables()
@@ -25,7 +25,7 @@ export function mergeTheme(base: Entries, own: Entries): Style {
   return style
 }
 
-/** Unlike the styles that are laid over each other while drawing, lists merge by position here. */
+/** Merges lists by index. `overlay`, which merges styles while rendering, replaces them. */
 function mergeValue(below: unknown, value: unknown): unknown {
   if (value === undefined) return below
   if (Array.isArray(value) && Array.isArray(below)) {

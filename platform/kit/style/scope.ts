@@ -1,8 +1,8 @@
 import { entryOf, isRecord, overlay, type Style } from './merge'
 
 /**
- * What a bound component inherits: the app style and the rules that bound ancestors hold for their descendants.
- * Scopes are shared between components, so a result computed once serves every component in the same place.
+ * The inherited data of a bound component: the app's style, and the style rules of its bound ancestors. Components in the same
+ * place share a scope, and with it the computed styles.
  */
 export interface Scope {
   appStyle: Style
@@ -12,19 +12,19 @@ export interface Scope {
 
 export interface Resolved {
   style: Style
-  /** What the descendants inherit. */
+  /** The scope of the descendants. */
   scope: Scope
-  /** The rules that led to `scope`, which a caller's own rules are laid over. */
+  /** The rules in `scope`. A caller's own rules are merged into them. */
   nested: Style
   withCallerStyle: WeakMap<Style, Resolved>
 }
 
-/** Styles that live as long as the app style: worth a class of their own in the browser. */
+/** Styles that live as long as the app's style. They are worth a CSS class in browsers. */
 export const lastingStyles = new WeakSet<Style>()
 
 export const createScope = (appStyle: Style): Scope => ({ appStyle, rules: new Map(), results: new Map() })
 
-/** The style of the component `name` that carries the style names `names`, with the caller's `style` laid over it. */
+/** Returns the style of the component `name` with the given style names, with the caller's `style` on top. */
 export function resolve(scope: Scope, name: string, names: string | undefined, callerStyle: unknown): Resolved {
   const key = names ? `${name} ${names}` : name
   let own = scope.results.get(key)
@@ -44,7 +44,7 @@ function resolveOwn(scope: Scope, name: string, names?: string): Resolved {
   return { style, nested, scope: scopeBelow(scope, nested), withCallerStyle: new WeakMap() }
 }
 
-/** Parts of a style entry arrive here as the caller's style at every drawing, so the result is kept with them. */
+/** The result is cached, because a part of a style entry is passed as `style` on every render. */
 function withCallerStyle(scope: Scope, own: Resolved, names: string | undefined, callerStyle: Style): Resolved {
   const known = own.withCallerStyle.get(callerStyle)
   if (known) return known
@@ -64,20 +64,20 @@ const none: Style = {}
 
 const split = (names?: string) => (names ? names.split(' ').filter(Boolean) : [])
 
-/** A list of styles as one record; a list with a single record in it is that record, so that its result is found again. */
+/** Merges a list of styles. If only one contains values, it is returned itself, so that its cached result is found. */
 export function flatten(style: unknown): Style | undefined {
   if (!Array.isArray(style)) return style && typeof style === 'object' ? (style as Style) : undefined
   const records = style.map(flatten).filter(record => record !== undefined)
   return records.length < 2 ? records[0] : records.reduce(overlay)
 }
 
-/** Lays the `.name` records of the active names over the rest, in the order of the names; a variant may hold variants. */
+/** Merges the variants (`.name`) of the given style names into the record, in their order. Variants may contain variants. */
 function applyVariants(record: Style, names: string[]): Style {
   const variants = names.map(name => record[`.${name}`]).filter(isRecord)
   return variants.reduce((result, variant) => overlay(result, applyVariants(variant, names)), record)
 }
 
-/** Takes the rules for descendants (keys like `brivola.ui.Text`) and the variants out of a style. */
+/** Separates the rules for descendants (keys such as `brivola.ui.Text`) from the style, and removes the variants. */
 function separate(record: Style): { style: Style; nested: Style } {
   const style: Style = {}
   let nested = none
@@ -94,7 +94,7 @@ function separate(record: Style): { style: Style; nested: Style } {
 
 function scopeBelow(scope: Scope, nested: Style): Scope {
   const names = Object.keys(nested)
-  // Equal components inside each other would otherwise make a new scope at every level.
+  // Otherwise, equal components inside each other would create a new scope at every level.
   if (names.every(name => scope.rules.get(name)?.at(-1) === nested[name])) return scope
   const rules = new Map(scope.rules)
   for (const name of names) rules.set(name, [...(rules.get(name) ?? []), nested[name]])

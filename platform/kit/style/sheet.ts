@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import type { baseEntries } from '../theme/baseTheme'
 import type { include, Style } from './merge'
 
-/** The app's style entries by their names. What holds the style sheet fills this in from outside. */
-// biome-ignore lint/suspicious/noEmptyInterface: it is empty here only
+/** The app's style entries by name. The app adds its entries to this interface. */
+// biome-ignore lint/suspicious/noEmptyInterface: the app adds members
 export interface Sheet {}
 
 type EntryIn<Entries, Name> = Name extends keyof Entries ? (Entries[Name] extends () => infer Entry ? Entry : never) : never
 
-/** The parts that an entry names, and those of the records that it includes `as const`. */
+/** The parts of an entry, and of the entries that it includes `as const`. */
 type PartIn<Entry> = Entry extends unknown
   ?
       | Exclude<keyof Entry, `${string}.${string}` | typeof include>
@@ -20,25 +20,25 @@ type PartOf<Name> = PartIn<EntryIn<typeof baseEntries, Name> | EntryIn<Sheet, Na
 type PartsOf<Name> = Name extends string ? { [Part in {} extends Record<Name, 1> ? string : PartOf<Name>]: 1 } : never
 
 /**
- * The style that a component bound to `Name` gets: the parts of its entry. Of several names those that all have, of a name
- * that only the running app knows any.
+ * The style of a component bound to `Name`, with the parts of its style entry. For several names, only the parts that all entries
+ * have. Any part is allowed if the name is only known at run time.
  */
 export type StyleOf<Name extends string> = { readonly [Part in keyof PartsOf<Name>]: any }
 
-/** What a component bound to `Name` gets besides its own properties. */
+/** Props that a bound component receives besides its own. */
 export interface Styled<Name extends string> {
   style: StyleOf<Name>
   styleName?: string
 }
 
-/** What a bound component takes besides its own properties. */
+/** Props that a bound component accepts besides its own. */
 export interface Stylable {
   style?: Style
-  /** Names of variants of the style entry, separated by blanks. */
+  /** Variants of the style entry, separated by spaces. */
   styleName?: string
 }
 
-/** The variants in a record, with those of its parts and of its rules for descendants. */
+/** The names of all variants in a record, including those of nested parts and rules. */
 type VariantIn<Value> = 0 extends 1 & Value
   ? never
   : Value extends readonly unknown[] | ((...given: never[]) => unknown)
@@ -47,10 +47,10 @@ type VariantIn<Value> = 0 extends 1 & Value
       ? { [Key in keyof Value]: (Key extends `.${infer Name}` ? Name : never) | VariantIn<Value[Key]> }[keyof Value]
       : never
 
-/** Every name that a style entry of the kit or the app gives to a variant. */
+/** The names of all variants in the style entries of kit and app. */
 type StyleName = VariantIn<ReturnType<(typeof baseEntries)[keyof typeof baseEntries] | Sheet[keyof Sheet]>>
 
-/** The words of a text that name no variant. Of what only the running app knows there are none. */
+/** The words in a text that aren't style names. Texts that are only known at run time aren't checked. */
 type Misspelt<Text extends string> = Text extends `${infer Word} ${infer Rest}`
   ? Misspelt<Word> | Misspelt<Rest>
   : Text extends StyleName | ''
@@ -59,7 +59,7 @@ type Misspelt<Text extends string> = Text extends `${infer Word} ${infer Rest}`
       ? never
       : Text
 
-/** A component with a style of its own: one that refuses style names which no style entry has. */
+/** A component with its own style entry. Unknown style names don't compile. */
 export interface Bound<Props> {
   <const Names extends string>(
     props: Props & { styleName?: [Misspelt<Names>] extends [never] ? Names : `no style name: ${Misspelt<Names>}` },
@@ -67,5 +67,5 @@ export interface Bound<Props> {
   displayName?: string
 }
 
-/** Properties taken over from another bound component hold its style too, which is not this one's. */
+/** Removes the style props, because props copied from another bound component contain that component's style type. */
 export type Own<Props> = string extends keyof Props ? Props : 'style' extends keyof Props ? Omit<Props, keyof Stylable> : Props

@@ -10,7 +10,7 @@ test.each<[unknown, Parameters<typeof getFontStyles>, object]>([
   ['Lato', ['Rubik', 'heavy', 'slanted'], styles('Rubik')],
   ['', ['', '700'], {}],
   [undefined, [], {}],
-])('in a theme whose texts are in %p, %j gives %j', (fontFamily, asked, font) => {
+])("with the theme's font %p, %j returns %j", (fontFamily, asked, font) => {
   setVariables({ text: { fontFamily } })
   expect(getFontStyles(...asked)).toEqual(font)
 })

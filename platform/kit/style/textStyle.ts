@@ -2,45 +2,47 @@ import { fontFamily, fontStyle, fontWeight, lineHeight } from './look'
 import type { Style } from './merge'
 import { variable } from './variables'
 
-/** A text's line height is its size times this. */
+/** Ratio of line height to font size. */
 export const LINEHEIGHT_FACTOR = 1.2
 
-/** The font of a family, weight and style; without a family that of the theme's texts. */
+/** Returns the font styles for a family, weight and style. Default: the theme's font family for texts. */
 export function getFontStyles(family = '', weight: string = 'normal', style: string = 'normal') {
   const name = family || variable('text.fontFamily')
   if (!name || typeof name !== 'string') return {}
   return { fontFamily: fontFamily(name, weight, style), fontWeight: fontWeight(weight), fontStyle: fontStyle(style) }
 }
 
-/** A text's style from settings, in the font that its family and weight name. */
+/** Adds the font styles to a text style from settings. */
 export const withFont = (style: Style = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
 
-/** A whole font record of the theme, such as "text" or "title", as a text's style. `read` may look in an extension's own variables first. */
+/**
+ * Returns a font record of the theme, such as "text" or "title", as a text style. `read` can look up an extension's own variables
+ * first.
+ */
 export const textStyle = (record: string, read = variable): Style => ({
   ...read(record),
   fontFamily: fontFamily(read(`${record}.fontFamily`)),
 })
 
-/** The same, but upright whatever the record says. */
+/** Like `textStyle`, but never italic. */
 export const uprightTextStyle = (record: string): Style => ({
   ...variable(record),
   ...getFontStyles(variable(`${record}.fontFamily`), variable(`${record}.fontWeight`)),
 })
 
-/** Only the font of a record, without its colour and size. */
+/** Like `textStyle`, but only the font, without colour and size. */
 export const fontOf = (record: string, read = variable) =>
   getFontStyles(read(`${record}.fontFamily`), read(`${record}.fontWeight`), read(`${record}.fontStyle`))
 
-/** The font of the theme's texts in another weight. */
+/** The theme's font for texts, with another weight. */
 export const textFont = (weight: string) => getFontStyles(variable('text.fontFamily'), weight)
 
-/** The style of the theme's texts, in bold. */
 export const boldText = (): Style => ({ ...textStyle('text'), ...textFont('700') })
 
-/** A font size with the line height that suits it. */
+/** Sets a font size with a suitable line height. */
 export const sized = (fontSize: number): Style => ({ fontSize, lineHeight: lineHeight(fontSize) })
 
-/** A centred text with the lines of the record's size. */
+/** A centred text style with the record's line height. */
 export const centredText = (record: string): Style => ({
   textAlign: 'center',
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,

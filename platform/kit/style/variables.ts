@@ -2,11 +2,14 @@ import { setDialogLook } from '@app/device/dialog-look'
 import { fontFamily, fontStyle, fontWeight, readableOn, withAlpha } from './look'
 import type { Style } from './merge'
 
-/** Only these have defaults. Style entries have fallbacks of their own for all other variables, which a default here would hide. */
+/**
+ * Only these variables have defaults here. Style entries define their own fallbacks for all others, which a default would
+ * override.
+ */
 export const defaultVariables = { smallGutter: 5, mediumGutter: 15, largeGutter: 30, extraLargeGutter: 45 }
 
-/** What the kit draws with where a theme lacks the variable. */
-const standIns = {
+/** Colours that the kit uses if the theme doesn't define them. */
+const fallbackColours = {
   'text.color': '#222222',
   backgroundColor: '#FFFFFF',
   paperColor: '#FFFFFF',
@@ -28,13 +31,13 @@ const standIns = {
 
 let variables: Style = defaultVariables
 
-/** Puts a theme's variables in force, for the whole process. */
+/** Sets the theme variables for the whole app. */
 export function setVariables(record: Style): void {
   variables = record
   setDialogLook(dialogLook)
 }
 
-/** The device's own dialogs know no theme: they are told colours that belong together. */
+/** Returns colours for the device's own dialogs, which don't know the theme. */
 function dialogLook() {
   const isModal = variable('modalBackgroundColor') && variable('modalTextColor')
   const text = isModal ? variable('modalTextColor') : themeColour('text.color')
@@ -51,16 +54,16 @@ function dialogLook() {
 
 export const isDarkTheme = () => readableOn(themeColour('backgroundColor'), 'white', 'black') === 'white'
 
-/** What is white by day would glare on a dark page: there it has the colour of cards. */
+/** Cards are white in light themes. In dark themes, white would be too bright, so they use `paperColor`. */
 export const cardColour = () => (isDarkTheme() ? themeColour('paperColor') : '#FFFFFF')
 
-/** The ground of what lies a little deeper than the page, such as the frame of a missing picture. */
+/** Returns a slightly darker or lighter background than the page's, for example for the frame of a missing picture. */
 export const shadeColour = (alpha: number) => withAlpha(isDarkTheme() ? '#FFFFFF' : '#030303', alpha)
 
-/** The record in force, for whoever keeps something made from it. */
+/** Returns the current variables object, to notice theme changes. */
 export const currentVariables = (): Style => variables
 
-/** Does something as if these variables were in force. */
+/** Runs a function with other theme variables. */
 export function withVariables<Result>(record: Style, work: () => Result): Result {
   const inForce = variables
   variables = record
@@ -71,20 +74,20 @@ export function withVariables<Result>(record: Style, work: () => Result): Result
   }
 }
 
-/** Gives what the theme has at a path such as "text.color". */
+/** Reads a theme variable by path, such as "text.color". */
 export type Variable = (path: string) => any
 
-/** The variable at a dotted path such as "text.color"; a missing path gives `undefined`. */
+/** Reads a theme variable by path, such as "text.color". Undefined if it is missing. */
 export const variable: Variable = path => read(variables, path)
 
-/** A colour that the kit needs in any theme. */
-export const themeColour = (name: keyof typeof standIns): string => variable(name) ?? standIns[name]
+/** Returns a colour that the kit needs in every theme. */
+export const themeColour = (name: keyof typeof fallbackColours): string => variable(name) ?? fallbackColours[name]
 
-/** A font record of the theme, such as "text", as a text's style. */
+/** Returns a font record of the theme, such as "text", as a text style. */
 export function themeFont(record: string, size: number): Style {
   const { color, fontSize = size, fontFamily: family, fontWeight: weight, fontStyle: style } = variable(record) ?? {}
   return {
-    color: color ?? standIns['text.color'],
+    color: color ?? fallbackColours['text.color'],
     fontSize,
     fontFamily: fontFamily(family, weight, style),
     fontWeight: fontWeight(weight),
@@ -92,7 +95,10 @@ export function themeFont(record: string, size: number): Style {
   }
 }
 
-/** Looks a variable up in an extension's own group first. Reads the variables of each call: it is made while modules load. */
+/**
+ * Creates a function that looks up variables in the extension's own group first. It always reads the current theme, because it is
+ * created while modules load.
+ */
 export const scopedVariables =
   (extension: string): Variable =>
   path =>

@@ -8,7 +8,7 @@ import { mixins } from './mixins'
 import { pictureEntries } from './pictures'
 import { textEntries } from './texts'
 
-/** The kit's own entries. They stand apart from the components, whose code is first needed when they are drawn. */
+/** The kit's style entries. Separate from the components, whose code is only loaded when they are rendered. */
 export const baseEntries = {
   ...mixins,
   ...boxEntries,
@@ -21,5 +21,5 @@ export const baseEntries = {
   ...listEntries,
 } satisfies Entries
 
-/** The kit's own look under the variables of the moment. */
+/** Returns the kit's own style with the current theme variables. */
 export const baseTheme = () => mergeTheme(baseEntries, {})

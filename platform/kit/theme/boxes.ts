@@ -5,7 +5,7 @@ import type { Entries } from '../style/mergeTheme'
 import { scopedVariables, themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
-/** In browsers a centred child is as wide as its longest word, unless it is told otherwise. */
+/** In browsers, a centred child would otherwise be as wide as its longest word. */
 const inside = { maxWidth: '100%' }
 const centred = { ...inside, textAlign: 'center' }
 const edges = { top: 0, right: 0, bottom: 0, left: 0 }
@@ -20,7 +20,7 @@ export const boxEntries = {
     flex: 1,
     backgroundColor: themeColour('backgroundColor'),
     '.full-screen': { padding: 0, marginTop: 0 },
-    // On white cards alone: a white page would leave stripes beside pages of the usual colour.
+    // Pages are only white if cards are too. Otherwise, pages of the usual colour beside them would look striped.
     '.paper': { backgroundColor: themeColour('backgroundColor') },
   }),
   'brivola.ui.Row': () => ({
@@ -42,7 +42,7 @@ export const boxEntries = {
     shadowRadius: 3,
     elevation: 2,
   }),
-  // How a tile looks on a picture is told by the picture's entry.
+  // For tiles on pictures, see the entry of the picture.
   'brivola.ui.Tile': () => ({
     ...containerIncludes,
     '.text-centric': {
@@ -85,7 +85,7 @@ export const boxEntries = {
     [include]: ['commonVariants', 'guttersPadding'],
     flexDirection: 'row',
     padding: variable('smallGutter'),
-    // Undefined: the gap is as wide as the padding.
+    // Undefined, so that the gap equals the padding.
     columnGap: undefined,
   }),
   'brivola.ui.NavigationBar': () => ({

@@ -20,7 +20,7 @@ export const buttonEntries = {
       borderRadius: 4,
       'brivola.ui.Text': { ...themeFont('primaryButtonText', 14), color },
       'brivola.ui.Icon': { color },
-      // A button has margins, which a width of 100 % would push out of its parent.
+      // Buttons have margins, so a width of 100% would exceed the parent.
       '.full-width': { width: null },
       '.secondary': secondary(),
       '.stacked': { flexDirection: 'column', gap: 0, paddingVertical: variable('smallGutter') },
@@ -57,7 +57,7 @@ function secondary() {
   }
 }
 
-/** Also called by the extension that styles these controls, with its own variables. */
+/** Also used by the extension that styles these controls, with its own variables. */
 export const buttonStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.ButtonGroup': () => ({

@@ -13,7 +13,7 @@ export const fieldEntries = {
       minHeight: 40,
       paddingHorizontal: variable('mediumGutter'),
       ...font,
-      // Only the browser draws a ring around the focused field.
+      // Only browsers draw a ring around the focused field.
       outlineColor: withAlpha(color, 0.4),
       placeholderTextColor: withAlpha(color, 0.5),
       selectionColor: withAlpha(color, 0.4),
@@ -44,7 +44,7 @@ export const fieldEntries = {
     [include]: ['guttersMargin'],
     onTintColor: themeColour('featuredColor'),
     tintColor: themeColour('lineColor'),
-    // iOS and the browser draw a white thumb by themselves.
+    // iOS and browsers draw a white thumb by default.
     thumbColor: Platform.OS === 'android' ? variable('text.color') : undefined,
   }),
   'brivola.ui.DropDownMenu': () => {
@@ -89,7 +89,7 @@ const menuItem = (fontWeight: string) => ({
   'brivola.ui.Text': { fontWeight },
 })
 
-/** Also called by the extension that styles these controls, with its own variables. */
+/** Also used by the extension that styles these controls, with its own variables. */
 export const radioStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.Radio': () => {

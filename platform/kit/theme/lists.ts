@@ -3,7 +3,7 @@ import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
-/** Lists, and what tells that something loads, is missing or has happened. */
+/** Lists, loading states, empty states and toasts. */
 export const listEntries = {
   'brivola.ui.ScrollView': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
   'brivola.ui.List': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
@@ -41,7 +41,7 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
-    // Undefined: the border has the bar's colour, and the bar is as wide as its parent.
+    // Undefined, so that the border has the bar's colour and the bar fills its parent.
     borderColor: undefined,
     width: undefined,
     overflow: 'hidden',
@@ -53,7 +53,7 @@ export const listEntries = {
     color: themeColour('text.color'),
     size: 'small',
   }),
-  // Colours that show on light and on dark grounds; `color` is that of the passing gleam.
+  // Colours that are visible on light and dark backgrounds. `color` is the colour of the moving gleam.
   'brivola.ui.ShimmerPlaceholder': () => ({
     overflow: 'hidden',
     backgroundColor: 'rgba(128, 128, 128, 0.2)',

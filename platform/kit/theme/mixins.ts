@@ -4,7 +4,7 @@ import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
 
-/** Records that entries include: the style names which several components share. */
+/** Style records that entries include, with style names that several components share. */
 export const mixins = {
   commonVariants: () => ({
     '.flexible': { flex: 1 },
@@ -30,7 +30,6 @@ export const mixins = {
   pictureSizes,
 } satisfies Entries
 
-/** What all containers share. */
 export const containerIncludes = { [include]: ['commonVariants', 'containerVariants', 'guttersPadding'] }
 
 const tight = { padding: 0, paddingHorizontal: 0, paddingVertical: 0, margin: 0, minHeight: 0 }
@@ -38,7 +37,7 @@ const fillParent = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 
 
 const places = { start: 'flex-start', center: 'center', end: 'flex-end' }
 
-/** `h-` and `v-` name the screen's axes: which property places the children depends on the direction. */
+/** `h-` and `v-` refer to the screen's axes. Which property aligns the children depends on the flex direction. */
 function placement(horizontal: string, vertical: string) {
   const variants: Style = {}
   for (const [name, place] of Object.entries(places)) {
@@ -55,7 +54,7 @@ function containerVariants() {
   return {
     '.horizontal': { flexDirection: 'row', ...inRow },
     '.vertical': { flexDirection: 'column', ...inColumn },
-    // Added by the components themselves when the caller names no direction.
+    // Components add these names if the caller sets no direction.
     '.as-column': inColumn,
     '.as-row': inRow,
     '.space-between': { justifyContent: 'space-between' },
@@ -82,7 +81,7 @@ function gutters(property: 'margin' | 'padding') {
   return variants as Record<`.${keyof typeof sizes}-gutter${'' | `-${Lowercase<(typeof sides)[number]>}`}`, Style>
 }
 
-/** Where the children stand in a column: "topLeft" to "bottomRight", and the three heights alone. */
+/** Creates the variants "topLeft" to "bottomRight", and "top", "middle" and "bottom". */
 function alignments() {
   const heights = { top: 'flex-start', middle: 'center', bottom: 'flex-end' }
   const sides = { Left: 'flex-start', Center: 'center', Right: 'flex-end' }
@@ -94,7 +93,7 @@ function alignments() {
   return variants as Record<`.${keyof typeof heights}${'' | keyof typeof sides}`, Style>
 }
 
-/** The sizes that pictures take by style name. */
+/** Picture sizes by style name. */
 export function pictureSizes() {
   const width = Dimensions.get('window').width
   return {

@@ -18,7 +18,7 @@ export const pictureEntries = {
     overflow: 'hidden',
     justifyContent: 'flex-end',
     'brivola.ui.Tile': tileOnPicture(),
-    // Texts that have no picture beneath them.
+    // For texts without a picture behind them.
     '.plain': { backgroundColor: themeColour('featuredColor') },
     ...growingSizes(),
   }),
@@ -40,7 +40,7 @@ export const pictureEntries = {
       right: 0,
       bottom: 0,
       left: 0,
-      // Seen on dark and on light pictures.
+      // Visible on dark and light pictures.
       dot: { backgroundColor: 'rgba(255, 255, 255, 0.7)', borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.25)' },
       activeDot: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.7)' },
     },
@@ -55,13 +55,13 @@ export const pictureEntries = {
   'brivola.ui.InlineMap': () => ({ height: scaled(160), '.medium-tall': { height: scaled(200) } }),
 } satisfies Entries
 
-/** The large sizes are minimum heights here, so that long texts fit. */
+/** Turns the heights of large pictures into minimum heights, so that long texts fit. */
 function growingSizes() {
   const sizes = Object.entries<Style>(pictureSizes()).filter(([name]) => name.startsWith('.large') || name === '.featured')
   return Object.fromEntries(sizes.map(([name, { height }]) => [name, { height: null, minHeight: height }]))
 }
 
-/** Bright texts at the lower edge; the shadow keeps them readable on a pale picture. */
+/** Light text at the bottom edge. Its shadow keeps it readable on light pictures. */
 function tileOnPicture() {
   const color = themeColour('imageOverlayTextColor')
   const text = { color, textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
