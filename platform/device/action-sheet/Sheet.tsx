@@ -10,7 +10,7 @@ export interface Question {
   answer(index: number): void
 }
 
-/** iPhones have such a sheet themselves. */
+/** iPhones have their own action sheet. */
 function SystemSheet({ options, cancelIndex, answer }: Question) {
   const show = useEffectEvent((options: string[]) =>
     ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, answer),

@@ -2,7 +2,6 @@ import { addControl } from '@app/device/dev'
 import { createElement, Fragment, type ReactElement, type ReactNode } from 'react'
 
 type ActionSheetControl = {
-  /** The entries of the open sheet. */
   options: string[] | null
   choose(index: number): void
 }

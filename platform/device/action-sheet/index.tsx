@@ -4,7 +4,7 @@ import type { Question } from './Sheet'
 
 let ask: ((question: Question) => void) | undefined
 
-/** Resolves with the index of the chosen entry; closed without a choice, with `cancelIndex`. */
+/** Resolves with the index of the chosen option, or with `cancelIndex` if the sheet is closed. */
 export function showActionSheet(options: string[], cancelIndex: number): Promise<number> {
   return new Promise(answer => {
     if (ask) ask({ options, cancelIndex, answer })
@@ -14,10 +14,10 @@ export function showActionSheet(options: string[], cancelIndex: number): Promise
 
 const loadSheet = () => import('./Sheet')
 
-/** By then the first screen is there, and the sheet's code comes before the connection may be lost. */
+/** Late enough not to slow down the first screen, and early enough to have the code before the connection may be lost. */
 const LOAD_AFTER_MS = 10_000
 
-/** The same choice, for whoever lost the connection before the sheet's code was there. */
+/** Shows the options as an alert, if the sheet's code can't be loaded. */
 function askInAlert({ options, cancelIndex, answer }: Question) {
   const buttons = options.map((text, index) => ({
     text,
@@ -27,7 +27,7 @@ function askInAlert({ options, cancelIndex, answer }: Question) {
   showAlert('', '', buttons)
 }
 
-/** Wraps the app, so that the sheet can rise from its lower edge. */
+/** Wrap the app in this component, so that action sheets can open at its bottom edge. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactElement {
   const [question, setQuestion] = useState<Question>()
   const [Sheet, setSheet] = useState<ComponentType<Question>>()

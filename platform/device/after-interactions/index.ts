@@ -1,4 +1,4 @@
-/** Runs a task once the screen has settled, half a second later at the latest. The result cancels it. */
+/** Runs a task when the browser is idle, at the latest after half a second. Returns a function that cancels it. */
 export function afterInteractions(task: () => void): () => void {
   if (typeof requestIdleCallback !== 'function') {
     const timer = setTimeout(task, 50)

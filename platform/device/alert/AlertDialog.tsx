@@ -8,21 +8,24 @@ import type { AlertButton } from './types'
 
 type Props = { alert: OpenAlert; onClose(button?: AlertButton): void }
 
-/** Two short buttons stand side by side; German texts soon need a line of their own. */
+/** Two short buttons fit side by side. German labels often need a line of their own. */
 function fitsOneRow(buttons: AlertButton[]): boolean {
   return buttons.length === 2 && buttons.every(button => button.text.length <= 11)
 }
 
-/** The button that Enter presses at once: the preferred one, else the last that does not cancel. */
+/** The button that has the focus, so that Enter presses it: the preferred one, or the last one that doesn't cancel. */
 function mainButton(buttons: AlertButton[]): AlertButton {
   return buttons.find(button => button.isPreferred) ?? buttons.findLast(button => button.style !== 'cancel') ?? buttons[0]
 }
 
-/** What the back button presses. */
+/** Returns the button that the back button presses. */
 const wayOut = ({ buttons }: OpenAlert): AlertButton | undefined =>
   buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)
 
-/** The end of a double tap or of a long press on whatever opened the alert would answer it unread. */
+/**
+ * Ignores presses for a moment. Otherwise, the end of a double tap or long press on the button that opened the alert would close
+ * it unread.
+ */
 const UNREAD_MS = 400
 
 function useReadingPause() {
@@ -47,7 +50,7 @@ export function AlertDialog({ alert, onClose }: Props) {
   const closeFromOutside = () => alert.cancelable && onClose()
   const tapOutside = useTap(closeFromOutside)
   const goBack = () => (alert.cancelable ?? wayOut(alert)) && onClose(wayOut(alert))
-  // The browser reads the message with the title; phones do not know the attribute.
+  // Lets screen readers in browsers read the message after the title. Phones ignore this attribute.
   const described = { 'aria-describedby': messageId }
   const name = alert.title || alert.message
   const look = dialogStyles()
@@ -79,7 +82,7 @@ export function AlertDialog({ alert, onClose }: Props) {
               const isDestructive = button.style === 'destructive'
               return (
                 <Pressable
-                  // Texts may repeat; the list never changes while the dialog is open.
+                  // Labels may be equal, and the buttons don't change while the dialog is open.
                   key={index}
                   ref={isMain ? mainRef : undefined}
                   role="button"
@@ -116,7 +119,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, padding: 16 },
   column: { gap: 8, padding: 16 },
   share: { flex: 1 },
-  // Readable on light and on dark grounds alike.
+  // Readable on light and dark backgrounds.
   destructive: { backgroundColor: '#b3261e' },
   destructiveLabel: { color: '#ffffff' },
   pressed: { opacity: 0.7 },

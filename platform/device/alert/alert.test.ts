@@ -4,7 +4,7 @@ import { alertQueue } from './queue'
 
 beforeEach(() => dev.reset())
 
-test('alerts are shown one at a time, in order, also those asked for by a button', () => {
+test("alerts are shown one at a time and in order, even if a button's handler opens one", () => {
   showAlert('First', undefined, [{ text: 'More', onPress: () => showAlert('Third') }])
   showAlert('Second', 'Message', [])
   expect(dev.alert.shown?.title).toBe('First')
@@ -16,7 +16,7 @@ test('alerts are shown one at a time, in order, also those asked for by a button
   expect(dev.alert.shown).toBeNull()
 })
 
-test('an alert that is closed without an answer was cancelled', () => {
+test('closing an alert without pressing a button runs its cancel handler', () => {
   const cancel = jest.fn()
   showAlert('Sure?', undefined, [{ text: 'No', style: 'cancel', onPress: cancel }, { text: 'Yes' }], { cancelable: true })
   alertQueue.close(alertQueue.current()!.id)

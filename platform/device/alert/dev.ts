@@ -5,7 +5,7 @@ import type { ShowAlert } from './types'
 export type { AlertButton, AlertOptions } from './types'
 
 type AlertControl = {
-  /** The alert now open; the next one follows when it is closed. */
+  /** The alert that is currently open. */
   readonly shown: OpenAlert | null
   press(text: string): void
 }

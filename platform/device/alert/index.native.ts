@@ -8,7 +8,7 @@ export type { AlertButton, AlertOptions } from './types'
 
 export const showAlert: ShowAlert = alertQueue.add
 
-/** Android's own dialog has room for three buttons and would leave out the others. */
+/** Android's own dialog shows only three buttons and drops the others. */
 function fitsSystemAlert({ buttons }: OpenAlert): boolean {
   return Platform.OS === 'ios' || buttons.length <= 3
 }
@@ -26,7 +26,7 @@ alertQueue.subscribe(() => {
   })
 })
 
-/** Draws what the system's alert cannot hold; mounted once, beside the root component. */
+/** Shows alerts that the system's dialog can't show. Mount it once, beside the root component. */
 export function AlertHost(): ReactElement | null {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current)
   if (!alert || fitsSystemAlert(alert)) return null

@@ -7,7 +7,7 @@ export type { AlertButton, AlertOptions } from './types'
 
 export const showAlert: ShowAlert = alertQueue.add
 
-/** Draws the alerts; mounted once, beside the root component. */
+/** Shows the alerts. Mount it once, beside the root component. */
 export function AlertHost(): ReactElement | null {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current)
   if (!alert) return null

@@ -11,19 +11,22 @@ function replace(next: OpenAlert[]): void {
   for (const listener of [...listeners]) listener()
 }
 
-/** One alert at a time, in the order they were asked for; one that nothing can draw yet waits here. */
+/** Shows one alert at a time, in the order of the calls. Alerts wait here until `AlertHost` is mounted. */
 export const alertQueue = {
   current: (): OpenAlert | null => alerts[0] ?? null,
 
   add(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
     lastId += 1
     const shown = buttons?.length ? buttons : [{ text: 'OK' }]
-    // The way out is always in the same place.
+    // The cancel button always comes first.
     const ordered = [...shown].sort((a, b) => Number(b.style === 'cancel') - Number(a.style === 'cancel'))
     replace([...alerts, { id: lastId, title, message, buttons: ordered, cancelable: options?.cancelable }])
   },
 
-  /** Closes the alert before the button's handler runs, so that the handler may ask for the next one. Without a button it is cancelled. */
+  /**
+   * Closes the alert, then calls the button's handler, which may open another alert. Without a button, calls the cancel button's
+   * handler.
+   */
   close(id: number, button?: AlertButton): void {
     const alert = alerts[0]
     if (alert?.id !== id) return

@@ -1,8 +1,8 @@
 export type AlertButton = { text: string; style?: 'cancel' | 'destructive'; isPreferred?: boolean; onPress?(): void }
 
 /**
- * `cancelable`: a tap outside and the back button close it too, as its cancel button does. False: only a button does. Unless told,
- * the browser's back button presses the one that cancels, or the only one.
+ * `cancelable`: true if a tap outside or the back button also cancels the alert, false if only its buttons close it. By default,
+ * the browser's back button presses the cancel button, or the only button.
  */
 export type AlertOptions = { cancelable?: boolean }
 

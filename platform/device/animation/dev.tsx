@@ -3,20 +3,20 @@ import { type ReactElement, useEffect, useRef } from 'react'
 import { type Animated, type StyleProp, View, type ViewStyle } from 'react-native'
 
 export type AnimationPlayerProps = {
-  /** The animation's document. */
+  /** The animation as parsed Lottie JSON. */
   source: object
   autoPlay?: boolean
   loop?: boolean
-  /** From 0 to 1: shows this moment instead of playing. */
+  /** Shows a single frame instead of playing. From 0 to 1. */
   progress?: number | Animated.Value
-  /** In milliseconds; not set, the document's own. */
+  /** Milliseconds. Default: the animation's own duration. */
   duration?: number
   onAnimationFinish?(): void
   style?: StyleProp<ViewStyle>
   testID?: string
 }
 
-/** `finish`: every animation that is shown has come to its end. */
+/** `finish` ends all visible animations. */
 type AnimationControl = { finish(): void }
 
 declare module '@app/device/dev' {

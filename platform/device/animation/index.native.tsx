@@ -8,7 +8,7 @@ export type { AnimationPlayerProps } from './dev'
 
 const AnimatedLottieView = Animated.createAnimatedComponent(LottieView)
 
-/** Just before its end: the last frame itself is empty. */
+/** Not 1, because the last frame is empty. */
 const lastPicture = { autoPlay: false, progress: 0.99 }
 
 export function AnimationPlayer({ source, onAnimationFinish, loop = true, ...props }: AnimationPlayerProps): ReactElement {

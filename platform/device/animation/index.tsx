@@ -17,7 +17,7 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
 
   useEffect(() => {
     const container = element.current!
-    // The player writes into the document it is given.
+    // The player modifies the object it receives.
     const animationData = structuredClone(source)
     const opened = lottie.loadAnimation({ container, renderer: 'svg', loop, autoplay: isPlayed, animationData })
     opened.addEventListener('enterFrame', () => {
@@ -50,19 +50,19 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
   )
 }
 
-/** The last frame itself is empty: phones stop just before it, too. */
+/** Stops just before the last frame, which is empty. Phones do the same. */
 function showMoment(player: AnimationItem, progress: number) {
   const part = Math.min(Math.max(progress, 0), 1)
   player.goToAndStop(Math.min(part * player.totalFrames, player.totalFrames - 0.01), true)
 }
 
-/** Shows the present moment and each later one; the result ends it. */
+/** Calls `show` with the current value and each later one. Returns a function that stops this. */
 function followProgress(progress: NonNullable<AnimationPlayerProps['progress']>, show: (progress: number) => void) {
   if (typeof progress === 'number') {
     show(progress)
     return () => {}
   }
-  // The present value is no part of the published type, yet a listener only hears of later ones.
+  // Listeners only receive later values. The method that reads the current one is missing in the types.
   show((progress as unknown as { __getValue(): number }).__getValue())
   const id = progress.addListener(({ value }) => show(value))
   return () => progress.removeListener(id)

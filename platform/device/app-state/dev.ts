@@ -2,10 +2,10 @@ import { addControl } from '@app/device/dev'
 
 export type AppStateName = 'active' | 'inactive' | 'background'
 
-/** Whether the app is in front; in the browser a hidden page is "background". */
+/** Tells whether the app is in the foreground. In browsers, a hidden page counts as "background". */
 export type AppState = {
   current(): AppStateName
-  /** The result ends the listening. */
+  /** Returns a function that removes the listener. */
   on(listener: (state: AppStateName) => void): () => void
 }
 

@@ -3,7 +3,7 @@ import type { AppState, AppStateName } from './dev'
 
 export type { AppState, AppStateName } from './dev'
 
-/** iOS has further names ("unknown", "extension") for times when no screen is shown. */
+/** iOS has other states, such as "unknown" and "extension", in which the app shows no screen. */
 function nameOf(state: AppStateStatus): AppStateName {
   return state === 'active' || state === 'inactive' ? state : 'background'
 }

@@ -1,7 +1,7 @@
 import { backButton } from '@app/device/back-button'
 import { dev } from '@app/device/dev'
 
-test('the latest handler is asked first, and the next only when it leaves the press', () => {
+test("the latest handler is called first, and the next one only if it doesn't handle the press", () => {
   const asked: string[] = []
   const handler = (name: string, takes: boolean) => () => {
     asked.push(name)
@@ -18,7 +18,7 @@ test('the latest handler is asked first, and the next only when it leaves the pr
   expect(asked).toEqual(['sheet', 'screen', 'navigation'])
 })
 
-test('a dialog is asked before the screen below it, which came later', () => {
+test("a dialog's handler is called before that of a screen below, even if the screen's was added later", () => {
   const screen = jest.fn(() => true)
   const removeDialog = backButton.onTop(() => true)
   const removeScreen = backButton.on(screen)

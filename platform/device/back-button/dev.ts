@@ -1,21 +1,21 @@
 import { addControl } from '@app/device/dev'
 import { addHandler, addOnTop, pressBack } from './handlers'
 
-/** Answers true when it took the press. */
+/** Returns true if it has handled the press. */
 export type BackHandler = () => boolean
 
 export type BackButton = {
-  /** The latest handler is asked first; the result takes the handler away. */
+  /** The latest handler is called first. Returns a function that removes the handler. */
   on(handler: BackHandler): () => void
-  /** For what lies above the screens: asked before them, also when one of them asks for the button later. */
+  /** Adds the handler of a dialog. It is called before the handlers of screens, even later ones. */
   onTop(handler: BackHandler): () => void
   exitApp(): void
 }
 
 type BackButtonControl = {
-  /** Whether a handler took the press. */
+  /** Presses the back button. Returns whether a handler has handled it. */
   press(): boolean
-  /** How often the app was left. */
+  /** How often the app was exited. */
   exits: number
 }
 

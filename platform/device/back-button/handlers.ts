@@ -7,7 +7,7 @@ interface Entry {
 
 let handlers: Entry[] = []
 
-/** The same function may be added twice; each adding is taken away by itself. */
+/** The same function may be added several times. Each returned function only removes its own entry. */
 function add(entry: Entry): () => void {
   handlers.push(entry)
   return () => {
@@ -17,7 +17,7 @@ function add(entry: Entry): () => void {
 export const addHandler = (run: BackHandler) => add({ run, isOnTop: false })
 export const addOnTop = (run: BackHandler) => add({ run, isOnTop: true })
 
-/** Asks the handlers until one takes the press. */
+/** Calls the handlers until one of them handles the press. */
 export function pressBack(): boolean {
   const latestFirst = [...handlers].reverse()
   const inOrder = [...latestFirst.filter(({ isOnTop }) => isOnTop), ...latestFirst.filter(({ isOnTop }) => !isOnTop)]

@@ -3,7 +3,7 @@ import type { BackButton } from './dev'
 
 export type { BackButton } from './dev'
 
-/** Phones ask the latest first, and their own dialogs before all others. */
+/** React Native calls the latest handler first, and phones close their own dialogs before that. */
 function on(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()

@@ -5,8 +5,9 @@ import { addHandler, addOnTop, pressBack } from './handlers'
 export type { BackButton } from './dev'
 
 /**
- * The page stands on the second of two history entries. A step back leads to the first, where the handlers are asked;
- * when one takes the press the page steps forward again. A new entry instead would break going back inside web views.
+ * To notice the back button, the page uses two history entries and stays on the second one. Going back leads to the first entry,
+ * where the handlers are called. If one of them handles the press, the page goes forward again. Adding a new entry instead would
+ * break going back inside web views.
  */
 const inFront = () => history.state?.backButton === 'front'
 
@@ -21,7 +22,7 @@ function stepInFront(): void {
   window.addEventListener('popstate', stepTaken)
 }
 
-/** Navigation asks for the button while the app loads. Nobody can press it usefully before there is something to see. */
+/** The navigation adds its handler while the app loads. Changing the history can wait until there is something to see. */
 function start(): void {
   if (started) return
   started = true
@@ -31,7 +32,7 @@ function start(): void {
 function stepTaken(): void {
   if (inFront()) return
   const taken = pressBack()
-  // A tab of its own has nothing behind the page: it stays open.
+  // A page opened in its own tab has no page to go back to, so it stays open.
   const canLeave = history.length > 2
   if ((taken && !leaving) || !canLeave) history.forward()
   else history.back()
@@ -49,7 +50,7 @@ export const backButton: BackButton = {
   },
   exitApp() {
     start()
-    // Called by a handler, the page already stands on the first entry.
+    // If a handler calls this, the page is already on the first entry.
     if (inFront()) history.go(-2)
     else leaving = true
   },

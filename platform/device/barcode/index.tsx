@@ -7,7 +7,7 @@ type Props = {
   value: string
   format?: string
   height?: number
-  /** Where the code would be wider, its bars get narrower. */
+  /** If the code would be wider, its bars become narrower. */
   maxWidth?: number
   singleBarWidth?: number
   lineColor?: string
@@ -16,7 +16,7 @@ type Props = {
 
 const Path = shapeOf('path')
 
-/** A value that the format cannot hold: nothing. */
+/** Renders nothing if the value can't be encoded. */
 export function Barcode(props: Props): ReactElement | null {
   const { value, format = 'CODE128', height = 100, maxWidth = Number.POSITIVE_INFINITY, singleBarWidth = 2 } = props
   const bars = useMemo(() => encodeBars(value, format), [value, format])

@@ -1,6 +1,6 @@
 import { addControl } from '@app/device/dev'
 
-/** The screen's brightness while the app is in front, from 0 to 1; -1 gives the control back to the system. */
+/** The screen's brightness while the app is in the foreground, from 0 to 1. -1 restores the system's value. */
 export type Brightness = { get(): Promise<number>; set(value: number): Promise<void> }
 
 declare module '@app/device/dev' {

@@ -2,7 +2,7 @@ import type { Brightness } from './dev'
 
 export type { Brightness } from './dev'
 
-/** No page makes a screen brighter: the value stands at the root element, where journeys look for it. */
+/** Web pages can't change the brightness. The value is stored on the root element, so that browser journeys can check it. */
 export const brightness: Brightness = {
   get: async () => Number(document.documentElement.dataset.brightness ?? -1),
   set: async value => {

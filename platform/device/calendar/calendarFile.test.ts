@@ -1,6 +1,6 @@
 import { calendarFile } from './calendarFile'
 
-test('texts stay in their own field', () => {
+test("line breaks and separators in a text can't add other fields", () => {
   const file = calendarFile({
     title: 'Fest; Musik, Tanz\nEND:VEVENT',
     url: 'https://dorva.example/fest\r\nATTENDEE:x',

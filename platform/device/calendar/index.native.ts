@@ -4,7 +4,7 @@ import type { AddToCalendar } from './dev'
 
 export type { AddToCalendar, CalendarEntry } from './dev'
 
-/** The system's own form for a new entry, which only older versions of iOS guard with a permission. */
+/** Opens the system's form for a new event. Only iOS before version 17 requires a permission for it. */
 export const addToCalendar: AddToCalendar = async ({ title, url, start, end, location }) => {
   const needsPermission = platform.os === 'ios' && platform.version < 17
   if (needsPermission && !(await requestCalendarPermissionsAsync()).granted) return 'denied'

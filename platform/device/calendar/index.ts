@@ -3,13 +3,13 @@ import type { AddToCalendar } from './dev'
 
 export type { AddToCalendar, CalendarEntry } from './dev'
 
-/** A download, which the customer's calendar opens. */
+/** Downloads a file that the customer's calendar can open. */
 export const addToCalendar: AddToCalendar = async entry => {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(new Blob([calendarFile(entry)], { type: 'text/calendar' }))
   link.download = `${entry.title.replace(/[^\p{L}\p{N} -]/gu, '').trim() || 'event'}.ics`
   link.click()
-  // The browser reads the address after the click has returned.
+  // The browser reads the address after `click` has returned.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
   return 'added'
 }

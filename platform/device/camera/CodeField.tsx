@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { TextInput } from 'react-native'
 
-/** For developers without a camera: what is typed here and sent with Enter counts as scanned. */
+/** For development without a camera: typing a code and pressing Enter counts as scanning it. */
 export function CodeField({ onCode }: { onCode(text: string): void }) {
   const [text, setText] = useState('')
   return (

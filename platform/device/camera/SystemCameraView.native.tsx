@@ -5,7 +5,7 @@ import { type ReactElement, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Camera, CameraViewProps } from './dev'
 
-/** The back camera. The permission is the caller's to ask for. */
+/** Shows the back camera. The caller must request the permission first. */
 export function SystemCameraView(props: CameraViewProps): ReactElement {
   const camera = useRef<SystemCamera>(null)
   const latest = useRef(props)
@@ -33,7 +33,7 @@ export function SystemCameraView(props: CameraViewProps): ReactElement {
   )
 }
 
-/** A slow phone needs some seconds. Android never answers when the camera goes in that very moment. */
+/** Slow phones need a few seconds. Android never answers if the camera closes at the same moment. */
 const TIME_LIMIT_MS = 15_000
 
 async function takePicture(
@@ -42,7 +42,7 @@ async function takePicture(
 ): ReturnType<Camera['takePicture']> {
   if (!camera) throw new Error('The camera is not active')
   const taken = await within(TIME_LIMIT_MS, camera.takePictureAsync({ exif: true, imageType: 'jpg' }))
-  // Drawn anew, the picture is upright whatever the phone's lens had noted.
+  // Saving the picture again also turns it upright.
   const smaller = taken.width > width ? [{ resize: { width } }] : []
   const saved = await manipulateAsync(taken.uri, smaller, { format: SaveFormat.JPEG, compress: quality, base64: true })
   return {

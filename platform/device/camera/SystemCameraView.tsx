@@ -20,7 +20,7 @@ const close = (stream: MediaStream) => {
   for (const track of stream.getTracks()) track.stop()
 }
 
-/** Shows the camera while it is active; a stream that opens after the view has gone is closed at once. */
+/** Opens the camera while `active` is true. If the view has unmounted before the camera opens, it is closed at once. */
 function useStream(video: { current: HTMLVideoElement | null }, props: CameraViewProps) {
   const tellReady = useEffectEvent(() => props.onReady?.())
   const tellCode = useEffectEvent((text: string) => props.onCode?.(text))
@@ -57,7 +57,7 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
   }, [video, props.active, isReading, codeTypes])
 }
 
-/** The customer has just come back to the camera, and it is still opening. */
+/** Waits for the camera's first picture. The camera may still be opening when the customer returns to the screen. */
 const firstPicture = (video: HTMLVideoElement) =>
   new Promise<void>((resolve, reject) => {
     video.addEventListener('loadeddata', () => resolve(), { once: true })
@@ -87,7 +87,7 @@ async function takePicture(
   return { uri: URL.createObjectURL(blob), base64, width: canvas.width, height: canvas.height, exif: { Orientation: 1 } }
 }
 
-/** The back camera, where there is one. The permission is the caller's to ask for. */
+/** Shows the back camera, if there is one. The caller must request the permission first. */
 export function SystemCameraView(props: CameraViewProps): ReactElement {
   const video = useRef<HTMLVideoElement>(null)
   useStream(video, props)

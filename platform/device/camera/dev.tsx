@@ -2,16 +2,16 @@ import { addControl } from '@app/device/dev'
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
-/** Upright on every device. `base64` comes without the prefix "data:…". */
+/** The picture is always upright. `base64` has no "data:…" prefix. */
 export type Photo = { uri: string; base64: string; width: number; height: number; exif: Record<string, unknown> }
 
-/** `width`: the picture is made smaller to this width, never larger. `quality` goes from 0 to 1. */
+/** `width` is the maximum width, to which larger pictures are scaled down. `quality` is from 0 to 1. */
 export type Camera = { takePicture(options: { quality: number; width: number }): Promise<Photo> }
 
 export type CameraViewProps = {
-  /** Not active, an empty view keeps the place. */
+  /** If false, the view stays empty. */
   active: boolean
-  /** Only with it the camera looks for codes; it reports one for as long as it is in view. */
+  /** Turns on the search for codes. Called repeatedly while a code is visible. */
   onCode?(text: string): void
   codeTypes?: string[]
   onReady?(): void
@@ -21,7 +21,7 @@ export type CameraViewProps = {
   ref?: Ref<Camera>
 }
 
-/** `read`: a code comes into view of every active camera. `photo`: what the next picture shows; null fails. */
+/** `read` shows a code to every active camera. `photo` is the next picture taken, or null to fail. */
 type CameraControl = { read(text: string): void; photo: Photo | null }
 
 declare module '@app/device/dev' {

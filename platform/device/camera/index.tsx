@@ -3,5 +3,5 @@ import type { CameraViewProps } from './dev'
 
 export type { Camera, CameraViewProps, Photo } from './dev'
 
-/** The back camera. The permission is the caller's to ask for. */
+/** Shows the back camera. The caller must request the permission first. */
 export const CameraView = lazyView<CameraViewProps>(async () => (await import('./SystemCameraView')).SystemCameraView)

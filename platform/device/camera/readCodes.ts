@@ -1,7 +1,7 @@
-/** Five looks a second find a code as soon as the customer holds it still. */
+/** Checking five times a second is enough to find a code as soon as the customer holds it still. */
 const PAUSE_MS = 200
 
-/** Browsers write the names of some codes in another way than phones. */
+/** Browsers use other names for some code types than phones. */
 const formats: Record<string, string> = {
   qr: 'qr_code',
   ean13: 'ean_13',
@@ -16,7 +16,7 @@ const formats: Record<string, string> = {
 const pictureOf = (video: HTMLVideoElement): Promise<VideoFrame | ImageBitmap> | VideoFrame =>
   'VideoFrame' in window ? new VideoFrame(video) : createImageBitmap(video)
 
-/** Looks for codes in a running video, beside the page. Gives the function that ends it. */
+/** Searches a running video for codes, in a worker. Returns a function that stops the search. */
 export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: (text: string) => void): () => void {
   const reader = new Worker('code-reader.js')
   const wanted = (codeTypes.length ? codeTypes : ['qr']).map(type => formats[type] ?? type)

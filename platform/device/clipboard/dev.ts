@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 export type ClipboardService = {
   set(text: string): Promise<void>
   has(): Promise<boolean>
-  /** The text, or an empty one: iOS and browsers ask the customer first, and he may refuse. */
+  /** Returns the text, or an empty one if the customer refuses. iOS and browsers ask them first. */
   get(): Promise<string>
 }
 
@@ -12,7 +12,7 @@ export type PasteControlProps = {
   onPaste(text: string): void
   backgroundColor?: string
   borderRadius?: number
-  /** "TITLE_ONLY", "ICON_ONLY", else both. */
+  /** "TITLE_ONLY" or "ICON_ONLY". Default: both. */
   labelFormat?: string
   style?: StyleProp<ViewStyle>
 }

@@ -13,14 +13,14 @@ export const clipboard: ClipboardService = {
 
 const displayModes: Record<string, 'labelOnly' | 'iconOnly'> = { TITLE_ONLY: 'labelOnly', ICON_ONLY: 'iconOnly' }
 
-/** The system's own paste button, which needs no permission: iOS 16 and later, elsewhere nothing. */
+/** The system's own paste button, which needs no permission. Only available on iOS 16 and later. */
 export function PasteControl({ onPaste, backgroundColor, borderRadius, labelFormat = '', style }: PasteControlProps) {
   if (!System.isPasteButtonAvailable) return null
   return (
     <System.ClipboardPasteButton
       acceptedContentTypes={['plain-text']}
       backgroundColor={backgroundColor}
-      // The system knows a few shapes only, no radius.
+      // The system's button has a few fixed shapes, but no radius.
       cornerStyle={borderRadius === 0 ? 'fixed' : 'dynamic'}
       displayMode={displayModes[labelFormat] ?? 'iconAndLabel'}
       onPress={pasted => pasted.type === 'text' && onPaste(pasted.text)}

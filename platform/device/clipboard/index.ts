@@ -2,7 +2,7 @@ import type { ClipboardService, PasteControlProps } from './dev'
 
 export type { ClipboardService, PasteControlProps } from './dev'
 
-/** The way of pages that browsers deny the clipboard: those neither on https nor on localhost. */
+/** Copies a text with the old browser command. Browsers provide `navigator.clipboard` only on https and localhost. */
 function copyFromField(text: string): void {
   const field = document.createElement('textarea')
   field.value = text
@@ -10,7 +10,7 @@ function copyFromField(text: string): void {
   field.select()
   const isCopied = document.execCommand('copy')
   field.remove()
-  // Long after a press browsers deny this way, too.
+  // Browsers also refuse this command if the last press was too long ago.
   if (!isCopied) throw new Error()
 }
 
@@ -32,5 +32,5 @@ export const clipboard: ClipboardService = {
   },
 }
 
-/** Phones alone have a paste button of their own. */
+/** Browsers have no paste button. */
 export const PasteControl = (_props: PasteControlProps) => null

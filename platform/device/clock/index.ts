@@ -1,11 +1,11 @@
 export const DAY_MS = 86_400_000
 
-/** Phones correct their clocks by so much on their own. */
+/** Phones correct their clocks by up to this amount by themselves. */
 const TOLERANCE_MS = 5000
 
 /**
- * How many milliseconds ago something was noted by this device's clock. A time that lies in the future was noted by a clock that was
- * ahead, and says nothing: its age is NaN, which is neither less nor more than anything.
+ * Returns how many milliseconds ago a time was noted on this device. A time in the future was noted while the clock was ahead, so
+ * its age is unknown: the result is NaN, for which all comparisons are false.
  */
 export function ageOf(time: number): number {
   const age = Date.now() - time

@@ -2,14 +2,14 @@ import { countryRows, languages } from './countryRows'
 
 export { flag } from './flag'
 
-/** `cca2`: the code in two capitals; `callingCode`: digits without "+", none for uninhabited places. */
+/** `cca2` is the two-letter country code. `callingCode` has no "+", and is empty for uninhabited places. */
 export type Country = { cca2: string; name: string; callingCode: string[] }
 
 type Row = { callingCode: string; names: string[] }
 
 let table: Map<string, Row> | undefined
 
-/** Cut into rows at the first question: most starts of the app never ask. */
+/** Parsed when first needed, because most runs of the app don't need it. */
 function rows() {
   table ??= new Map(
     countryRows.split('\n').map(line => {
@@ -23,11 +23,11 @@ function rows() {
 const nameOf = ({ names }: Row, language: string) => names[languages.indexOf(language)] || names[0]
 
 /**
- * The countries with these codes, or all when there is none, by name.
- * Languages: "common" (English), "deu", "fra", "hrv", "ita", "nld", "por", "spa"; any other gives the common names.
+ * Returns the countries with these codes, or all countries if the list is empty, sorted by name. The language is "common"
+ * (English), "deu", "fra", "hrv", "ita", "nld", "por" or "spa". Others return the common names.
  */
 export function countries(codes: string[], language: string): Country[] {
-  // `localeCompare` makes a new one for each pair, which phones take long for.
+  // `localeCompare` creates a new collator for each pair, which is slow on phones.
   const { compare } = new Intl.Collator()
   const wanted = codes.length ? new Set(codes.map(code => code.toUpperCase())) : undefined
   return [...rows()]

@@ -1,7 +1,7 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto'
 
-/** A UUID of version 4. */
+/** Returns a UUID, version 4. */
 export const randomId = (): string => randomUUID()
 
-/** The SHA-256 digest of the text, as hexadecimal digits. */
+/** Returns the text's SHA-256 hash in hexadecimal. */
 export const sha256 = (text: string): Promise<string> => digestStringAsync(CryptoDigestAlgorithm.SHA256, text)

@@ -1,6 +1,6 @@
-/** A UUID of version 4. */
+/** Returns a UUID, version 4. */
 export function randomId(): string {
-  // A page from another machine of the network has no `randomUUID`, only one on https or localhost.
+  // Browsers provide `randomUUID` only on https and localhost, not on a page loaded from another computer in the network.
   return crypto.randomUUID?.() ?? uuidFrom(crypto.getRandomValues(new Uint8Array(16)))
 }
 
@@ -12,7 +12,7 @@ function uuidFrom(bytes: Uint8Array): string {
 
 const digitsOf = (bytes: Uint8Array) => Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('')
 
-/** The SHA-256 digest of the text, as hexadecimal digits. */
+/** Returns the text's SHA-256 hash in hexadecimal. */
 export async function sha256(text: string): Promise<string> {
   return digitsOf(new Uint8Array(await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text))))
 }

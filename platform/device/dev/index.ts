@@ -1,16 +1,16 @@
 /**
- * What drives the stand-ins: `dev.alert.press('OK')`, and `dev.reset()` before each test.
- * A service's control is there once the service is imported; `storage/dev.ts` shows how one is added.
+ * Controls the stand-ins: `dev.alert.press('OK')`. Call `dev.reset()` before each test. Each control is added when its service is
+ * imported. See `storage/dev.ts` for an example.
  */
 export interface Dev {
-  /** The development server's address; the entry sets it. Without it no push messages come. */
+  /** Address of the development server, set by the app's entry. Without it, no push messages arrive. */
   server?: string
   reset(): void
 }
 
-/** Start values that a test or a journey's init script leaves for the stand-ins; each `dev.ts` declares its own. */
+/** Initial values for the stand-ins, set by tests and by the init scripts of browser journeys. Each `dev.ts` declares its own. */
 export interface DevDevice {
-  /** Asked for notifications, the customer has refused for good. */
+  /** The customer has permanently refused notifications. */
   notifications?: 'blocked'
 }
 
@@ -36,7 +36,7 @@ globalThis.dev = controls
 
 export { controls as dev }
 
-/** Adds a service's control to `dev`; `start` makes its first state, and makes it anew at each reset. */
+/** Adds a service's control to `dev`. `start` creates its initial state, also on each reset. */
 export function addControl<Name extends ControlName>(name: Name, start: () => Dev[Name]): Dev[Name] {
   const control = start()
   resets.push(() => {
@@ -47,7 +47,7 @@ export function addControl<Name extends ControlName>(name: Name, start: () => De
   return control
 }
 
-/** A record whose fields a test or a journey may replace at any time, through `devDevice`. */
+/** Wraps a record so that tests and journeys can override its fields at any time, through `devDevice`. */
 export function withStartValues<T extends object>(real: T, startValues: () => Partial<T> | undefined): T {
   return new Proxy(real, {
     get(target, field) {

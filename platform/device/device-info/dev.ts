@@ -8,13 +8,13 @@ export type DeviceInfo = {
   systemName: string
   systemVersion: string
   model: string
-  /** The maker's own name of the model, such as "iPhone14,2". */
+  /** The manufacturer's name for the model, such as "iPhone14,2". */
   hardwareId: string
   /** "PHONE", "TABLET", "DESKTOP", "TV" or "UNKNOWN". */
   type: string
   userAgent(): Promise<string | null>
   androidId(): Promise<string | null>
-  /** The token of iOS's device check; null while no package here reads it. */
+  /** The token of Apple's DeviceCheck. Null, because no installed package provides it. */
   deviceToken(): Promise<string | null>
 }
 
@@ -24,5 +24,5 @@ declare module '@app/device/dev' {
   }
 }
 
-/** The real values; those of `devDevice.deviceInfo` lie over them, at any time. */
+/** The real values. `devDevice.deviceInfo` can override them at any time. */
 export const deviceInfo: DeviceInfo = withStartValues(real, () => globalThis.devDevice.deviceInfo)

@@ -1,7 +1,7 @@
 import type { DeviceInfo } from './dev'
 import { readUserAgent } from './readUserAgent'
 
-/** What `app.config.js` tells of the app: the build puts it in place of this name. */
+/** Values from `app.config.js`. The build replaces this expression. */
 const config = JSON.parse(process.env.APP_MANIFEST ?? '{}')
 
 export const deviceInfo: DeviceInfo = {

@@ -7,21 +7,21 @@ import { initialWindowMetrics } from 'react-native-safe-area-context'
 
 interface LowerDialogProps {
   onCancel: () => void
-  /** Of what lies in the card. */
+  /** Style of the card's content. */
   style: ViewStyle
-  /** Of what lies around it. */
+  /** Test id of the area around the card. */
   outsideTestID?: string
   children: ReactNode
 }
 
-/** A card at the screen's lower edge, where the thumb is. */
+/** A dialog at the bottom edge, within reach of the thumb. */
 export function LowerDialog({ onCancel, style, outsideTestID, children }: LowerDialogProps) {
   const look = dialogStyles()
   const tapOutside = useTap(onCancel)
   return (
     <Modal transparent animationType="fade" onRequestClose={onCancel}>
       <View style={styles.screen}>
-        {/* No button: the keyboard's way out is Escape, and the focus belongs to the card. */}
+        {/* Not a button: keyboard users close the dialog with Escape, and the focus belongs on the card. */}
         <View style={look.shade} testID={outsideTestID} onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
         <View style={[styles.card, look.card]}>
           <View style={style}>{children}</View>
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     maxWidth: 480,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
-    // The system's own bar lies over the window's edge.
+    // The system's navigation bar covers the bottom of the window.
     paddingBottom: initialWindowMetrics?.insets.bottom,
   },
 })

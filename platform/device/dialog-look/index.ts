@@ -1,28 +1,28 @@
 import { StyleSheet } from 'react-native'
 
-/** What the app's own dialogs are drawn with where the device has none: alerts, date pickers, action sheets. */
+/** Colours and font of the app's own dialogs, which replace missing system dialogs: alerts, date pickers, action sheets. */
 interface DialogLook {
   text: string
   ground: string
-  /** The ground of buttons that are not the main one. */
+  /** Background of secondary buttons. */
   quiet: string
   main: string
   mainText: string
   fontFamily?: string
-  /** Maps are dark in a dark theme, too. */
+  /** Also used to show dark maps. */
   isDark?: boolean
 }
 
 let look = (): DialogLook => ({ text: '#1d1c18', ground: '#ffffff', quiet: '#f1f0ea', main: '#1d1c18', mainText: '#ffffff' })
 
-/** Called by whoever knows the theme. `read` is asked each time one of them is drawn. */
+/** Sets a function that returns the current look. It is called each time a dialog is rendered. */
 export function setDialogLook(read: () => DialogLook): void {
   look = read
 }
 
 export const isLookDark = () => Boolean(look().isDark)
 
-/** The parts that all dialogs share, in the look of the moment. */
+/** Returns styles that all dialogs share, in the current look. */
 export function dialogStyles() {
   const { text: color, ground, quiet, main, mainText, fontFamily } = look()
   return {

@@ -2,10 +2,12 @@ import { addControl } from '@app/device/dev'
 
 export type PickedDocument = { uri: string; name: string; type: string; size: number }
 
-/** `types`: media types, or names such as "pdf", "images", "docx", "allFiles". null: cancelled; a failure rejects. */
+/**
+ * `types` are media types, or names such as "pdf", "images", "docx" and "allFiles". Resolves with null if the customer cancels.
+ */
 export type PickDocument = (types: string[]) => Promise<PickedDocument | null>
 
-/** `answer`: the chosen file, null for a cancelled choice, an error for a failure. */
+/** The next result: a file, null for cancelling, or an error. */
 type DocumentPickerControl = { answer: PickedDocument | null | Error }
 
 declare module '@app/device/dev' {

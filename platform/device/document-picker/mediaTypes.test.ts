@@ -9,4 +9,4 @@ test.each([
   [['pdf', 'allFiles'], ['*/*']],
   [['constructor'], ['*/*']],
   [[], ['*/*']],
-])('%j offers %j', (names, types) => expect(toMediaTypes(names)).toEqual(types))
+])('%j allows %j', (names, types) => expect(toMediaTypes(names)).toEqual(types))

@@ -6,7 +6,7 @@ const pressed: string[] = []
 const place = { pageX: 100, pageY: 500 }
 let start = 0
 
-/** Two buttons, and what taps them: which one, and how long after the first tap. */
+/** Renders two buttons. Returns a function that taps one of them, a given time after the first tap. */
 function drawButtons() {
   const button = (each: string) => (
     <Pressable onPress={() => pressed.push(each)}>
@@ -27,13 +27,13 @@ function drawButtons() {
 }
 
 test.each<[string, 'first' | 'second', number, object, boolean]>([
-  ['soon after, at the same place', 'second', 200, place, false],
-  ['soon after, elsewhere', 'second', 200, { pageX: 100, pageY: 600 }, true],
+  ['shortly after, at the same place', 'second', 200, place, false],
+  ['shortly after, at another place', 'second', 200, { pageX: 100, pageY: 600 }, true],
   ['later', 'second', 400, place, true],
-  ['soon after, on the same button', 'first', 200, place, true],
+  ['shortly after, on the same button', 'first', 200, place, true],
   ['as the second half of a double click', 'second', 450, { ...place, detail: 2, pointerType: 'mouse' }, false],
-  ['of a fast hand with a mouse', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
-  ['of a key', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
+  ['by a fast mouse click', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
+  ['by a key', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
 ])('after a first tap, a press %s', (_, name, pause, event, counts) => {
   const tap = drawButtons()
   tap('first', 0, place)
@@ -44,7 +44,7 @@ test.each<[string, 'first' | 'second', number, object, boolean]>([
 test.each<[string, (clicks: number) => object]>([
   ['a finger', () => place],
   ['a mouse', detail => ({ ...place, detail, pointerType: 'mouse' })],
-])('three quick taps of %s press once, the next one counts again', (_, event) => {
+])('three quick taps by %s press once, and the next one counts again', (_, event) => {
   const tap = drawButtons()
   tap('first', 0, event(1))
   tap('second', 200, event(2))

@@ -1,11 +1,11 @@
-/** The browser's own choice of a file, or a phone's camera; null when the customer gives up. */
+/** Opens the browser's file dialog, or the phone's camera. Resolves with null if the customer cancels. */
 export function chooseFile(mediaTypes: string, fromCamera = false): Promise<File | null> {
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = mediaTypes
   input.hidden = true
   if (fromCamera) input.setAttribute('capture', '')
-  // Some browsers forget a choice that stands nowhere in the page.
+  // Some browsers don't report the choice if the input isn't part of the page.
   document.body.append(input)
   return new Promise(resolve => {
     const answer = () => {

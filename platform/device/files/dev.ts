@@ -4,8 +4,8 @@ export type Folder = 'documents' | 'cache'
 
 export type Files = {
   /**
-   * Keeps what lies at `url` as the file `name`. Only an answer of status 200 that `accept` takes replaces an older file;
-   * otherwise that stays as it is and `uri` is empty. Without any answer the promise rejects.
+   * Downloads `url` to the file `name`. Replaces an existing file only if the status is 200 and `accept` returns true for the
+   * text. Otherwise, the file stays unchanged and the returned `uri` is empty. Rejects if there is no answer.
    */
   download(
     url: string,
@@ -15,18 +15,17 @@ export type Files = {
   ): Promise<{ status: number; uri: string }>
   read(uri: string): Promise<string>
   exists(uri: string): Promise<boolean>
-  /** A file that is not there, or no address, is no failure. */
+  /** Also resolves if the file doesn't exist or `uri` is empty. */
   remove(uri: string): Promise<void>
-  /** Copies the file to where the customer finds his downloads: Android's folder, or a download of the browser. */
+  /** Copies the file to the customer's downloads: Android's download folder, or a download in the browser. */
   saveToDownloads(uri: string, name: string, mediaType: string): Promise<void>
 }
 
 type FilesControl = {
-  /** What the network answers, by address; an address not listed has no answer. */
+  /** The network's answers by address. Requests to other addresses fail. */
   answers: Record<string, { status: number; text: string }>
-  /** Texts of the files, by their address. */
+  /** Texts of the files, by address. */
   entries: Map<string, string>
-  /** Names of the files in the download folder. */
   downloads: string[]
 }
 

@@ -40,7 +40,7 @@ beforeEach(() => {
   mockDisk.set(uri, '{"old":1}')
 })
 
-test('a good download replaces the older file', async () => {
+test('a successful download replaces the older file', async () => {
   mockAnswer = { status: 200, text: '{"new":1}' }
   expect(await download()).toEqual({ status: 200, uri })
   expect([...mockDisk]).toEqual([[uri, '{"new":1}']])
@@ -48,9 +48,9 @@ test('a good download replaces the older file', async () => {
 
 test.each([
   ['an error page', 404, '{"error":1}'],
-  ['a text that is not wanted', 200, '<html>'],
+  ['an unwanted text', 200, '<html>'],
   ['a broken connection', 0, '{"ha'],
-])('%s leaves the older file, and nothing else', async (_name, status, text) => {
+])('%s keeps the older file, and leaves no other file behind', async (_name, status, text) => {
   mockAnswer = { status, text }
   const result = await download().catch(() => 'failed')
   expect(result).toEqual(status === 0 ? 'failed' : { status, uri: '' })

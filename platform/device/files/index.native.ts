@@ -1,6 +1,6 @@
 import { randomId } from '@app/device/crypto'
 import { File, Paths } from 'expo-file-system'
-// Only this form of the download tells the status.
+// Only the legacy function returns the status.
 import { downloadAsync } from 'expo-file-system/legacy'
 import { Platform } from 'react-native'
 import type { Files } from './dev'

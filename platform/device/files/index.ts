@@ -4,7 +4,7 @@ import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
 
 export type { Files } from './dev'
 
-/** As long as sending one may take. Phones have a limit of their own. */
+/** The same limit as for uploads. Phones have their own limit. */
 const TIME_LIMIT_MS = 120_000
 
 async function load(url: string) {
@@ -36,7 +36,7 @@ export const files: Files = {
     link.href = URL.createObjectURL(new Blob([content], { type: mediaType }))
     link.download = name
     link.click()
-    // The browser reads the address after the click has returned.
+    // The browser reads the address after `click` has returned.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
   },
 }

@@ -1,10 +1,10 @@
 /**
- * The browser's files: answers in the page's cache storage, which outlive a reload. Their addresses look like the page's
- * own but lead nowhere; `readFile` finds what they stand for.
+ * Files in browsers. They are stored in the page's cache storage, so they survive a reload. Their addresses start with the page's
+ * own address, but only `readFile` can read them.
  */
 const prefix = '/device-files'
 
-/** Pages that came over plain http from another machine have no cache storage: their files live as long as they do. */
+/** Browsers provide cache storage only on https and localhost. Elsewhere, files are kept in memory until the page closes. */
 const memory = new Map<string, Blob>()
 const openCache = () => (typeof caches === 'undefined' ? null : caches.open('device-files'))
 
@@ -18,7 +18,7 @@ export async function keepFile(uri: string, content: Blob): Promise<void> {
   else memory.set(uri, content)
 }
 
-/** The content of a file of this service, for those that hand it on (share sheet, PDF view); null when it is gone. */
+/** Returns a file's content, or null if it no longer exists. Used by the share sheet and the PDF view. */
 export async function readFile(uri: string): Promise<Blob | null> {
   const cache = await openCache()
   if (!cache) return memory.get(uri) ?? null

@@ -7,21 +7,21 @@ export type Picked = {
   fileName: string
   type: string
   fileSize: number
-  /** Without the prefix "data:…". */
+  /** Has no "data:…" prefix. */
   base64?: string
 }
 
-/** The picture is made smaller to fit in, never larger. `quality` goes from 0 to 1. */
+/** Larger pictures are scaled down to the maximum size. `quality` is from 0 to 1. */
 export type PickOptions = { maxWidth: number; maxHeight: number; quality?: number; base64?: boolean; allowsEditing?: boolean }
 
 export type PickAnswer = { didCancel: true } | { errorCode: 'permission' | 'others' } | { assets: Picked[] }
 
 export type PickImage = (from: 'camera' | 'library', options: PickOptions) => Promise<PickAnswer>
 
-/** The picture of a picker during which the system has ended the app; the app started anew asks for it once. */
+/** Returns the picture if the system has ended the app while the picker was open. Call it once after the restart. */
 export type LostPicture = (options: PickOptions) => Promise<Picked | undefined>
 
-/** `lost`: what the system has kept. */
+/** `lost` is the picture that the system has kept. */
 type ImagePickerControl = { answer: PickAnswer; lost?: Picked }
 
 declare module '@app/device/dev' {

@@ -16,7 +16,7 @@ export const pickImage: PickImage = async (from, options) => {
 
 export const lostPicture: LostPicture = async () => undefined
 
-/** In a worker: the page goes on meanwhile. */
+/** Scales the picture down in a worker, so that the page stays responsive. */
 async function shrink(file: File, options: PickOptions): Promise<Omit<Picked, 'fileName' | 'type'>> {
   const worker = new Worker('picture-shrinker.js')
   try {
@@ -25,7 +25,7 @@ async function shrink(file: File, options: PickOptions): Promise<Omit<Picked, 'f
       worker.onerror = () => reject(new Error('The picture could not be made smaller'))
       worker.postMessage({ file, ...options })
     })
-    if (!answer) throw new Error('The file is no picture')
+    if (!answer) throw new Error('The file is not a picture')
     const { file: smaller, ...picture } = answer
     return { ...picture, uri: URL.createObjectURL(smaller), fileSize: smaller.size }
   } finally {

@@ -1,17 +1,17 @@
 import { isOutdated } from '@app/device/restart'
 import { type ComponentType, useLayoutEffect, useState } from 'react'
 
-/** Shows in place of a view whose code is on its way, or could not be loaded. */
+/** Shown while a view's code is loading, and if it can't be loaded. */
 export type Waiting = ComponentType<{ failed: boolean; retry(): void }>
 
-/** Thrown in place of a view that a newer version has taken from the server. Only a new start brings it. */
+/** Thrown if the view's code no longer exists on the server, because it has a newer version. Only a restart helps. */
 export class OutdatedView extends Error {}
 
 const NEXT_TRY_MS = 3000
 
 /**
- * A view whose code is loaded when it first draws, and stays loaded. Without `Waiting` nothing shows until then, and a
- * failed load is tried again by itself.
+ * Creates a view whose code is loaded when it is first rendered. Without `Waiting`, it shows nothing until then, and retries a
+ * failed load by itself.
  */
 export function lazyView<Props extends object>(load: () => Promise<ComponentType<Props>>, Waiting?: Waiting) {
   let View: ComponentType<Props> | undefined
@@ -32,7 +32,7 @@ export function lazyView<Props extends object>(load: () => Promise<ComponentType
 
   function LazyView(props: Props) {
     const [state, setState] = useState<'loading' | 'loaded' | 'failed' | 'outdated'>(View ? 'loaded' : 'loading')
-    // Before the browser paints: the request leaves one frame earlier.
+    // A layout effect sends the request one frame earlier than an effect.
     useLayoutEffect(() => {
       if (state === 'loading') {
         preload().then(

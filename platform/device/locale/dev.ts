@@ -13,5 +13,5 @@ const control = addControl('locale', () => ({ tag: 'en-GB', uses24HourClock: tru
 export const getDeviceLocale = (): string | null => control.tag
 export const uses24HourClock = (): boolean => control.uses24HourClock
 
-/** Phones tell the language of each text by its words. */
+/** Not needed: phones recognise the language of a text by themselves. */
 export const tellLanguage = (_locale: string): void => {}

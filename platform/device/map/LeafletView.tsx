@@ -11,7 +11,7 @@ export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
   const latest = useRef(props)
   latest.current = props
-  // Always the same function, and most pins stay the same records: only those that changed are drawn again.
+  // The function never changes, and most pins keep their object, so that only changed pins render again.
   const press = useCallback((pin: Pin) => {
     pin.onPress?.()
     latest.current.onPinPress?.({ latitude: pin.latitude, longitude: pin.longitude })
@@ -43,7 +43,7 @@ function useLeaflet(props: NativeMapProps) {
   useEffect(() => {
     const element = container.current!
     let opened: LeafletMap | undefined
-    // A region can be shown once the map knows its size, which a screen that slides in may give it late.
+    // Opens the map once it has a size. On a screen that slides in, that may take a moment.
     const sizes = new ResizeObserver(() => {
       if (opened) opened.invalidateSize()
       else if (element.clientWidth && element.clientHeight) {
@@ -65,15 +65,15 @@ function useLeaflet(props: NativeMapProps) {
   return { map, container }
 }
 
-/** Isolated: the map's layers have high places of their own and would lie above the app's dialogs. */
+/** Isolated, because the map's layers have high z-indexes and would cover the app's dialogs. */
 const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as const
 
-/** Leaflet keeps the place of an empty element, React draws the pin into it. */
+/** Leaflet positions an empty element, and React renders the pin into it. */
 const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(pin: Pin): void }) => {
   const [element] = useState(() => document.createElement('div'))
   const { latitude, longitude, zIndex = 0 } = pin
   const label = pin.label ?? pin.title
-  // On the small map of one place there is nothing to press.
+  // A pin without a label, as on the small map of a single place, can't be pressed.
   const Tag = label ? 'button' : 'div'
 
   useLayoutEffect(() => {
@@ -98,7 +98,7 @@ const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress
   )
 })
 
-/** Pictures hold more points than they take on the map, so that they stay sharp. */
+/** Pin pictures have more pixels than they are shown with, so that they stay sharp. */
 const PinPicture = ({ image }: Pick<Pin, 'image'>) =>
   image ? <Image source={image} resizeMode="contain" style={{ width: 40, height: 40 }} /> : <PlainPin />
 
@@ -120,7 +120,7 @@ const buttonStyle = {
   pointerEvents: 'auto',
 } as const
 
-/** Where the customer is, once he has allowed the app to know: the map itself never asks. */
+/** Shows the customer's position if they have already allowed it. The map itself never asks for the permission. */
 function UserDot({ map }: { map: LeafletMap }) {
   useEffect(() => {
     const dot = circleMarker([0, 0], {

@@ -3,14 +3,14 @@ import { type ReactElement, useEffect, useRef } from 'react'
 import { type ImageSourcePropType, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native'
 
 export type Point = { latitude: number; longitude: number }
-/** The middle of the visible part, and how many degrees it shows. */
+/** The centre of the visible part, and its size in degrees. */
 export type Region = Point & { latitudeDelta: number; longitudeDelta: number }
 
-/** Drawn as `view`, else as `image`, else as a plain pin; its lower edge points at the place. */
+/** Shows `view`, `image` or a default pin, in this order. Its bottom edge points at the place. */
 export type Pin = Point & {
   key: string
   title?: string
-  /** For screen readers; phones open a bubble with `title`. */
+  /** Read by screen readers. On phones, pressing the pin shows `title`. */
   label?: string
   description?: string
   image?: ImageSourcePropType
@@ -20,13 +20,13 @@ export type Pin = Point & {
 }
 
 export type NativeMapProps = {
-  /** For who moves it by keyboard. */
+  /** Name of the map for keyboard and screen reader users. */
   label?: string
   initialRegion: Region
   region?: Region
   pins: Pin[]
   onPinPress?(at: Point): void
-  /** Pressed beside the pins. */
+  /** Called for a press beside the pins. */
   onPress?(): void
   onRegionChange?(region: Region): void
   minZoom?: number
@@ -37,7 +37,7 @@ export type NativeMapProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** `moveTo`: the customer moves every map that is shown. */
+/** `moveTo` moves all visible maps, as a customer would. */
 type MapControl = { moveTo(region: Region): void }
 
 declare module '@app/device/dev' {

@@ -29,8 +29,8 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
 }
 
 /**
- * iPhones ignore a marker's `image`, so there it is drawn as what lies in the marker. Its middle would stand on the place, not its
- * lower edge.
+ * iPhones ignore a marker's `image`, so it is rendered as the marker's child. Children are centred on the place, so the marker is
+ * moved up to put its bottom edge there.
  */
 const pinSize = 40
 const drawnInside = platform.os === 'ios'
@@ -52,7 +52,7 @@ const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin
       }}
       testID={`map.pin.${key}`}
       title={pin.title}
-      // Watched for changes, a hundred pins would keep a phone busy.
+      // Watching a hundred pins for changes would slow down the phone.
       tracksViewChanges={false}
       zIndex={pin.zIndex}
     >

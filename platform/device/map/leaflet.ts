@@ -12,7 +12,10 @@ export function regionOf(map: LeafletMap): Region {
   }
 }
 
-/** Moves there, unless the caller only hands back the region it was told: that would never end. */
+/**
+ * Moves the map, unless it already shows this region. Callers often pass back the region that the map has just reported, which
+ * would cause an endless loop.
+ */
 export function moveTo(map: LeafletMap, region: Region) {
   if (!isShown(map, region)) map.fitBounds(boundsOf(region))
 }
@@ -30,14 +33,14 @@ function isShown(map: LeafletMap, region: Region): boolean {
   return (Object.keys(shown) as (keyof Region)[]).every(key => Math.abs(shown[key] - region[key]) < tolerance)
 }
 
-/** `latest` gives the map's present properties: its handlers may change while it is shown. */
+/** `latest` returns the map's current props, because its handlers may change while it is shown. */
 export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): LeafletMap {
   const props = latest()
   addLeafletStyles()
   const map = createMap(element, {
     zoomControl: false,
     attributionControl: !!process.env.EXPO_PUBLIC_MAP_ATTRIBUTION,
-    // Regions are shown as exactly as on phones, not in steps.
+    // Allows any zoom level, so that regions are shown as exactly as on phones.
     zoomSnap: 0,
     minZoom: props.minZoom,
     maxZoom: 19,
@@ -60,7 +63,7 @@ export const groundColor = '#edf0e6'
 /** The same behind tiles that are turned dark: it shows in the seams between them. */
 export const darkGroundColor = '#2d2c26'
 
-/** Without a tile server there are no streets to show: a quiet grid still lets the customer see the map move. */
+/** Without a tile server, shows a plain grid, so that customers can see the map move. */
 class Grid extends GridLayer {
   override createTile() {
     const tile = document.createElement('div')
@@ -69,7 +72,7 @@ class Grid extends GridLayer {
   }
 }
 
-/** The development server draws a town; journeys have a server each. */
+/** The development server provides an invented town. Each journey has its own server. */
 const developmentTiles = () => globalThis.dev?.server && `${globalThis.dev.server}/tiles/{z}/{x}/{y}.svg`
 
 function createGround(): Layer {
@@ -79,8 +82,8 @@ function createGround(): Layer {
 }
 
 /**
- * What Leaflet's layers need. Its own style sheet would be loaded with the page, before anyone opens a map,
- * and most of it is for controls that are not used here.
+ * The styles that Leaflet's layers need. Leaflet's own style sheet would be loaded with the page, long before anyone opens a map,
+ * and consists mostly of styles for unused controls.
  */
 const styles = `
 .leaflet-container { overflow: hidden; outline-offset: -2px; -webkit-tap-highlight-color: transparent }
@@ -89,7 +92,7 @@ const styles = `
 .leaflet-container .leaflet-tile { width: auto; max-width: none !important; max-height: none !important; padding: 0 }
 .leaflet-container .leaflet-overlay-pane svg { max-width: none !important; max-height: none !important }
 .leaflet-tile, .leaflet-marker-icon { user-select: none; -webkit-user-drag: none }
-/* Light becomes dark, and green stays green. */
+/* Inverts light and dark, and keeps the hues. */
 [data-dark] .leaflet-tile-pane { filter: invert(1) hue-rotate(180deg) brightness(1.2) contrast(0.8) }
 .leaflet-tile { visibility: hidden }
 .leaflet-tile-loaded { visibility: inherit }

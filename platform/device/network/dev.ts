@@ -1,13 +1,13 @@
 import { addControl } from '@app/device/dev'
 
-/** null: not known yet. */
+/** Null means not known yet. */
 export type NetworkState = { isConnected: boolean | null; isInternetReachable: boolean | null }
 
 export type Network = {
-  /** The one that the app needs: phones find out with it whether they reach the internet. Before anybody asks. */
+  /** Sets the server that phones use to check whether they reach the internet. Call it before the first check. */
   setServer(address: string): void
   read(): Promise<NetworkState>
-  /** Reports the present state at once, then every change; the result ends it. */
+  /** Reports the current state at once, then every change. Returns a function that removes the listener. */
   on(listener: (state: NetworkState) => void): () => void
 }
 

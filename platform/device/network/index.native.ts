@@ -7,14 +7,17 @@ export type { Network, NetworkState } from './dev'
 
 let server = ''
 
-/** Any answer will do, also an error: it shows that the server can be reached. */
+/** Any answer counts, even an error, because it shows that the server can be reached. */
 const isServerThere = () =>
   within(5000, fetch(server, { method: 'HEAD' })).then(
     () => true,
     () => false,
   )
 
-/** Android asks servers of its maker, which filters and VPNs keep from answering: its "no" needs a second look. */
+/**
+ * Android checks its manufacturer's servers, which filters and VPNs may block. So if Android reports no internet, the client's
+ * server is checked too.
+ */
 async function stateOf({ isConnected, isInternetReachable }: NetInfoState): Promise<NetworkState> {
   const isDoubtful = platform.os === 'android' && isConnected && isInternetReachable === false
   return { isConnected, isInternetReachable: isDoubtful ? await isServerThere() : isInternetReachable }
@@ -23,7 +26,7 @@ async function stateOf({ isConnected, isInternetReachable }: NetInfoState): Prom
 export const network: Network = {
   setServer(address) {
     server = address
-    // iPhones leave it to the package, which would ask a foreign server every minute.
+    // On iPhones, the package would otherwise send a request to another company's server every minute.
     NetInfo.configure({ reachabilityUrl: address, reachabilityTest: async () => true })
   },
   read: async () => stateOf(await NetInfo.fetch()),

@@ -2,7 +2,7 @@ import type { Network, NetworkState } from './dev'
 
 export type { Network, NetworkState } from './dev'
 
-/** Browsers know no more: whether a certain server answers, its requests tell. */
+/** Browsers only know whether there is a connection, not whether a server can be reached. */
 const state = (): NetworkState => ({ isConnected: navigator.onLine, isInternetReachable: navigator.onLine })
 
 export const network: Network = {

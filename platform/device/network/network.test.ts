@@ -6,11 +6,11 @@ jest.mock('@react-native-community/netinfo', () => ({ configure: jest.fn(), fetc
 const server = 'https://api.dorva.example'
 
 test.each([
-  { name: 'Android found the internet', found: true, expected: true, asked: 0 },
+  { name: 'Android reports internet', found: true, expected: true, asked: 0 },
   { name: "a filter blocks Android's own servers", found: false, answers: true, expected: true, asked: 1 },
-  { name: 'nobody answers, as before the login page of a hotspot', found: false, answers: false, expected: false, asked: 1 },
+  { name: "no server answers, as before a hotspot's login page", found: false, answers: false, expected: false, asked: 1 },
   { name: 'there is no connection', isConnected: false, found: false, expected: false, asked: 0 },
-])("$name: the client's server decides", async ({ isConnected = true, found, answers, expected, asked }) => {
+])('$name: isInternetReachable is $expected', async ({ isConnected = true, found, answers, expected, asked }) => {
   globalThis.devDevice = { platform: { os: 'android' } }
   globalThis.fetch = jest.fn(async () => (answers ? new Response() : Promise.reject(new TypeError('Network request failed'))))
   jest.mocked(NetInfo.fetch).mockResolvedValue({ isConnected, isInternetReachable: found } as never)

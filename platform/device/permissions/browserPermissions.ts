@@ -5,12 +5,12 @@ type Sense = 'geolocation' | 'camera'
 
 const states: Record<PermissionState, Result> = { granted: 'granted', prompt: 'denied', denied: 'blocked' }
 
-/** Pages have both only on https and localhost. */
+/** Browsers provide camera and position only on https and localhost. */
 function exists(sense: Sense): boolean {
   return sense === 'camera' ? !!navigator.mediaDevices : window.isSecureContext && !!navigator.geolocation
 }
 
-/** Nobody can allow a camera that is not there. Developers type the codes instead. */
+/** The result on a device without a camera. In development it is "granted", because codes can be typed instead. */
 const noCamera: Result = process.env.EXPO_PUBLIC_DEV ? 'granted' : 'unavailable'
 
 const hasCamera = async () => (await navigator.mediaDevices.enumerateDevices()).some(({ kind }) => kind === 'videoinput')
@@ -22,12 +22,12 @@ export async function readState(sense: Sense): Promise<Result> {
     const { state } = await navigator.permissions.query({ name: sense })
     return states[state]
   } catch {
-    // Some browsers do not tell about the camera; asking does no harm.
+    // Some browsers can't tell the state for the camera. "denied" means that the app may ask.
     return 'denied'
   }
 }
 
-/** A page cannot ask for a permission: it uses the device once, and the browser asks. */
+/** Web pages can't request a permission. Using the camera or position once makes the browser ask the customer. */
 export async function askBrowser(sense: Sense): Promise<Result> {
   if (!exists(sense)) return 'unavailable'
   const used = await (sense === 'camera' ? openCameraOnce() : readPositionOnce())
@@ -57,8 +57,8 @@ function readPositionOnce(): Promise<boolean> {
 const key = 'dev.notifications'
 
 /**
- * Push messages reach a browser in development bundles only, through a stand-in, and so does their permission.
- * This is its one state: the stand-in of `push` reads it with `checkNotifications`.
+ * In browsers, push messages only exist in development, and so does their permission. `push/dev.ts` reads its state with
+ * `checkNotifications`.
  */
 export async function notificationState(): Promise<Result> {
   if (!process.env.EXPO_PUBLIC_DEV) return 'unavailable'

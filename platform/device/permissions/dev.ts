@@ -2,32 +2,35 @@ import { addControl } from '@app/device/dev'
 
 export { PERMISSIONS, RESULTS } from './names'
 
-/** "denied" may still be asked for; "blocked" only the device's settings change. */
+/** "denied" may be requested again. "blocked" can only be changed in the device's settings. */
 export type Result = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable'
 
 export type Rationale = { title: string; message: string }
 
 export type Permissions = {
   check(type: string): Promise<Result>
-  /** The rationale is shown by Android when the customer has refused once. */
+  /** Android shows the rationale if the customer has refused before. */
   request(type: string, rationale?: Rationale): Promise<Result>
   checkMultiple(types: string[]): Promise<Record<string, Result>>
   requestMultiple(types: string[]): Promise<Record<string, Result>>
   checkNotifications(): Promise<{ status: Result }>
-  /** `options` are iOS's: "alert", "sound", "badge" and others. */
+  /** `options` are for iOS: "alert", "sound", "badge" and others. */
   requestNotifications(options: string[]): Promise<{ status: Result }>
   openSettings(): Promise<void>
 }
 
-/** `PERMISSIONS.ANDROID.CAMERA` */
+/** For example `PERMISSIONS.ANDROID.CAMERA`. */
 export type PermissionNames = Record<'ANDROID' | 'IOS', Record<string, string>>
 
 type PermissionsControl = {
-  /** `type` is a name of `PERMISSIONS`, or "notifications". Not set, a permission is "denied": it may be asked for. */
+  /**
+   * Sets the state of a permission. `type` is a value of `PERMISSIONS`, or "notifications". The default is "denied", so the app
+   * may ask.
+   */
   set(type: string, result: Result): void
-  /** What the customer answers when asked. */
+  /** The customer's answer to the next requests. */
   answer: Result
-  /** Every permission asked for, in order. */
+  /** All requested permissions, in order. */
   requested: string[]
   settingsOpened: number
 }

@@ -10,19 +10,23 @@ export { RESULTS } from './names'
 
 export const PERMISSIONS: PermissionNames = System.PERMISSIONS
 
-// Names come from `PERMISSIONS`, or from a client's settings: the package answers "unavailable" to one it does not know.
+// Names come from `PERMISSIONS` or from a client's settings. The package returns "unavailable" for unknown names.
 type Name = System.Permission
 
 const { ACCESS_FINE_LOCATION: exactPlace, ACCESS_COARSE_LOCATION: roughPlace } = System.PERMISSIONS.ANDROID
 
-/** Android lets the customer choose how exactly he is found. It may ignore a question that leaves him no choice, and either answer will do. */
+/**
+ * Requests both the exact and the approximate position, because Android lets customers choose, and may ignore a request for only
+ * the exact one. Either permission is enough.
+ */
 async function placeAnswer(ask: typeof System.checkMultiple): Promise<Result> {
   const answers = await ask([exactPlace, roughPlace])
   return answers[roughPlace] === RESULTS.GRANTED ? RESULTS.GRANTED : answers[exactPlace]
 }
 
 async function requestPlace(rationale?: Rationale): Promise<Result> {
-  // Who has allowed only the rough place is not asked again: he would have to refuse the exact one at every visit.
+  // Customers who have only allowed the approximate position aren't asked again. Otherwise, they would have to refuse the exact
+  // one on every visit.
   if ((await check(exactPlace)) === RESULTS.GRANTED) return RESULTS.GRANTED
   if (rationale && (await hasRefused(exactPlace))) await explain(rationale)
   return placeAnswer(System.requestMultiple)

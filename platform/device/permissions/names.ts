@@ -1,6 +1,6 @@
 import type { PermissionNames, Result } from './dev'
 
-/** Every name is known: "CAMERA" of Android is "android.permission.CAMERA". */
+/** Returns a name for any permission, such as "android.permission.CAMERA" for "CAMERA". */
 function namesOf(system: string): Record<string, string> {
   return new Proxy({}, { get: (_, name) => `${system}.permission.${String(name)}` })
 }

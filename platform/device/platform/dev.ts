@@ -1,10 +1,10 @@
 import { withStartValues } from '@app/device/dev'
 import { platform as real } from './real'
 
-/** Decides every "on Android" and "on iOS" of the app; the browser counts as Android. */
+/** All checks for Android or iOS in the app use these values. Browsers count as Android. */
 export type Platform = {
   os: 'ios' | 'android'
-  /** iOS: the major version. Android: the API level. */
+  /** On iOS the major version, on Android the API level. */
   version: number
   browser: boolean
   tablet: boolean
@@ -16,5 +16,5 @@ declare module '@app/device/dev' {
   }
 }
 
-/** The real values; those of `devDevice.platform` lie over them, at any time. */
+/** The real values. `devDevice.platform` can override them at any time. */
 export const platform: Platform = withStartValues(real, () => globalThis.devDevice.platform)

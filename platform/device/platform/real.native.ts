@@ -1,7 +1,7 @@
 import { Dimensions, Platform as Phone } from 'react-native'
 import type { Platform } from './dev'
 
-/** Android's own measure of a tablet: 600 points on the shorter side. */
+/** Android defines tablets as devices with at least 600 points on the shorter side. */
 function isAndroidTablet(): boolean {
   const { width, height } = Dimensions.get('screen')
   return Math.min(width, height) >= 600

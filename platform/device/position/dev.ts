@@ -1,9 +1,12 @@
 import { addControl } from '@app/device/dev'
 
 export type Position = {
-  /** Whether the device's own switch for positions is on. */
+  /** True if location services are turned on in the device's settings. */
   servicesOn(): Promise<boolean>
-  /** Rejects without the permission, and after `timeout` (15 s). `maxAge`: how old a known position may be, in milliseconds. */
+  /**
+   * Rejects without the permission, and after `timeout` (default: 15 s). `maxAge` allows a recent known position, in
+   * milliseconds.
+   */
   read(options?: ReadOptions): Promise<DevicePosition>
 }
 
@@ -13,7 +16,7 @@ type ReadOptions = { accuracy?: 'low' | 'high'; timeout?: number; maxAge?: numbe
 
 type Coordinates = { latitude: number; longitude: number }
 
-/** With `fail` no position is found. */
+/** If `fail` is true, no position is found. */
 type PositionControl = { coords: Coordinates; servicesOn: boolean; fail: boolean; set(coords: Coordinates): void }
 
 declare module '@app/device/dev' {

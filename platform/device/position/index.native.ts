@@ -3,7 +3,7 @@ import type { Position } from './dev'
 
 export type { DevicePosition, Position } from './dev'
 
-/** Loaded with the first question: the start has none. */
+/** Loaded when first needed, so that it doesn't slow down the start. */
 const library = () => import('expo-location')
 
 export const position: Position = {

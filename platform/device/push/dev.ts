@@ -15,30 +15,30 @@ export type RemoteMessage = {
 type Listen = (listener: (message: RemoteMessage) => void) => () => void
 
 export type Push = {
-  /** Whether the build has an account for push messages. */
+  /** True if the build has an account for push messages. */
   isAvailable: boolean
   permission(): Promise<'authorized' | 'denied' | 'other'>
   isAutoInitEnabled(): boolean
   setAutoInitEnabled(on: boolean): Promise<void>
-  /** Names this device to whoever sends messages. Rejects when the service gives none. */
+  /** Identifies this device to senders of messages. Rejects if the service provides no token. */
   token(): Promise<string>
-  /** The token when the service has changed it, or has been late with the first one. */
+  /** Called when the service has changed the token, or provides the first one late. */
   onToken(listener: (token: string) => void): () => void
-  /** Where that fails, `token` deletes it before it gives another one. */
+  /** If this fails, `token` deletes the old token before it requests a new one. */
   deleteToken(): Promise<void>
-  /** Deletes what an earlier run could not. */
+  /** Deletes a token that an earlier run couldn't delete. */
   deleteLeftOver(): Promise<void>
-  /** Messages that come while the app is in front. */
+  /** Messages received while the app is in the foreground. */
   onMessage: Listen
-  /** Messages tapped while the app ran. */
+  /** Messages tapped while the app was running. */
   onOpened: Listen
-  /** The message that was tapped and so started the app; once, also when the app's scripts start anew. */
+  /** Returns the message whose tap has started the app. Only once, even if the JavaScript restarts. */
   initial(): Promise<RemoteMessage | null>
-  /** The number at the app's icon. */
+  /** Sets the number on the app's icon. */
   setBadge(count: number): Promise<void>
 }
 
-/** Android's services of its maker, which push messages need; each step answers whether it helped. */
+/** Google Play services, which push messages need on Android. Each step returns whether it has helped. */
 export type PlayServices = {
   state(): Promise<{ status: number; isAvailable: boolean; hasResolution: boolean; isUserResolvableError: boolean }>
   makeAvailable(): Promise<boolean>
@@ -48,7 +48,10 @@ export type PlayServices = {
 
 type How = 'foreground' | 'tap' | 'initial'
 
-/** With `fail` the service gives no token, with `hangs` it no longer answers when it shall take one back. `playServices`: whether Android's services are there. */
+/**
+ * If `fail` is true, the service provides no token. If `hangs` is true, it doesn't answer when a token is deleted. `playServices`
+ * tells whether Google Play services are available.
+ */
 type PushControl = {
   deliver(message: RemoteMessage, how: How): void
   changeToken(token: string): void
@@ -92,14 +95,14 @@ function onEntry(entry: Entry) {
 
 let started: Promise<void> | undefined
 
-/** From the first listener on, messages come from the development server, where the entry has named one. */
+/** Starts with the first listener. Messages come from the development server, if the app's entry has set its address. */
 function start(): Promise<void> {
   if (!dev.server) return Promise.resolve()
   started ??= new Promise(resolve => void waitForEntries(readToken, onEntry, resolve))
   return started
 }
 
-/** One token a browser, which outlives a reload. */
+/** Returns this browser's token, which survives reloads. */
 async function readToken(): Promise<string> {
   const stored = await storage.getItem(tokenKey)
   if (stored) return stored
@@ -116,7 +119,7 @@ const listen = (how: 'foreground' | 'tap') => (listener: (message: RemoteMessage
 
 const tokens = sureDeletion({
   async token() {
-    if (control.fail) throw new Error('The push service gives no token')
+    if (control.fail) throw new Error('The push service provides no token')
     return readToken()
   },
   deleteToken: () => (control.hangs ? new Promise(() => {}) : storage.removeItem(tokenKey)),

@@ -1,7 +1,7 @@
 import { dev } from '@app/device/dev'
 import type { RemoteMessage } from './dev'
 
-/** What the development server hands to a device. */
+/** A message or link that the development server sends to a device. */
 export type Entry = { how: 'foreground' | 'tap' | 'initial'; message: RemoteMessage } | { how: 'link'; url: string }
 
 async function ask(token: string, isStart: boolean): Promise<Entry | null> {
@@ -12,8 +12,8 @@ async function ask(token: string, isStart: boolean): Promise<Entry | null> {
 }
 
 /**
- * Waits at the development server for as long as the app runs, and hands on what comes.
- * The first request only asks what started the app, and is answered at once: `onStarted` then tells.
+ * Waits for entries from the development server while the app runs. The first request only asks what has started the app, and is
+ * answered at once. Then `onStarted` is called.
  */
 export async function waitForEntries(token: () => Promise<string>, onEntry: (entry: Entry) => void, onStarted: () => void) {
   let isStart = true
@@ -24,7 +24,7 @@ export async function waitForEntries(token: () => Promise<string>, onEntry: (ent
       if (!entry || entry.how === 'initial') isStart = false
       if (!isStart) onStarted()
     } catch {
-      // The server is being restarted.
+      // The development server is restarting.
       onStarted()
       await new Promise(resolve => setTimeout(resolve, 2000))
     }

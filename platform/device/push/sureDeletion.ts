@@ -6,8 +6,8 @@ const LEFT_OVER = 'push_token_left_over'
 const isLeftOver = async () => (await storage.getItem(LEFT_OVER)) !== null
 
 /**
- * The next customer of this phone must not get the messages of the one who leaves. A token that could not be deleted, for
- * want of a connection, is handed out to nobody any more, and deleted before there is another.
+ * Keeps the next customer on this phone from receiving the previous customer's messages. If a token can't be deleted, for example
+ * while offline, it is no longer returned, and is deleted before a new one is requested.
  */
 export function sureDeletion(service: Pick<Push, 'token' | 'deleteToken' | 'onToken'>) {
   async function deleteToken() {

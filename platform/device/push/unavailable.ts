@@ -1,6 +1,6 @@
 import type { PlayServices, Push } from './dev'
 
-/** The answers of a device without push messages: a browser, or a phone whose build has no account for them. */
+/** For browsers, and for phones whose build has no account for push messages. */
 export const noPush: Push = {
   isAvailable: false,
   permission: async () => 'denied',

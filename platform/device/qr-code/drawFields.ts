@@ -1,12 +1,12 @@
 import { create } from 'qrcode'
 import { drawBars } from '../barcode/encodeBars'
 
-/** What the largest code holds at this level of error correction. */
+/** Capacity of the largest QR code at this level of error correction. */
 const maxBytes = 2331
 
 const fits = (value: string) => encodeURIComponent(value).replace(/%../g, '.').length <= maxBytes
 
-/** The dark fields as one drawing, each field 1 wide and high; null for no value, or one too long for a code. */
+/** Returns the dark modules as an SVG path, each 1 unit wide and high. Returns null if the value is empty or too long. */
 export function drawFields(value: string): { size: number; drawing: string } | null {
   if (!value || !fits(value)) return null
   const { size, data } = create(value, { errorCorrectionLevel: 'M' }).modules

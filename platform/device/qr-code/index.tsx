@@ -7,7 +7,7 @@ type Props = { value: string; size: number; color?: string; backgroundColor?: st
 
 const Path = shapeOf('path')
 
-/** No value, or one too long for a code: nothing. */
+/** Renders nothing if the value is empty or too long. */
 export function QrCode({ value, size, color = 'black', backgroundColor = 'white' }: Props): ReactElement | null {
   const code = useMemo(() => drawFields(value), [value])
   if (!code) return null

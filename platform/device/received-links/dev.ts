@@ -3,13 +3,15 @@ import { linksForRunningApp } from './runningApp'
 
 export { dynamicLinks } from './runningApp'
 
-/** The links that lead into the app. */
+/** Links that open the app. */
 export type ReceivedLinks = {
-  /** The link that started the app; in the browser written as one of the client's own domain. */
+  /**
+   * Returns the link that has started the app. In browsers, the page's address is converted to a link on the client's own domain.
+   */
   initial(ownDomain: string): Promise<string | null>
-  /** A followed link is not followed again after a reload. */
+  /** Call this after opening a link, so that it isn't opened again after a reload. */
   forget(): void
-  /** Links that reach the running app; the result ends the listening. */
+  /** Called for links received while the app is running. Returns a function that removes the listener. */
   on(listener: (url: string) => void): () => void
 }
 
@@ -18,7 +20,7 @@ export type DynamicLinks = {
   on(listener: (link: { url: string }) => void): () => void
 }
 
-/** `initial`: the link that started the app. `open`: one reaches the running app. */
+/** `initial` is the link that has started the app. `open` sends a link to the running app. */
 type ReceivedLinksControl = { initial: string | null; open(url: string): void }
 
 declare module '@app/device/dev' {

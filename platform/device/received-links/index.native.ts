@@ -6,7 +6,7 @@ export type { DynamicLinks, ReceivedLinks } from './dev'
 export { dynamicLinks } from './runningApp'
 
 export const receivedLinks: ReceivedLinks = {
-  // The system itself never forgets the link: it would be followed again after every restart inside the app.
+  // The system keeps returning the link after every restart inside the app, until it is cleared.
   initial: async () => Linking.getLinkingURL(),
   forget: () => Linking.clearInitialURL(),
   on(listener) {

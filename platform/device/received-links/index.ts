@@ -2,7 +2,7 @@ import type { ReceivedLinks } from './dev'
 import { linksForRunningApp } from './runningApp'
 import { addressWithoutLink, linkInAddress } from './startAddress'
 
-// Journeys hand links to the running app, as unit tests do.
+// Adds the control with which browser journeys send links to the running app.
 if (process.env.EXPO_PUBLIC_DEV) require('./dev')
 
 export type { DynamicLinks, ReceivedLinks } from './dev'
@@ -13,10 +13,10 @@ const forgetIn = ({ history, location }: Window) => history.replaceState(history
 function forget(): void {
   forgetIn(window)
   try {
-    // At a desk the page shows itself in a frame, and after a reload it hands the frame its own address again.
+    // On desktops, the page shows itself in a frame, and passes its own address to the frame again after a reload.
     forgetIn(window.parent)
   } catch {
-    // Somebody else's page shows the app.
+    // The app is in a frame of a page from another origin.
   }
 }
 
@@ -24,7 +24,7 @@ export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    // The entry before this one in the browser's history still holds the link. Who leaves the app passes it and later returns to it.
+    // The previous history entry also contains the link, and the customer passes it when they leave the app and come back.
     window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,

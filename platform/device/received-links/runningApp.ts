@@ -2,7 +2,7 @@ import type { DynamicLinks } from './dev'
 
 const listeners = new Set<(url: string) => void>()
 
-/** Links for the running app that do not come from the system: the stand-in of `push` brings them. */
+/** Passes on links that don't come from the system, but from the stand-in of `push`. */
 export const linksForRunningApp = {
   open(url: string) {
     for (const listener of [...listeners]) listener(url)
@@ -13,5 +13,5 @@ export const linksForRunningApp = {
   },
 }
 
-/** The public service for links that survive an installation has ended; another one would be put in here. */
+/** The public service for links that survive an installation has been shut down. Connect another one here. */
 export const dynamicLinks: DynamicLinks = { initial: async () => null, on: () => () => {} }

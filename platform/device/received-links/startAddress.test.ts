@@ -8,7 +8,7 @@ test.each([
   ['/#/start?data=eyJ9&b=2', '/#/start?data=eyJ9&b=2', '/#/start?b=2'],
   ['/?components', null, '/?components'],
   ['/?data=', null, '/?data='],
-])('the page %s', (address, link, rest) => {
+])('reads and removes the link in %s', (address, link, rest) => {
   expect(linkInAddress(page + address, 'dorva.app.example')).toBe(link && `https://dorva.app.example${link}`)
   expect(addressWithoutLink(page + address)).toBe(page + rest)
 })

@@ -1,6 +1,6 @@
 const linkFields = ['data', 'invite_code']
 
-/** A fragment may hold a path and a query of its own: "#/start?data=…". */
+/** The fragment may contain its own path and query: "#/start?data=…". */
 function splitFragment({ hash }: URL): [path: string, query: URLSearchParams] {
   const [path, ...query] = hash.split('?')
   return [path, new URLSearchParams(query.join('?'))]
@@ -8,7 +8,7 @@ function splitFragment({ hash }: URL): [path: string, query: URLSearchParams] {
 
 const holdsLink = (query: URLSearchParams) => linkFields.some(field => query.get(field))
 
-/** The page's address as a link of the client's own domain, when it carries one. */
+/** Converts the page's address to a link on the client's own domain. Returns null if it contains no link. */
 export function linkInAddress(address: string, ownDomain: string): string | null {
   const url = new URL(address)
   if (!holdsLink(url.searchParams) && !holdsLink(splitFragment(url)[1])) return null

@@ -25,16 +25,16 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener)
 }
 
-/** Whether the customer has asked his device for fewer movements: then nothing moves by itself, and nothing slides. */
+/** True if the customer has turned on reduced motion on their device. Nothing should then move by itself, or slide in. */
 export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, () => isReduced)
 
-/** The same outside a component. */
+/** Like `useReducedMotion`, for code outside components. */
 export function isMotionReduced(): boolean {
   watch()
   return isReduced
 }
 
-/** What the next change moves on the screen glides to its new place. */
+/** Animates the next layout change. */
 export function easeLayout(): void {
   if (!isMotionReduced()) LayoutAnimation.easeInEaseOut()
 }

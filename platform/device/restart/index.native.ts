@@ -1,10 +1,10 @@
 import { reloadAppAsync } from 'expo'
 
-/** Starts the app's scripts anew. State that must survive is stored before. */
+/** Restarts the JavaScript. Store state that must survive before calling it. */
 export function restart(): void {
   void reloadAppAsync()
 }
 
-/** A phone has the whole app. */
+/** Always possible, because phones have the whole app installed. */
 export const canRestart = async (): Promise<boolean> => true
 export const isOutdated = async (): Promise<boolean> => false

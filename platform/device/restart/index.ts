@@ -1,4 +1,4 @@
-/** Loads the page again. State that must survive is stored before. */
+/** Reloads the page. Store state that must survive before calling it. */
 export function restart(): void {
   window.location.reload()
 }
@@ -18,12 +18,12 @@ async function fetchPage(): Promise<string | undefined> {
   }
 }
 
-/** Without a connection the browser would show a page of its own in place of the app. */
+/** Without a connection, reloading would replace the app with the browser's error page. */
 export const canRestart = async (): Promise<boolean> => (await fetchPage()) !== undefined
 
-/** Whether the server has a newer version of the app: files that this one has yet to load may be gone. */
+/** Tells whether the server has a newer version of the app. Files that this version hasn't loaded yet may then be missing. */
 export async function isOutdated(): Promise<boolean> {
-  // None in another page: an error, or that of a hotspot.
+  // No scripts are found if the answer is another page, such as an error or a hotspot's login.
   const scripts = (await fetchPage())?.match(/[^"]*\/_expo\/[^"]+\.js/g) ?? []
   const own = [...document.scripts].map(({ src }) => src)
   return scripts.some(script => !own.includes(new URL(script, window.location.href).href))

@@ -1,6 +1,9 @@
 import { addControl } from '@app/device/dev'
 
-/** Short secrets, up to 2 kB each: the key chain on phones, the key-value store in the browser, which has nothing safer. */
+/**
+ * Stores short secrets of up to 2 kB each. Phones use the keychain. Browsers have nothing safer than the ordinary key-value
+ * store.
+ */
 export type SecureStore = {
   get(key: string): Promise<string | null>
   set(key: string, text: string): Promise<void>
@@ -9,7 +12,7 @@ export type SecureStore = {
 
 type SecureStoreControl = {
   entries: Map<string, string>
-  /** Every call rejects, as it does on a phone whose key chain is locked or broken. */
+  /** Makes every call reject, as on a phone whose keychain is locked or broken. */
   fail: boolean
 }
 
@@ -22,7 +25,7 @@ declare module '@app/device/dev' {
 const control = addControl('secureStore', () => ({ entries: new Map(), fail: false }))
 
 async function entries(): Promise<Map<string, string>> {
-  if (control.fail) throw new Error('The key chain is not available')
+  if (control.fail) throw new Error('The keychain is not available')
   return control.entries
 }
 

@@ -1,4 +1,4 @@
-/** The key chain refuses a key with anything but letters, digits, ".", "-" and "_". */
+/** The keychain only accepts letters, digits, ".", "-" and "_" in keys. */
 export function keyChainKey(key: string): string {
   return key.replace(/[^A-Za-z0-9._-]/g, '.')
 }

@@ -3,7 +3,7 @@ import { closedSheet, type ShareContent, type Sharing } from './types'
 
 export { SHEET_CLOSED, type ShareContent } from './types'
 
-/** `last`: what was shared last. With `dismiss` the sheet is closed without a choice. */
+/** `last` is the last shared content. If `dismiss` is true, the sheet is closed without sharing. */
 type ShareControl = { last: ShareContent | { uri: string; mediaType: string } | null; dismiss: boolean; activity?: string }
 
 declare module '@app/device/dev' {

@@ -11,7 +11,7 @@ export { SHEET_CLOSED, type ShareContent } from './types'
 export const share: Sharing['share'] = async ({ title, message, url }) => {
   if (await shareWithSheet({ title, text: message, url })) return
   await clipboard.set(joinAddress(message, url))
-  // Only browsers without a share sheet say this, so the text stands here.
+  // The text is only needed here, for browsers without a share sheet.
   notice(getDeviceLocale()?.startsWith('de') ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
 }
 
@@ -24,7 +24,7 @@ export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {
   return {}
 }
 
-/** False: this browser has no sheet, or none for this content. */
+/** Returns false if the browser has no share sheet, or can't share this content. */
 async function shareWithSheet(content: ShareData): Promise<boolean> {
   if (!navigator.share || (navigator.canShare && !navigator.canShare(content))) return false
   try {
@@ -33,7 +33,7 @@ async function shareWithSheet(content: ShareData): Promise<boolean> {
   } catch (error) {
     const { name } = error as Error
     if (name === 'AbortError') throw closedSheet()
-    // Browsers open the sheet only shortly after a press; a request in between may have taken too long.
+    // Browsers only open the sheet shortly after a press. A request in between may have taken too long.
     if (name === 'NotAllowedError') return false
     throw error
   }

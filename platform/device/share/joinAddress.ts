@@ -1,4 +1,4 @@
-/** Where a text is all that can be shared, the address joins it, once. */
+/** Adds the address to the text, unless the text already contains it. For targets that can only share a text. */
 export function joinAddress(message = '', url = ''): string {
   if (message.includes(url)) return message
   return message ? `${message} ${url}` : url

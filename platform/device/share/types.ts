@@ -1,13 +1,13 @@
 export type ShareContent = { title?: string; subject?: string; message?: string; url?: string }
 
 export type Sharing = {
-  /** A sheet closed without a choice rejects with the code `SHEET_CLOSED`. */
+  /** Rejects with the code `SHEET_CLOSED` if the customer closes the sheet. */
   share(content: ShareContent): Promise<void>
-  /** `activity`: what the customer chose, which only iOS tells. */
+  /** `activity` is the app that the customer has chosen. Only iOS provides it. */
   shareFile(uri: string, mediaType: string): Promise<{ activity?: string }>
 }
 
 export const SHEET_CLOSED = 'sheet-closed'
 
-/** Callers tell it from a failure by its code. */
+/** Callers recognise this error by its code. */
 export const closedSheet = () => Object.assign(new Error('User did not share'), { code: SHEET_CLOSED })

@@ -1,10 +1,10 @@
 import { askForAccount, signInControl } from '@app/device/sign-in/askForAccount'
 
 export type Facebook = {
-  /** Whether this build has an account for it. */
+  /** True if this build has an account for the service. */
   isAvailable: boolean
   configure(options: { advertiserId: boolean; autoLogEvents: boolean }): Promise<void>
-  /** Refreshed; null when there is none, or when it could not be refreshed. */
+  /** Returns a refreshed token, or null if there is none or it can't be refreshed. */
   currentToken(): Promise<string | null>
   login(): Promise<{ isCancelled: boolean; token: string | null }>
 }

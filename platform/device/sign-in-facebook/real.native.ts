@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native'
 import type { Facebook, FacebookShareDialog } from './dev'
 import { noFacebook, noShareDialog } from './unavailable'
 
-/** Without the client's account Facebook's package is left out of the app, and its code would end that as it loads. */
+/** Builds without a Facebook account don't include its package. Importing its code would then crash the app. */
 const isBuiltIn = Boolean(NativeModules.FBSettings)
 
 export const facebook: Facebook = isBuiltIn ? require('./sdk').facebook : noFacebook

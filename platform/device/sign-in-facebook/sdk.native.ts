@@ -9,7 +9,7 @@ import {
 } from 'react-native-fbsdk-next'
 import type { Facebook, FacebookShareDialog } from './dev'
 
-/** Limited login, which needs no tracking permission, leaves a token of its own on iOS. */
+/** On iOS, Facebook's limited login needs no tracking permission, and provides a different kind of token. */
 async function readToken(): Promise<string | null> {
   if (platform.os === 'ios') return (await AuthenticationToken.getAuthenticationTokenIOS())?.authenticationToken ?? null
   return (await AccessToken.getCurrentAccessToken())?.accessToken ?? null
@@ -24,7 +24,7 @@ export const facebook: Facebook = {
     Settings.initializeSDK()
   },
   async currentToken() {
-    // The token of iOS can't be refreshed: the server would refuse an old one at every login.
+    // On iOS, the token can't be refreshed, and the server refuses old tokens.
     if (platform.os === 'ios') return null
     try {
       if (await readToken()) await AccessToken.refreshCurrentAccessTokenAsync()

@@ -4,7 +4,7 @@ const notAvailable = async () => {
   throw new Error('Facebook is not available')
 }
 
-/** The answers of a browser, or of a phone whose build has no account for it. */
+/** For browsers, and for phones whose build has no account for Facebook. */
 export const noFacebook: Facebook = {
   isAvailable: false,
   configure: async () => {},

@@ -4,7 +4,9 @@ import Constants from 'expo-constants'
 import { cancelled, type GoogleSignIn } from './types'
 import { noGoogleSignIn } from './unavailable'
 
-/** Android finds the client's account by the app's name and signature. An iPhone needs this, and would end the app without it. */
+/**
+ * iPhones need this id, and the app would crash without it. Android finds the client's account by the app's name and signature.
+ */
 const iosClientId: string | undefined = Constants.expoConfig?.extra?.googleIosClientId
 
 const google: GoogleSignIn = {
@@ -14,7 +16,7 @@ const google: GoogleSignIn = {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
     const answer = await GoogleSignin.signIn()
     if (answer.type === 'cancelled') throw cancelled()
-    if (!answer.data.idToken) throw new Error('Google gave no id token')
+    if (!answer.data.idToken) throw new Error('Google provided no id token')
     return answer.data.idToken
   },
   isSignedIn: async () => GoogleSignin.hasPreviousSignIn(),

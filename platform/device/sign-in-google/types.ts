@@ -1,8 +1,8 @@
 export type GoogleSignIn = {
-  /** Whether this build has an account for it. */
+  /** True if this build has an account for the service. */
   isAvailable: boolean
   configure(webClientId: string): void
-  /** The id token. Rejects with the code "cancelled" when the customer has changed his mind. */
+  /** Resolves with the id token. Rejects with the code "cancelled" if the customer cancels. */
   signIn(): Promise<string>
   isSignedIn(): Promise<boolean>
   signOut(): Promise<void>

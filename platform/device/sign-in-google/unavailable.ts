@@ -1,6 +1,6 @@
 import type { GoogleSignIn } from './types'
 
-/** The answers of a browser, or of an iPhone whose build has no account for it. */
+/** For browsers, and for iPhones whose build has no account for Google. */
 export const noGoogleSignIn: GoogleSignIn = {
   isAvailable: false,
   configure() {},

@@ -11,7 +11,7 @@ function setUser(number: string | null) {
   for (const listener of [...listeners]) listener(number !== null)
 }
 
-/** A number that was verified without a message; good for one sign-in. */
+/** A number that was verified without a text message. Valid for one sign-in. */
 let verifiedNumber = ''
 
 function stepsOf(number: string): PhoneStep[] {
@@ -25,8 +25,8 @@ function stepsOf(number: string): PhoneStep[] {
 }
 
 /**
- * Sends nothing. The code is 123456. Numbers ending in 1111 fail; on Android those ending in 2222 are verified without a message,
- * and of those ending in 3333 the phone reads the message by itself.
+ * Sends no text messages. The code is always 123456. Numbers ending in 1111 fail. On Android, numbers ending in 2222 are verified
+ * without a message, and for those ending in 3333 the phone reads the message by itself.
  */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,

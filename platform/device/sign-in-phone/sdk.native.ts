@@ -17,7 +17,7 @@ const withoutPrefix = (error: Failure): never => {
   throw failure(code, message)
 }
 
-/** Every start loads this file. The service itself, a large package, is first asked for when somebody signs in or out. */
+/** This file is loaded on every start, but the service's large package only when someone signs in or out. */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
   verify: (number, seconds, onStep) =>
@@ -29,7 +29,7 @@ export const phoneSignIn: PhoneSignIn = {
       })
     }),
   async signIn(verificationId, code) {
-    // Asked for no credential, the package takes the one that it kept when it verified a number without a message.
+    // Without arguments, the package uses the credential that it has kept after verifying a number without a message.
     const credential = code ? PhoneAuthProvider.credential(verificationId, code) : PhoneAuthProvider.credential(null!, null!)
     await signInWithCredential(getAuth(), credential).catch(withoutPrefix)
   },

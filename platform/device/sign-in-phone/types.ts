@@ -1,20 +1,20 @@
 export type PhoneStep = {
   state: 'sent' | 'verified' | 'timeout' | 'error'
   verificationId: string
-  /** What the phone has read out of the message by itself. A number can be verified without any message: then there is no code. */
+  /** The code, if the phone has read it from the message by itself. Missing if the number was verified without a message. */
   code?: string
   error?: { code: string; message: string }
 }
 
 export type PhoneSignIn = {
-  /** Whether this build has an account for it. */
+  /** True if this build has an account for the service. */
   isAvailable: boolean
-  /** Sends a code. Every step goes to `onStep`, the first one is the answer. */
+  /** Sends a code. Resolves with the first step. `onStep` receives every step. */
   verify(number: string, seconds: number, onStep?: (step: PhoneStep) => void): Promise<PhoneStep>
-  /** Rejects with the code "invalid-verification-code" for a wrong one. A number that was verified without a message needs none. */
+  /** Rejects with the code "invalid-verification-code" if `code` is wrong. A number verified without a message needs no code. */
   signIn(verificationId: string, code?: string): Promise<void>
   user(): { phoneNumber: string } | null
-  /** Always a fresh one. */
+  /** Always returns a new token. */
   idToken(): Promise<string>
   onUser(listener: (signedIn: boolean) => void): () => void
   signOut(): Promise<void>

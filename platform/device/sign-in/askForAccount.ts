@@ -1,9 +1,9 @@
 import { addControl } from '@app/device/dev'
 
 type SignInControl = {
-  /** The answer of the next sign-in where no browser can ask: "cancel", "fail", or the address of an account. */
+  /** The result of the next sign-in, if there is no browser to ask: "cancel", "fail", or the address of an account. */
   next: string
-  /** Who is signed in with which provider: a token, or the phone's number. */
+  /** The signed-in account of each provider: a token, or the phone number. */
   google: string | null
   facebook: string | null
   phone: string | null
@@ -18,7 +18,7 @@ declare module '@app/device/dev' {
 const mila = 'mila@dorva.example'
 export const signInControl = addControl('signIn', () => ({ next: mila, google: null, facebook: null, phone: null }))
 
-/** Stands in for a provider's own dialog. The development server knows the tokens: the provider's name and the address. */
+/** Replaces a provider's own dialog. Its tokens consist of provider and e-mail address, which the development server accepts. */
 export function askForAccount(provider: string): { outcome: 'cancel' | 'fail' | 'token'; token: string } {
   const answer = globalThis.prompt ? (globalThis.prompt(`Sign in with ${provider} as`, mila) ?? 'cancel') : signInControl.next
   if (answer === 'cancel' || answer === 'fail') return { outcome: answer, token: '' }

@@ -1,6 +1,6 @@
 import { addControl } from '@app/device/dev'
 
-/** The first picture of the app: held from the entry on, and taken away once there is a screen to see. */
+/** The splash screen, visible from the start until the first screen is ready. */
 export type Splash = { keep(): void; hide(): void }
 
 declare module '@app/device/dev' {

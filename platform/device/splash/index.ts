@@ -3,7 +3,7 @@ import type { Splash } from './dev'
 export type { Splash } from './dev'
 
 export const splash: Splash = {
-  // The page itself shows it, before any code is there.
+  // Not needed: the page shows the splash screen before any code is loaded.
   keep: () => {},
   hide: () => document.getElementById('splash')?.remove(),
 }

@@ -1,7 +1,7 @@
 import { storage } from '@app/device/storage'
 import { inTurn } from '@app/device/turns'
 
-/** The JSON value of an entry; nothing readable is `null`. Rejects when the store fails. */
+/** Reads an entry's JSON value. Returns null if it is missing or unreadable. Rejects if the storage fails. */
 export async function readStored(key: string): Promise<unknown> {
   const text = await storage.getItem(key)
   try {
@@ -12,8 +12,8 @@ export async function readStored(key: string): Promise<unknown> {
 }
 
 /**
- * Changes the JSON value of an entry by what it holds now, which another tab of the browser may have written. Gives the new value.
- * Rejects when the store fails, and changes nothing then.
+ * Changes an entry's JSON value based on its current one, which another browser tab may have written. Returns the new value. If
+ * the storage fails, rejects without changing anything.
  */
 export const changeStored = <Value>(key: string, change: (stored: unknown) => Value): Promise<Value> =>
   inTurn(key, async () => {

@@ -1,6 +1,6 @@
 import { addControl } from '@app/device/dev'
 
-/** The key-value store: texts that outlive the app's runs. Android holds 6 MB in all, 2 MB an entry. */
+/** The key-value store, whose entries survive restarts. Android allows 6 MB in total and 2 MB per entry. */
 export type Storage = {
   getItem(key: string): Promise<string | null>
   setItem(key: string, text: string): Promise<void>

@@ -1,2 +1,2 @@
-/** An app on a phone runs once. */
+/** Not needed: an app runs only once on a phone. */
 export const onStoredElsewhere = (_key: string, _listener: (text: string | null) => void) => () => {}

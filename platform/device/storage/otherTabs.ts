@@ -1,7 +1,10 @@
-/** Tells what another tab of the browser has made of an entry; nothing for one that it has removed. The result ends it. */
+/**
+ * Calls the listener when another browser tab changes an entry, with null if it was removed. Returns a function that removes the
+ * listener.
+ */
 export function onStoredElsewhere(key: string, listener: (text: string | null) => void): () => void {
   const hear = (event: StorageEvent) => {
-    // Without a key everything was removed.
+    // The key is null if all entries were removed.
     if (event.key === key || event.key === null) listener(event.newValue)
   }
   window.addEventListener('storage', hear)

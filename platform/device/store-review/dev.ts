@@ -1,9 +1,9 @@
 import { addControl } from '@app/device/dev'
 
-/** The system's own question for a rating of the app. `request` answers whether it was carried out. */
+/** The system's dialog that asks for a rating of the app. `request` returns whether it was shown. */
 export type StoreReview = { isAvailable(): Promise<boolean>; request(): Promise<boolean> }
 
-/** `answer`: whether the question was carried out, where no browser can show one. */
+/** `answer` is the result of `request` in unit tests, which have no browser to show a dialog. */
 type StoreReviewControl = { available: boolean; answer: boolean }
 
 declare module '@app/device/dev' {

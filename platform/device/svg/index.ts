@@ -1,5 +1,5 @@
 import { type ComponentType, createElement, type ElementType } from 'react'
 
-/** The browser knows these elements itself, by the names that outlines use. A drawing says nothing: what holds it has the name. */
+/** Browsers know these elements by the same names. Hidden from screen readers, because the surrounding element has the label. */
 export const Svg: ComponentType<any> = props => createElement('svg', { 'aria-hidden': true, ...props })
 export const shapeOf = (tag: string) => tag as ElementType

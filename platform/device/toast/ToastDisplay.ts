@@ -6,7 +6,7 @@ export const showToast = (options: ToastOptions) => Display.show(options)
 export const hideToast = () => Display.hide()
 
 function toConfig(types: ToastTypes): ToastConfig {
-  // An element, not a call: each type keeps its own hooks.
+  // Creates an element instead of calling the component, so that each type has its own hooks.
   const entries = Object.entries(types).map(([name, Type]) => [
     name,
     ({ props }: { props: object }) => createElement(Type, props),
@@ -14,7 +14,7 @@ function toConfig(types: ToastTypes): ToastConfig {
   return Object.fromEntries(entries)
 }
 
-/** The package's part: where toasts are drawn. */
+/** Renders the package's component, which shows the toasts. */
 export function ToastDisplay({ types, onReady }: { types: ToastTypes; onReady: () => () => void }): ReactElement {
   const config = useMemo(() => toConfig(types), [types])
   useEffect(onReady, [onReady])

@@ -5,9 +5,9 @@ export { ToastHost, toast } from './toast'
 
 export type ToastOptions = {
   id: string
-  /** One of the names that `ToastHost` was given. */
+  /** A name in the `types` of `ToastHost`. */
   type: string
-  /** What the component of that type draws. */
+  /** Props for the type's component. */
   props: object
   position?: 'top' | 'bottom'
   visibilityTime?: number
@@ -22,11 +22,11 @@ export type ToastOptions = {
 
 export type ToastTypes = Record<string, (props: any) => ReactElement | null>
 
-/** A short message that goes by itself, without buttons or waiting. */
+/** Shows a short message without buttons, which disappears by itself. */
 export type Notice = (text: string, long?: boolean) => void
 
 type ToastControl = {
-  /** The texts of the notices so far. Toasts are drawn by their host, as in the app. */
+  /** The texts of all notices so far. Toasts aren't listed, because their host renders them as in the app. */
   notices: string[]
 }
 

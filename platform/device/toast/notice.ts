@@ -2,7 +2,7 @@ import type { Notice } from './dev'
 
 const id = 'notice'
 
-/** An element of the page itself, so that it lies above open dialogs and needs no host. */
+/** Uses an element outside React, so that it appears above open dialogs and needs no host. */
 export const notice: Notice = (text, long) => {
   document.getElementById(id)?.remove()
   const element = document.createElement('div')

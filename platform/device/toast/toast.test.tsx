@@ -9,7 +9,7 @@ function options(id: string, more?: Partial<ToastOptions>): ToastOptions {
   return { id, type: 'plain', props: { text: `text of ${id}` }, onHide: () => hidden.push(id), ...more }
 }
 
-/** What draws toasts is loaded with the first one. */
+/** The code that shows toasts is loaded with the first one. */
 const codeHasArrived = () => act(async () => {})
 
 beforeEach(() => {
@@ -17,7 +17,7 @@ beforeEach(() => {
   hidden.length = 0
 })
 
-test('a toast asked for before its host is drawn shows with it, and its end is reported once', async () => {
+test('a toast shown before its host is mounted appears with the host, and its end is reported once', async () => {
   toast.show(options('early', { visibilityTime: 1000 }))
   render(<ToastHost types={types} />)
   await codeHasArrived()
@@ -27,7 +27,7 @@ test('a toast asked for before its host is drawn shows with it, and its end is r
   expect(hidden).toEqual(['early'])
 })
 
-test('a hidden and a replaced toast have each gone once', async () => {
+test('hidden and replaced toasts report their end once', async () => {
   render(<ToastHost types={types} />)
   act(() => toast.show(options('first', { autoHide: false })))
   await codeHasArrived()

@@ -4,16 +4,19 @@ import type { ToastOptions, ToastTypes } from './dev'
 const loadDisplay = () => import('./ToastDisplay')
 type Display = Awaited<ReturnType<typeof loadDisplay>>
 
-/** By then the first screen is there, and the display's code comes before the connection may be lost. */
+/** Late enough not to slow down the first screen, and early enough to have the code before the connection may be lost. */
 const LOAD_AFTER_MS = 10_000
 
 let current: ToastOptions | null = null
-/** There as long as it is drawn. */
+/** Set while the display is mounted. */
 let display: Display | undefined
-/** Has the host draw the display, which waits for the first toast: the start is faster without it. */
+/** Tells the host to load the display. That waits for the first toast, to make the start faster. */
 let callForDisplay: (() => void) | undefined
 
-/** The package repeats its last `onHide` when nothing shows, and forgets the one of a replaced toast. */
+/**
+ * Reports a toast's end once. The package calls the last `onHide` again if no toast is visible, and never calls that of a
+ * replaced toast.
+ */
 function reportGone(toast: ToastOptions | null): void {
   if (!toast || toast !== current) return
   current = null
@@ -22,7 +25,7 @@ function reportGone(toast: ToastOptions | null): void {
 
 const showIn = ({ showToast }: Display, toast: ToastOptions) => showToast({ ...toast, onHide: () => reportGone(toast) })
 
-/** One toast at a time: a new one takes the place of the last. One asked for before its host is drawn waits for it. */
+/** Shows one toast at a time, so a new one replaces the last. Toasts shown before the host is mounted wait for it. */
 export const toast = {
   show(options: ToastOptions): void {
     const replaced = current
@@ -39,7 +42,7 @@ export const toast = {
   },
 }
 
-/** Draws the toasts; mounted once, high in the tree. */
+/** Shows the toasts. Mount it once, near the root. */
 export function ToastHost({ types }: { types: ToastTypes }): ReactElement | null {
   const [loaded, setLoaded] = useState<Display>()
 

@@ -1,7 +1,7 @@
-/** The last task of each name. */
+/** The last task for each name. */
 const last = new Map<string, Promise<unknown>>()
 
-/** Runs tasks of one name one after the other. An app on a phone runs once: nobody else can come between. */
+/** Runs tasks with the same name one after another. On phones there are no other tabs to wait for. */
 export function inTurn<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
   const result = (last.get(name) ?? Promise.resolve()).then(task)
   last.set(

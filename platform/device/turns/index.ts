@@ -1,19 +1,19 @@
 import { ageOf } from '@app/device/clock'
 import { storage } from '@app/device/storage'
 
-/** What one tab stores reaches the others a moment later, on a busy machine as well. */
+/** Other tabs see stored values only after a moment, which is longer on a busy machine. */
 const SPREAD_MS = 500
-/** A tab that the browser has put to sleep holds up nobody for good. */
+/** A tab that the browser has suspended must not block the others forever. */
 const PATIENCE_MS = 3000
 
 const pause = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
-/** The last task of each name that this tab has the turn for. */
+/** The last task for each name whose turn this tab has. */
 const last = new Map<string, Promise<unknown>>()
 
 /**
- * Runs tasks of one name one after the other, in all tabs of the browser: each finds what the one before has stored. They must be
- * short, and wait for no server.
+ * Runs tasks with the same name one after another, across all browser tabs. Each task sees the values that earlier ones have
+ * stored. Tasks must be short, and must not wait for a server.
  */
 export function inTurn<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
   const result = (last.get(name) ?? takeTurn(name)).then(task)
@@ -31,13 +31,14 @@ const takeTurn = (name: string) =>
       resolve()
       return untilDone(name)
     }
-    // Who leaves the page can't wait any longer: what he has asked for is stored before it goes.
+    // If the customer leaves the page, tasks run without waiting for a turn, so that their changes are stored before the page
+    // closes.
     window.addEventListener('pagehide', use)
     const wait = navigator.locks ? waitForLock : waitInLine
     wait(`turn:${name}`, use).catch(use)
   })
 
-/** The tab keeps its turn until a moment after its last task. */
+/** Keeps the turn until a moment after this tab's last task. */
 async function untilDone(name: string): Promise<void> {
   let task: Promise<unknown> | undefined
   while (task !== last.get(name)) {
@@ -54,14 +55,14 @@ function waitForLock(name: string, use: () => Promise<void>): Promise<void> {
   return navigator.locks.request(name, { signal: patience.signal }, use)
 }
 
-/** Old browsers, and pages without https, have no locks: there the tab that has noted its wish first comes first. */
+/** For old browsers and pages without https, which have no locks. The tab with the earliest entry in the storage has the turn. */
 async function waitInLine(name: string, use: () => Promise<void>): Promise<void> {
   const own = Date.now() + Math.random()
   const note = `${name}:${own}`
   await storage.setItem(note, '')
   window.addEventListener('pagehide', () => void storage.removeItem(note), { once: true })
   await pause(SPREAD_MS)
-  // Notes of tabs that were closed count no longer.
+  // Ignores old entries, whose tabs were closed.
   const isAhead = (key: string) => {
     const time = key.startsWith(`${name}:`) ? Number(key.slice(name.length + 1)) : Number.NaN
     return time < own && ageOf(time) < PATIENCE_MS

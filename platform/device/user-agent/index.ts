@@ -1,15 +1,15 @@
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 
-/** What an Android phone calls itself in requests; other devices keep the system's own text. */
+/** Returns the app's own user agent on Android. Other devices keep the system's. */
 export function getAndroidUserAgent(): string | undefined {
   if (platform.os !== 'android' || platform.browser) return undefined
   const { appName, appVersion, systemVersion } = deviceInfo
-  // A header with any other character fails the whole request.
+  // Any other character in a header would make the request fail.
   return `${appName}/${appVersion} (Android ${systemVersion})`.replace(/[^ -~]/g, '')
 }
 
-/** Every address: the request hook keeps to the API by itself. */
+/** Always true. The request hook only adds it to API requests. */
 export function shouldAddCustomUserAgent(_url: string): boolean {
   return true
 }

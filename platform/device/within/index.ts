@@ -1,4 +1,4 @@
-/** For answers of the device, or of another app on it, that may never come. */
+/** Rejects if the device, or another app on it, doesn't answer in time. */
 export function within<T>(milliseconds: number, answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new Error('There was no answer in time')), milliseconds)
