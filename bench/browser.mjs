@@ -2,15 +2,15 @@ import { chromium } from '@playwright/test'
 import { findChromium } from '../scripts/chromium.mjs'
 import { provideChromium } from '../scripts/install.mjs'
 
-/** Runs in the page from its first moment: notes when there is text to be painted, and when there is some inside `content`. */
+/** Runs in the page from the start. Notes when the first text appears, and when `content` contains text. */
 function watch(content) {
-  // The browser refuses style rules that are meant for other browsers. While it is watched, as here, each refusal makes
-  // it read the whole bundle again, which it does for no customer.
+  // The browser rejects style rules that are meant for other browsers. While devtools are attached, as here, each rejection makes
+  // it parse the whole bundle again. Customers' browsers don't do that, so these rules are replaced with a harmless one.
   const insertRule = CSSStyleSheet.prototype.insertRule
   CSSStyleSheet.prototype.insertRule = function (rule, ...place) {
     return insertRule.call(this, /::-(moz|webkit-search)/.test(rule) ? 'unknown{}' : rule, ...place)
   }
-  // Nor does it send what the app logs to anybody else.
+  // While devtools are attached, the browser also sends them everything that the app logs. This avoids that cost.
   console.log = () => {}
   const times = {}
   const hasText = selector => document.querySelector(selector)?.textContent.trim()
@@ -28,13 +28,13 @@ function watch(content) {
   requestAnimationFrame(look)
 }
 
-/** As after a login: the sample customer's session lies where the app keeps it. */
+/** Stores the sample customer's session where the app expects it, as after a login. */
 const signIn = () => localStorage.setItem('app-20417:tarvik.auth.session', JSON.stringify({ access_token: 'tok-mila' }))
 
-/** Both designs of the home, so that an older state can be measured beside this one. */
+/** Matches the old and the new design of the home screen, so that an older version can be measured too. */
 const points = '[data-testid="genericProfile.points"], [data-testid="profile.points"]'
 
-/** Every measurement opens a page of its own, with nothing in its cache, at a quarter of the processor's speed unless `speed` is 1. */
+/** Each measurement opens a new page with an empty cache. The processor runs at a quarter of its speed, unless `speed` is 1. */
 export async function openBrowser() {
   provideChromium()
   const browser = await chromium.launch({ executablePath: findChromium() })
@@ -66,7 +66,9 @@ export async function openBrowser() {
     return { result, events: JSON.parse(await browser.stopTracing()).traceEvents }
   }
 
-  /** Of all pages' threads, in ms. At a quarter of the speed it says nothing: the waiting counts as work. */
+  /**
+   * Total processor time of all pages, in ms. Only meaningful at full speed: otherwise, the artificial waiting counts as work.
+   */
   async function workOfAllThreads() {
     const { processInfo } = await system.send('SystemInfo.getProcessInfo')
     const pages = processInfo.filter(({ type }) => type === 'renderer')
@@ -74,8 +76,8 @@ export async function openBrowser() {
   }
 
   /**
-   * `work` is the part of the time until the first text in which the page's main thread worked. `threads` adds what the others
-   * did until the content: a phone has no processor to spare for them either.
+   * `work` is the main thread's processor time until the first text. `threads` is the time of all threads until the content
+   * appears, because phones have no spare processors for them.
    */
   const startUp = (url, options) =>
     inNewPage(async page => {
@@ -89,7 +91,7 @@ export async function openBrowser() {
       return { ...result, work: processorTime('text') - processorTime('start') }
     }, options)
 
-  /** Presses it, and gives the processor time of all scripts that follow, in ms. */
+  /** Presses an element, and returns the processor time of the scripts that run in response, in ms. */
   async function press(page, session, selector) {
     const target = page.locator(selector).filter({ visible: true }).first()
     await target.scrollIntoViewIfNeeded()
@@ -105,10 +107,10 @@ export async function openBrowser() {
 
   return {
     startUp,
-    /** `content`: when the loyalty home shows the customer's points. */
+    /** Measures the start for a signed-in customer. `content` is the time until the home screen shows the customer's points. */
     customerStart: (url, speed, latency) => startUp(url, { isCustomer: true, content: points, speed, latency }),
 
-    /** Changes to the messages and back, and opens a reward, each for the second time: by then their code is loaded. */
+    /** Opens the messages, goes back, and opens a reward. Measures the second time, when the code is already loaded. */
     moveAround: (url, speed) =>
       inNewPage(
         async (page, session) => {
@@ -127,14 +129,14 @@ export async function openBrowser() {
         { isCustomer: true, content: points, speed },
       ),
 
-    /** Calls one of the functions that bench/page offers. */
+    /** Calls a function that bench/page provides. */
     inPage: (url, name, ...args) =>
       inNewPage(async page => {
         await page.goto(url)
         return page.evaluate(([name, args]) => window.bench[name](...args), [name, args])
       }),
 
-    /** Scrolls through one of the lists of bench/page: how long does the processor keep the customer waiting, in ms? */
+    /** Scrolls through a list in bench/page, and measures how long the page is blocked, in ms. */
     scroll: (url, list) =>
       inNewPage(async page => {
         await page.goto(url)

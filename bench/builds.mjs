@@ -7,14 +7,14 @@ import { run } from '../scripts/steps.mjs'
 const apiPort = 24680
 const build = (project, port, checkout = { root, apiPort }) => ({ project, port, ...checkout, url: `http://localhost:${port}/` })
 
-/** Minified bundles, as customers get them. */
+/** Minified bundles, as in production. */
 export const builds = {
   app: build('.', apiPort + 2),
   minimal: build('bench/minimal', apiPort + 3),
   page: build('bench/page', apiPort + 4),
 }
 
-/** The app of another checkout, with a development server of its own. */
+/** Builds the app of another checkout, with its own development server. */
 export const buildOf = folder => build('.', apiPort + 12, { root: resolve(folder), apiPort: apiPort + 10 })
 
 const folderOf = ({ root, project }) => join(root, 'dist/bench', project)
@@ -35,7 +35,7 @@ async function make(build) {
 async function startApi({ root, apiPort }) {
   const args = [join(root, 'node_modules/tsx/dist/cli.mjs'), 'dev/api', '--port', String(apiPort)]
   const api = spawn(process.execPath, args, { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] })
-  // Also after a measurement that failed: a server that goes on would hold the ports of the next one.
+  // Also runs after a failed measurement. A server left running would block the ports of the next one.
   process.once('exit', () => api.kill())
   await new Promise((resolve, reject) => {
     api.stdout.once('data', resolve)
@@ -44,7 +44,7 @@ async function startApi({ root, apiPort }) {
   return api
 }
 
-/** Makes all bundles, starts the development servers and serves them; the result stops everything. */
+/** Builds all bundles, starts the development servers and serves the bundles. Returns a function that stops everything. */
 export async function serveBuilds(others) {
   const all = [...Object.values(builds), ...others]
   for (const each of all) {

@@ -1,7 +1,7 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
-/** Metro's configuration for a small project in this folder: the packages and the bundling are the app's own. */
+/** Creates the Metro configuration for a small project in this folder. Packages and bundling are the same as in the app. */
 module.exports = folder => {
   const root = join(__dirname, '..')
   const { transformer, resolver } = require('../metro.config')

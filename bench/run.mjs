@@ -1,5 +1,5 @@
-// npm run bench [-- ROUNDS] [--beside CHECKOUT]: measures the app in the browser, at a quarter of the processor's speed and at its
-// full one, and writes bench/results.md.
+// npm run bench [-- ROUNDS] [--beside CHECKOUT]: measures the app in the browser, at a quarter of the processor's speed and at
+// full speed, and writes bench/results.md.
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
@@ -15,13 +15,15 @@ const stop = await serveBuilds(other ? [other] : [])
 const browser = await openBrowser()
 const { startUp, customerStart, moveAround, inPage, scroll } = browser
 
-/** Measured by turns, so that whatever else the machine does meets all of them; each gives a record of numbers. */
+/**
+ * Measured in turns, so that other load on the machine affects all of them equally. Each function returns a record of numbers.
+ */
 const subjects = {
   app: () => customerStart(builds.app.url),
   minimal: () => startUp(builds.minimal.url),
   moves: () => moveAround(builds.app.url),
   fastApp: () => customerStart(builds.app.url, 1),
-  // What customers have: each request takes a tenth of a second.
+  // With a realistic connection: each request takes a tenth of a second.
   networkApp: () => customerStart(builds.app.url, 1, 100),
   fastMinimal: () => startUp(builds.minimal.url, { speed: 1 }),
   fastMoves: () => moveAround(builds.app.url, 1),
@@ -55,10 +57,11 @@ const times = (most, aim) => ({
 const below = most => ({ text: `less than ${most}`, holds: value => value < most })
 const count = wanted => ({ text: String(wanted), holds: value => value === wanted })
 
-/** The rows of the table: a number of a subject, and the one that it is compared with. */
+/** Rows of the table. Each compares one number with another. */
 const rows = [
-  // A customer's home comes with the first text: its code is made ready while the server answers. With a network, which customers
-  // have, the points show sooner by that; without one the first text waits a little, and some 130 KiB more count as loaded.
+  // The home screen appears together with the first text, because its code is loaded while the app waits for the server. On a
+  // real connection, this shows the points sooner. Without latency, the first text appears slightly later, and about 130 KiB more
+  // count as loaded.
   { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
   { name: 'Processor time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2.2, 1.5) },
@@ -68,7 +71,7 @@ const rows = [
     against: 'app.text',
     target: times(1.5),
   },
-  // What only looks good under the brake is no gain.
+  // At full speed too, because an optimisation that only helps a slowed-down processor is useless.
   {
     name: 'At full speed: start until the first text, ms',
     value: 'fastApp.text',
@@ -104,7 +107,7 @@ const rows = [
   { name: 'Records rebuilt after a change to one', value: 'list.changedRebuilt', target: count(1) },
 ]
 
-/** Both states of the app in one run: what differs between two runs may be the machine. */
+/** Compares two versions of the app in one run, because differences between two runs may be caused by the machine. */
 const besideRows = [
   ['Start until the first text, ms', 'App.text'],
   ['Processor time until then, ms', 'App.work'],

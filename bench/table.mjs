@@ -22,18 +22,18 @@ function linesOf(rows, samples, verdict) {
 
 const reached = (own, other, target) => [target ? `${target.text}: ${target.holds(own, other) ? 'reached' : '**missed**'}` : '']
 
-/** The same figures of another state of the app, measured by turns with this one. */
+/** A table that compares this app with another version, measured in turns. */
 export const besideTable = (rows, samples, checkout) => `
 ## Beside ${stateOf(checkout)}
 
-| | this app | that one | ratio |
+| | this app | other version | ratio |
 |---|---:|---:|---:|
 ${linesOf(rows, samples, () => [])}
 `
 
 const stateOf = checkout => execFileSync('git', ['log', '-1', '--format=%h (%cs)'], { cwd: checkout, encoding: 'utf8' }).trim()
 
-/** The medians of all rounds as a page. */
+/** Writes the medians of all rounds as a page. */
 export const table = (rows, samples) => `# Benchmark
 
 Written by \`npm run bench\` on ${new Date().toISOString().slice(0, 10)}: ${cpus().length} × ${cpus()[0].model}, ${type()}, Chromium at a quarter of the

@@ -21,7 +21,7 @@ interface Folder {
 
 const load = (name: string, file: string) => require(join(__dirname, name, file))
 
-/** What a new client begins with: his pictures and fonts are those of `plain`. */
+/** The template for new clients. It has no pictures and fonts, so those of `plain` are checked. */
 const template = '../templates/client'
 const fileOf = (name: string, file: string) => join(__dirname, name === template ? 'plain' : name, file)
 
@@ -57,16 +57,16 @@ const clientFile = recordOf({
 })
 
 const fieldFaults = ({ client }: Folder) =>
-  findUnread(() => clientFile(client)).map(key => `client.json: nothing reads "${key}", or it has another type.`)
+  findUnread(() => clientFile(client)).map(key => `client.json: "${key}" is unknown, or has the wrong type.`)
 
-/** The texts of an extension that every build has. */
+/** Texts of an extension, for checking the client's own texts. */
 const textsOf = (extension: string) => {
   const extensions: Registry = extensionRegistry
   const { translations } = extensions[extension]?.brivola?.i18n ?? {}
   return ((translations?.de ?? translations?.en) as Record<string, Texts> | undefined)?.[extension]
 }
 
-const howToName = 'Own texts may name it: "tarvik.auth", "selectLanguageScreen".'
+const howToName = `Add its name to the client's texts: "tarvik.auth", "selectLanguageScreen".`
 
 function languageFaults({ client, texts }: Folder) {
   const named = [
@@ -76,10 +76,10 @@ function languageFaults({ client, texts }: Folder) {
   return [
     ...client.languages
       .filter(language => !named.includes(language))
-      .map(language => `client.json: the app's list of languages lacks "${language}". ${howToName}`),
+      .map(language => `client.json: the app has no name for the language "${language}". ${howToName}`),
     ...Object.keys(texts)
       .filter(language => !client.languages.includes(language))
-      .map(language => `texts, "${language}": client.json has no such language.`),
+      .map(language => `texts, "${language}": client.json doesn't list this language.`),
   ]
 }
 
@@ -87,16 +87,16 @@ function idFaults({ name, client }: Folder) {
   const { clientId, clientSlug, appId } = client.build
   const others = folders.filter(folder => folder.name !== name).map(folder => folder.client)
   const taken = (value: string, read: (other: Client) => string, key: string) =>
-    others.filter(other => read(other) === value).map(other => `client.json: "${key}" is the one of ${other.build.clientSlug}.`)
+    others.filter(other => read(other) === value).map(other => `client.json: ${other.build.clientSlug} has the same "${key}".`)
   return [
-    ...(clientSlug === basename(name) ? [] : [`client.json: "clientSlug" is not the folder's name, "${basename(name)}".`]),
-    ...(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(clientId) ? [] : [`client.json: "clientId" is no UUID.`]),
+    ...(clientSlug === basename(name) ? [] : [`client.json: "clientSlug" must be the folder's name, "${basename(name)}".`]),
+    ...(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(clientId) ? [] : [`client.json: "clientId" must be a UUID.`]),
     ...taken(clientId, other => other.build.clientId, 'clientId'),
     ...taken(appId, other => other.build.appId, 'appId'),
     ...taken(client.storeId, other => other.storeId, 'storeId'),
-    // Android's projects take no other form.
+    // Android projects only accept this format.
     ...Object.entries(client.colours).flatMap(([key, colour]) =>
-      /^#[\da-f]{6}$/i.test(colour) ? [] : [`client.json: the colour "${key}" has another form than "#eeead1".`],
+      /^#[\da-f]{6}$/i.test(colour) ? [] : [`client.json: the colour "${key}" must have the form "#eeead1".`],
     ),
   ]
 }
@@ -105,11 +105,11 @@ const permissionFaults = ({ client, permissions }: Folder) => {
   const needed = [load('dorva', 'permissions.json').en, ...Object.values(permissions)].flatMap(Object.keys)
   return client.languages.flatMap(language => {
     const missing = [...new Set(needed)].filter(key => !permissions[language]?.[key])
-    return missing.length ? [`permissions.json lacks texts in the language "${language}": ${missing.join(', ')}.`] : []
+    return missing.length ? [`permissions.json has no "${language}" texts for ${missing.join(', ')}.`] : []
   })
 }
 
-/** Width and height stand at the beginning of a PNG. */
+/** A PNG file starts with its width and height. */
 function sizeOf(file: string) {
   if (!existsSync(file)) return 'missing'
   const bytes = readFileSync(file)
@@ -123,7 +123,7 @@ const sizes = {
   'notification.png': '96 × 96',
   'card-login.png': '480 × 160',
 }
-/** Where the bars have a picture. */
+/** Only needed if navigation bars show a picture. */
 const header = { 'header.png': '3200 × 160' }
 
 function pictureFaults({ name, configuration }: Folder) {
@@ -131,24 +131,24 @@ function pictureFaults({ name, configuration }: Folder) {
   return [
     ...Object.entries({ ...sizes, ...(settings.backgroundImage && header) })
       .map(([file, size]) => [file, size, sizeOf(fileOf(name, `pictures/${file}`))])
-      .flatMap(([file, size, found]) => (found === size ? [] : [`pictures/${file} is ${found}; it has to be ${size}.`])),
-    ...(existsSync(fileOf(name, 'pictures/icon.svg')) ? [] : ['pictures/icon.svg is missing: browsers show it.']),
+      .flatMap(([file, size, found]) => (found === size ? [] : [`pictures/${file} is ${found}. It must be ${size}.`])),
+    ...(existsSync(fileOf(name, 'pictures/icon.svg')) ? [] : ['pictures/icon.svg is missing. Browsers show it.']),
   ]
 }
 
-/** Phones find a font by its file's name or by the family inside the file. */
+/** Android finds a font by its file name, iPhones by the family name inside the file. */
 function fontFaults({ name, configuration }: Folder) {
   const own = configuration.included.filter(({ type, attributes }) => type === 'brivola.core.fonts' && !attributes.default)
   return own.flatMap(({ attributes: { name: family } }) =>
     ['Regular', 'Bold', 'Italic', 'BoldItalic'].flatMap(face => {
       const file = `fonts/${family}-${face}.ttf`
       const path = fileOf(name, file)
-      if (!existsSync(path)) return [`${file} is missing. A font without italics needs a copy of its upright file.`]
+      if (!existsSync(path)) return [`${file} is missing. If the font has no italics, copy the upright file.`]
       const { buffer, byteOffset, byteLength } = readFileSync(path)
       const { names } = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
       const inside = ((names as { windows?: typeof names }).windows ?? names).fontFamily.en!
       const wanted = family.replace(/([a-z])([A-Z])/g, '$1 $2')
-      return inside === wanted ? [] : [`${file}: iPhones know this font as "${inside}", and the app asks for "${wanted}".`]
+      return inside === wanted ? [] : [`${file}: on iPhones, this font is called "${inside}", but the app uses "${wanted}".`]
     }),
   )
 }
@@ -164,18 +164,18 @@ function colourFaults({ configuration }: Folder) {
   const colours = themes.flatMap(({ attributes }) => coloursIn(attributes.settings.variables))
   const wrong = colours.filter(([, colour]) => !/^(#[\da-f]{6}|rgba?\([\d., ]+\)|transparent)$/i.test(colour))
   return [...new Set(wrong.map(([, colour]) => colour))].map(
-    colour => `theme.ts: the colour "${colour}" has another form than "#eeead1" and "rgb(238, 234, 209)".`,
+    colour => `theme.ts: the colour "${colour}" must have the form "#eeead1" or "rgb(238, 234, 209)".`,
   )
 }
 
-/** The development server has those that every client may use. */
+/** Icons are either in the client's folder or in the development server's, which all clients can use. */
 const iconFaults = ({ name, configuration }: Folder) =>
   configuration.included.flatMap(({ attributes: { title, icon } }) => {
     const file = /media\/icons\/.*/.exec(icon)?.[0]
     const places = [join(__dirname, '../dev/api', file ?? ''), join(__dirname, name, file?.slice('media/'.length) ?? '')]
     return !file || places.some(existsSync)
       ? []
-      : [`shortcuts.ts: "${title}" has an icon that neither dev/api/${file} nor the folder has.`]
+      : [`shortcuts.ts: the icon of "${title}" is missing. Neither dev/api/${file} nor the client's folder contains it.`]
   })
 
 const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
@@ -186,7 +186,7 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
     return typeof entry === typeof text ? [] : [`${path}.${name}`]
   })
 
-/** Other versions of the extension have them, or the client's own configuration names them. */
+/** Texts without a counterpart in this version's extensions: other versions use them, or the client's configuration does. */
 const withoutCounterpart =
   /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.auth\.selectLanguageScreen|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
 
@@ -199,13 +199,15 @@ function textFaults({ texts, configuration }: Folder) {
     })
     const titles = Object.keys((ofLanguage['brivola.navigation'] as Record<string, Texts>)?.shortcuts ?? {})
     return [
-      ...overrides.filter(text => !withoutCounterpart.test(text)).map(text => `texts, "${language}": nothing reads "${text}".`),
+      ...overrides
+        .filter(text => !withoutCounterpart.test(text))
+        .map(text => `texts, "${language}": no extension uses "${text}".`),
       ...titles.filter(id => !ids.includes(id)).map(id => `texts, "${language}": there is no shortcut "${id}".`),
     ]
   })
 }
 
-/** Where they stand, the forms of a plural as one. */
+/** Returns the paths of all texts. Plural forms count as one text. */
 const placesOf = (texts: Texts, path = ''): string[] =>
   Object.entries(texts).flatMap(([name, text]) => {
     if (text === undefined) return []
@@ -213,7 +215,7 @@ const placesOf = (texts: Texts, path = ''): string[] =>
     return isText ? [path + name] : placesOf(text, `${path}${name}.`)
   })
 
-/** Titles such as "i18n:you". Other languages may lack them: they read those of the first. */
+/** Checks that titles such as "i18n:you" have a text in the first language, which other languages fall back to. */
 function titleFaults({ client, texts, configuration }: Folder) {
   const language = client.languages[0]!
   const own = (texts[language]?.['brivola.navigation'] as Record<string, Texts> | undefined)?.baseItem
@@ -224,10 +226,10 @@ function titleFaults({ client, texts, configuration }: Folder) {
   return titles
     .flatMap(title => /^i18n:([^:]+)$/.exec(title)?.[1] ?? [])
     .filter(name => !own?.[name])
-    .map(name => `texts, "${language}": "brivola.navigation", "baseItem" has no "${name}", which is a title in shortcuts.ts.`)
+    .map(name => `texts, "${language}": "brivola.navigation", "baseItem" has no "${name}", but shortcuts.ts uses it as a title.`)
 }
 
-/** The app is complete in German and English only. Whether that will do is for the client to say: he need but know it. */
+/** Only German and English are complete. Missing texts in other languages are allowed, so this only prints a note. */
 function tellMissingTexts({ name, client, texts }: Folder) {
   for (const language of client.languages.filter(each => !['de', 'en'].includes(each))) {
     const counts = Object.keys(extensionRegistry).map(id => {
@@ -240,12 +242,12 @@ function tellMissingTexts({ name, client, texts }: Folder) {
     const [missing, all] = [0, 1].map(index => counts.reduce((sum, count) => sum + count[index]!, 0))
     if (missing)
       process.stderr.write(
-        `Note: clients/${name} has no "${language}" for ${missing} of ${all} texts, which stay in "${client.languages[0]}".\n`,
+        `Note: clients/${name} has no "${language}" for ${missing} of ${all} texts. Customers see them in "${client.languages[0]}".\n`,
       )
   }
 }
 
-test.each(folders)('the folder $name makes an app', folder => {
+test.each(folders)('the client folder $name is valid', folder => {
   const faults = [
     ...fieldFaults(folder),
     ...languageFaults(folder),
@@ -260,11 +262,11 @@ test.each(folders)('the folder $name makes an app', folder => {
     ...findFaults(folder.configuration, { screens, actions }),
   ]
   tellMissingTexts(folder)
-  // Thrown, so that the sentences are all that one reads.
+  // Throws an error instead of using `expect`, so that the output only contains these sentences.
   if (faults.length) throw new Error(faults.join('\n'))
 })
 
-test("the plain client's look stays, however the look of others and the usual values change", () => {
+test("the plain client's theme keeps its values when defaults or other clients change", () => {
   const plain = folders.find(({ name }) => name === 'plain')!
   const theme = plain.configuration.included.find(({ type }) => type === 'brivola.core.themes')!
   const font = (color: string, fontSize: number, fontFamily = 'Lato') => ({ color, fontSize, fontFamily })

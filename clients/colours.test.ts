@@ -5,7 +5,7 @@ import type { makeTheme } from '@app/shell/configuration/makeTheme'
 
 type Theme = ReturnType<typeof makeTheme>
 
-/** The clients' and the one that new clients begin with. `plain` shows an older look as it was. */
+/** All clients and the template for new ones. Excludes `plain`, which keeps an older design. */
 const folders = [
   ...readdirSync(__dirname, { withFileTypes: true }).filter(entry => entry.isDirectory()),
   { name: '../templates/client' },
@@ -17,8 +17,8 @@ const themes = folders
     return included.filter(({ type }) => type === 'brivola.core.themes').map(theme => ({ name, ...theme }))
   })
 
-// Placeholders, half as strong as texts in every theme, are left out.
-test.each(themes)('texts and marks of $name, "$attributes.title", stand out from their ground', ({ attributes }) => {
+// Placeholders aren't checked. They are deliberately weaker than other texts.
+test.each(themes)('texts and icons of $name, "$attributes.title", have enough contrast', ({ attributes }) => {
   const { variables: v } = attributes.settings
   const { navigation, auth } = v.brivola
   const grounds = { page: v.backgroundColor, card: v.paperColor, sheet: v.modalBackgroundColor }

@@ -15,10 +15,10 @@ import { extensionRegistry } from '../../extensions'
 
 const navigation: any = { isFocused: () => true, addListener: () => () => {}, setOptions: () => {} }
 
-/** A screen's place in the navigation. */
+/** Props that the navigation would pass to a screen. */
 export const place = (params: object): any => ({ navigation, route: { name: '', key: '', params } })
 
-/** Draws a part of the app for a customer who is signed in. */
+/** Renders a part of the app for a signed-in customer. */
 export async function openApp(content: ReactNode, loads: object[]) {
   const app = createApp(extensionRegistry, {})
   await makeStore(app)

@@ -4,5 +4,5 @@ import { drawRows } from './rows'
 import { openScreen } from './screens'
 import { resolveTheme } from './theme'
 
-/** What the run calls in the page. */
+/** Functions that the benchmark calls in the page. */
 Object.assign(globalThis, { bench: { drawRows, openList, openScreen, readResources, resolveTheme, scroll } })

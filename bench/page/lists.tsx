@@ -52,7 +52,7 @@ const lists: Record<string, () => ReactNode> = {
   ),
 }
 
-/** Shows one of the app's long lists to a customer who is signed in. */
+/** Shows one of the app's long lists to a signed-in customer. */
 export const openList = (name: string) =>
   openApp(lists[name]!(), [
     loaded(EXTENSION_SETTINGS_SCHEMA, {}),
@@ -63,7 +63,7 @@ const FLICKS = 12
 const PIXELS = 600
 const FLICK_MS = 350
 
-/** Scrolls through the list as a thumb does. */
+/** Scrolls through the list like a thumb. */
 export async function scroll() {
   const list = [...document.querySelectorAll('div, ul')].find(
     ({ scrollHeight, clientHeight }) => clientHeight > 400 && scrollHeight > 2 * clientHeight,

@@ -11,7 +11,7 @@ const record = (id: number, name = `Reward ${id}`) => ({
 const shop = (id: number) => ({ type: 'shops', id, attributes: { name: `Shop ${id}` } })
 const many = <Item>(count: number, make: (id: number) => Item) => Array.from({ length: count }, (_, id) => make(id))
 
-/** Reads a long list again after a change that has nothing to do with it, and after one to a single record. */
+/** Reads a long list again after an unrelated change, and after a change to one of its records. */
 export function readResources() {
   const reducer = combineReducers({
     rewards: storage('rewards'),
@@ -31,7 +31,7 @@ export function readResources() {
 
   store.dispatch({ type: 'other' })
   const unrelated = read()
-  // As when one reward is read by itself: the list stays as it is.
+  // As if the reward's own page had loaded it. The list itself isn't reloaded.
   store.dispatch(loaded('rewards', { data: [record(7, 'New name')] }, 'details'))
   const changed = read()
   return {

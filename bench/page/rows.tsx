@@ -44,7 +44,7 @@ const PlainRow = ({ number, round }: RowProps) => (
 const rows: Record<string, ComponentType<RowProps>> = { kit: KitRow, plain: PlainRow }
 const numbers = Array.from({ length: COUNT }, (_, number) => number)
 
-/** Draws a list of rows, then draws it again with one new text in every row. */
+/** Renders a list of rows, then renders it again with a new text in every row. */
 export function drawRows(kind: 'kit' | 'plain') {
   const Row = rows[kind]
   const box = document.body.appendChild(document.createElement('div'))

@@ -12,7 +12,7 @@ import { rewards } from './lists'
 const node = (name: string, props: object = {}) => ({ name, id: name, props })
 const text = (title: string) => node('TextComponent', { type: 'TITLE', text: title })
 
-/** Thirty components, two of them sliders. */
+/** Thirty components, including two sliders. */
 const components = [
   node('GenericProfileComponent', { withProfilePicture: true }),
   node('RewardsSlider', { rewardsCategory: 'Featured' }),
@@ -54,7 +54,7 @@ const answers = () => [
   slider('Coffee'),
 ]
 
-/** How long a screen whose data is there takes until its first content is painted, in ms. */
+/** Returns the time until a screen whose data is loaded shows its first content, in ms. */
 export async function openScreen(name: string) {
   loadTexts()
   const { content, first } = screens[name]!

@@ -4,14 +4,14 @@ import type { Theme } from 'brivola.application/app/configuration/types'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import { getTheme } from 'tarvik.vethora/app/getTheme'
 
-/** How long until the app can draw in its theme, and until every entry of it is worked out; both with loading the code. */
+/** Returns the time until the theme can be used, and until all its entries are computed, both including loading the code. */
 export function resolveTheme() {
   const { canonicalName } = theme.attributes
-  scaled(1) // The app has loaded the kit by then.
+  scaled(1) // Loads the kit, as the app has done before it resolves a theme.
   const start = performance.now()
   const style = resolveThemeStyle(theme.attributes as unknown as Theme, { [canonicalName]: getTheme })
   const ready = performance.now() - start
-  // Each entry is made when it is first read.
+  // Reading an entry for the first time computes it.
   Object.values(style)
   return { ready, time: performance.now() - start }
 }

@@ -25,7 +25,7 @@ const cards = {
 
 const newest = { sortField: 'timeUpdated', sortOrder: 'descending' }
 
-/** The club's further screens: the home lists them. */
+/** Further screens of the loyalty club, which the home screen links to. */
 const club: Record<string, ShortcutSource> = {
   contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
   coffeePass: {
@@ -38,7 +38,7 @@ const club: Record<string, ShortcutSource> = {
   sendPoints: { title: 'Sterne verschenken', icon: 'gift', screen: 'tarvik.loyalty.SendPointsScreen' },
 }
 
-/** What there is to eat, to read, to visit and to watch. */
+/** Menu, news, places and videos. */
 const discoveries: Record<string, ShortcutSource> = {
   menu: {
     title: 'Speisekarte',
@@ -125,7 +125,7 @@ const films: Record<string, ShortcutSource> = {
 
 const [you, dorva, app] = ['you', 'dorva', 'app'].map(groupId => ({ groupId }))
 
-/** All that is wanted now and then, in groups. */
+/** Entries that customers need only occasionally, in groups. */
 const more: Record<string, ShortcutSource> = {
   account: {
     title: 'Mein Konto',
@@ -195,7 +195,7 @@ const tabs: Record<string, ShortcutSource> = {
     title: 'Mehr',
     icon: 'more-horiz',
     screen: 'brivola.sub-navigation.GroupedList',
-    // Their titles stand with the client's texts.
+    // The titles are in the client's texts.
     settings: { groups: ['you', 'dorva', 'app'].map(id => ({ id, title: `i18n:${id}` })) },
     screenSettings: folderLook,
     children: Object.keys(more),
@@ -211,5 +211,5 @@ const root: ShortcutSource = {
   children: Object.keys(tabs),
 }
 
-/** Five tabs, and what the club, the folders and the home lead to. English titles stand in `texts/en.ts`. */
+/** The tabs, and all screens that the club, folders and home screen link to. English titles are in `texts/en.ts`. */
 export const shortcuts = { navigation: root, ...tabs, ...club, ...discoveries, ...films, ...more }

@@ -3,7 +3,10 @@ import client from './client.json'
 
 const gold = 'rgb(216, 196, 103)'
 
-/** White bars with titles, a line under the chosen tab, green buttons: gold is for stars alone. By day and in the evening. */
+/**
+ * The design for light and dark themes: white bars with titles, a line under the selected tab, and green buttons. Gold is only
+ * used for stars.
+ */
 const look = (colours: Colours) => ({
   colours,
   font: 'Lato',

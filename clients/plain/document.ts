@@ -6,9 +6,9 @@ import { theme } from './theme'
 export const configuration = makeDocument(client, {
   shortcuts,
   themes: [theme],
-  // What differs from `app/configuration/extensionSettings.ts`.
+  // Only settings that differ from `app/configuration/extensionSettings.ts`.
   extensions: {
-    // The picture with the client's name in every bar, in place of the screens' titles.
+    // Shows the picture with the client's name in every bar, instead of the screen's title.
     'brivola.navigation': { showTitle: false, backgroundImageEnabledFirstScreen: false },
     'tarvik.auth': {
       providers: {

@@ -1,7 +1,7 @@
 import { api, media } from '@app/shell/configuration/addresses'
 import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
-/** Any text is an id, as long as it is the only one. */
+/** An id can be any unique text. */
 const ids = {
   root: 'a3fbbd097d50760876643ecc',
   club: 'ac79deb2fd69e75ee1fe001c',
@@ -13,7 +13,7 @@ const ids = {
   contact: 'a588f1c368544ffebb89febd',
 }
 
-/** The first one is the root; its children are the tabs, at most five. */
+/** The first entry is the root. Its children are the tabs, at most five. */
 export const shortcuts: Record<string, ShortcutSource> = {
   [ids.root]: {
     title: 'Main navigation',
@@ -90,7 +90,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
     icon: 'restaurant-menu',
     name: 'tarvik.page.openPage',
     screen: 'tarvik.page.ClearNavbarLargePageScreen',
-    // The id of a page that the client has written for the app.
+    // The id of one of the client's own pages.
     settings: { greeting: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01', enablePageTurnEffect: false },
     screenSettings: {
       list: {

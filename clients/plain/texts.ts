@@ -1,9 +1,9 @@
-/** The client's own texts, by language: they win over those of the extensions. */
+/** The client's own texts by language. They override those of the extensions. */
 export const clientTranslations = {
   de: {},
   en: {
     'brivola.navigation': {
-      // The titles of `shortcuts.ts`, by id.
+      // Titles of the shortcuts, by id.
       shortcuts: {
         ac79deb2fd69e75ee1fe001c: 'Loyalty club',
         ac407e3625ea447d2412238d: 'Menu',

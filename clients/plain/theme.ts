@@ -1,7 +1,7 @@
 import { makeTheme } from '@app/shell/configuration/makeTheme'
 import client from './client.json'
 
-/** What each colour is for stands in `app/configuration/makeTheme.ts`. */
+/** See `app/configuration/makeTheme.ts` for what each colour is used for. */
 export const theme = makeTheme({
   colours: {
     text: 'rgb(26, 26, 26)',
@@ -21,7 +21,7 @@ export const theme = makeTheme({
   },
   font: 'Lato',
   barFont: 'OpenSans',
-  // Single values in place of those that follow from the colours.
+  // Overrides values that would otherwise be derived from the colours.
   variables: {
     links: { color: 'rgb(238, 172, 150)' },
     errorText: { color: 'rgb(208, 110, 2)' },

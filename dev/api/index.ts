@@ -26,9 +26,9 @@ function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
 
 startServer({ port, outsidePort, rows: Number(values.rows ?? 0) }).then(greet, (error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE'
-  console.error(isTaken ? `Port ${port} or ${outsidePort} is taken: choose another one with --port.` : error)
+  console.error(isTaken ? `Port ${port} or ${outsidePort} is in use. Choose another one with --port.` : error)
   process.exit(1)
 })
 
-// Whoever restarts the server after a change would else wait for its open connections.
+// Exits at once, because a restart would otherwise wait for open connections.
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => process.exit())

@@ -22,7 +22,7 @@ const client = '/api/v1/clients/6f1f7c1e-4d5a-4b1b-9c59-0d0a7ac0ffee'
 describe('signing in', () => {
   const signIn = (email: string, password = 'sternenkaffee') => ask('POST', `${users}/token/?client_id=1`, { email, password })
 
-  test('the right password gives a token that works', async () => {
+  test('the right password returns a valid token', async () => {
     const { body } = await signIn('Mila@dorva.example')
     const { status, body: profile } = await ask('GET', `${users}//profile/`, undefined, {
       authorization: `Token ${body.data.attributes.token}`,
@@ -38,7 +38,7 @@ describe('signing in', () => {
     expect(await signIn(email, password)).toMatchObject({ status: 400, body: { code, data: { code } } })
   })
 
-  test('a mailed code signs in the account without password', async () => {
+  test('a mailed code signs in to an account without a password', async () => {
     const { body } = await ask('GET', `${users}/verify-otp/?email=nora@dorva.example&otp=123456`)
     const answer = await ask('POST', `${users}/login/?auth_method=email_login`, { ...body, login_only: true })
     const session = await ask('GET', `${users}/validate-session/`, undefined, {
@@ -47,7 +47,7 @@ describe('signing in', () => {
     expect(session.body).toEqual({ valid: true, is_manager: false })
   })
 
-  test('an unknown phone number gets an account only when that is wanted', async () => {
+  test('an unknown phone number gets an account, unless the request only allows a login', async () => {
     const body = { firebase_token: 'dev-phone:+43 660 9999999' }
     expect(await ask('POST', '/api/v2/users/google-signin/', { ...body, login_only: true })).toMatchObject({
       status: 404,
@@ -56,7 +56,7 @@ describe('signing in', () => {
     expect((await ask('POST', '/api/v2/users/google-signin/', body)).status).toBe(200)
   })
 
-  test("the device's stars move to the account that signs in", async () => {
+  test('the stars of an anonymous device account move to the account that signs in', async () => {
     const device = await ask('POST', `${users}/device-login/`, { device_user_id: 'phone-1' })
     await ask('PATCH', '/dev/users/device', { relationship: { points: 7 } })
     await ask('POST', `${users}/apple-login/`, {
@@ -67,7 +67,7 @@ describe('signing in', () => {
   })
 })
 
-test('an unknown token is refused everywhere but by the session check', async () => {
+test('an unknown token is refused by all requests except the session check', async () => {
   const headers = { authorization: 'Token expired' }
   expect(await ask('GET', `${client}/extensions/`, undefined, headers)).toMatchObject({
     status: 401,
@@ -79,7 +79,7 @@ test('an unknown token is refused everywhere but by the session check', async ()
   })
 })
 
-test('a changed profile keeps what was not sent', async () => {
+test("a changed profile keeps the fields that weren't sent", async () => {
   const change = {
     address: { street: 'Ringstraße' },
     custom_fields: [{ key: 'size', value: 'small' }],
@@ -102,7 +102,7 @@ test('a changed profile keeps what was not sent', async () => {
   })
 })
 
-test('settings come in the asked language, with the changes of the start and of later', async () => {
+test('settings are returned in the requested language, with all changes', async () => {
   await ask('PATCH', '/dev/settings', { loyalty: { coupon: { enabled: false }, rksv: null }, receipt: null })
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': 'en' })
   expect(body.loyalty).toMatchObject({
@@ -118,7 +118,7 @@ test.each([
   ['it', 'Monete'],
   ['en-GB', 'Coins'],
   ['fr', 'Taler'],
-])('a client may name his points in further languages: asked in "%s" they are "%s"', async (language, expected) => {
+])('a client can name points in more languages: "%s" returns "%s"', async (language, expected) => {
   await ask('PATCH', '/dev/settings', { loyalty: { point_name_plural: { de: 'Taler', en: 'Coins', it: 'Monete' } } })
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': language })
   expect(body.loyalty.point_name_plural).toBe(expected)
@@ -127,7 +127,7 @@ test.each([
 describe('rules', () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
 
-  test('the last one wins, as often as it says', async () => {
+  test('the latest matching rule applies, as often as it allows', async () => {
     await ask('POST', '/dev/rules', { match: 'GET users/*', delay: 150 })
     await ask('POST', '/dev/rules', { match: 'GET users/profile', status: 503, body: { code: 'BUSY' }, times: 1 })
     expect(await profile()).toMatchObject({ status: 503, body: { code: 'BUSY' } })
@@ -136,7 +136,7 @@ describe('rules', () => {
     expect(Date.now() - start).toBeGreaterThan(140)
   })
 
-  test('reach the outside services too', async () => {
+  test('also apply to outside services', async () => {
     await ask('POST', '/dev/rules', { match: 'GET youtube/*', status: 403 })
     expect((await ask('GET', `${server.outsideUrl}/youtube/v3/search`)).status).toBe(403)
   })
@@ -150,13 +150,13 @@ test.each([
   ['de', 'Prämien'],
   ['en', 'Rewards'],
   ['fr', 'Prämien'],
-])('the menu of the showcase comes in the asked language: %s', async (language, title) => {
+])("the showcase's menu is returned in the requested language: %s", async (language, title) => {
   await ask('PUT', '/dev/configuration/embedded', { document: 'showcase' })
   const { body } = await ask('GET', '/api/v1/app_editor/1/configuration', undefined, { 'accept-language': language })
   expect(body.included.map(({ attributes }: any) => attributes.title)).toContain(title)
 })
 
-test('a published update is sent once, and again when it has changed', async () => {
+test('a published update is sent once, and again after a change', async () => {
   const latest = (headers?: Record<string, string>) =>
     ask('GET', '/api/v1/app_editor/configuration_update/1/latest_version', undefined, headers)
   expect((await latest()).status).toBe(404)
@@ -169,7 +169,7 @@ test('a published update is sent once, and again when it has changed', async () 
   expect((await latest(known)).status).toBe(200)
 })
 
-test('the request list shows who asked, and neither tokens nor passwords', async () => {
+test('the request list shows account names, but no tokens or passwords', async () => {
   await ask(
     'POST',
     `${users}/change-password/`,
@@ -182,10 +182,10 @@ test('the request list shows who asked, and neither tokens nor passwords', async
   ])
 })
 
-/** A device says so when its app starts; whatever is sent from then on reaches it. */
+/** Registers a device, as an app does when it starts. It receives everything sent afterwards. */
 const startDevice = () => ask('GET', '/dev/push/next?token=phone&start=1')
 
-test('a push reaches a device that waits', async () => {
+test('a push message reaches a waiting device', async () => {
   await startDevice()
   const waiting = ask('GET', '/dev/push/next?token=phone')
   await new Promise(resolve => setTimeout(resolve, 50))
@@ -193,7 +193,7 @@ test('a push reaches a device that waits', async () => {
   expect((await waiting).body).toMatchObject({ how: 'foreground', message: { notification: { title: 'Hallo' }, data: {} } })
 })
 
-test('a push that comes while a page is being reloaded waits for the next page', async () => {
+test('a push message sent while a page reloads waits for the next page', async () => {
   await startDevice()
   const left = request(`${server.url}/dev/push/next?token=phone`).on('error', () => {})
   left.end()
@@ -204,7 +204,7 @@ test('a push that comes while a page is being reloaded waits for the next page',
   expect((await ask('GET', '/dev/push/next?token=phone')).body).toMatchObject({ how: 'link' })
 })
 
-test('a reset brings accounts and tokens back', async () => {
+test('a reset restores accounts and tokens', async () => {
   await ask('DELETE', `${users}/delete/`, undefined, as('mila'))
   expect((await ask('GET', `${users}/profile/`, undefined, as('mila'))).status).toBe(401)
   await ask('POST', '/dev/reset')

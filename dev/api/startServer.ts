@@ -5,12 +5,12 @@ import { apiOrigin, outsideOrigin } from './server/origins'
 import { World, type WorldOptions } from './server/world'
 
 export interface ServerOptions extends WorldOptions {
-  /** Without a port any free one is taken. */
+  /** Default: any free port. */
   port?: number
   outsidePort?: number
 }
 
-/** Starts the server with a state of its own: several may run side by side. */
+/** Starts a server with its own state. Several servers can run at the same time. */
 export async function startServer({ port = 0, outsidePort = 0, ...options }: ServerOptions = {}) {
   const world = new World(options)
   const servers: Server[] = []
@@ -37,7 +37,7 @@ function listen(fetch: (request: Request) => Response | Promise<Response>, port:
   })
 }
 
-/** Waiting devices hold their request open: their connections are cut. */
+/** Closes open connections, because waiting devices would keep the server running. */
 function close(server: Server): Promise<void> {
   return new Promise(resolve => {
     server.close(() => resolve())

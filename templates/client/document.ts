@@ -7,9 +7,9 @@ export const configuration = makeDocument(client, {
   shortcuts,
   themes: [theme, eveningTheme],
   extensions: {
-    // The login's bar writes the client's name. Without this line it shows `pictures/header.png`.
+    // Shows the client's name in the login's bar. Without this line, the bar shows `pictures/header.png`.
     'brivola.navigation': { backgroundImage: '' },
-    // Visitors read news, places and pages. With `true` all of it waits behind the login, for which Apple refuses apps.
+    // Visitors can read news, places and pages. With `true`, everything requires a login, and Apple refuses such apps.
     'tarvik.auth': { allScreensProtected: false },
   },
 })

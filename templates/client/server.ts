@@ -3,7 +3,7 @@ import { appSettings, settings } from '../../dev/api/features/settings/settings'
 import type { World } from '../../dev/api/server/world'
 import client from './client.json'
 
-/** The first tab. `dev/api/features/settings/screens.ts` has an example of each component. */
+/** The first tab. See `dev/api/features/settings/screens.ts` for an example of each component. */
 const home = {
   components: [
     {
@@ -16,7 +16,7 @@ const home = {
   ],
 }
 
-/** The second tab: the card on a white ground, which tills can read in any light. */
+/** The second tab: the customer card. Its white background lets tills read it in any light. */
 const card = {
   components: [
     {
@@ -30,7 +30,7 @@ const card = {
   ],
 }
 
-/** What stands on the card, in per cent of it. `background_image` beside `elements` lays a picture below. */
+/** Elements of the card, with positions in percent. Add `background_image` beside `elements` for a picture behind them. */
 const face = {
   elements: [
     { key: 'customer_id', type: 'qr_code', position: { x: 28, y: 2, width: 44, height: 74 } },
@@ -38,13 +38,13 @@ const face = {
   ],
 }
 
-/** What the client's server says otherwise than the sample's: here for the development server, later in his own. */
+/** Changes the sample data for the development server. Later, configure the same settings on the client's own server. */
 export function change(world: World) {
   const app = appSettings.of(world)
   app.client_name = client.name
-  // Above the login, from `pictures/`.
+  // Shown above the login. Loaded from `pictures/`.
   app.pictures = [{ image: '/media/pictures/icon.png' }]
-  // In place of the sample's star the app's own pictures.
+  // An empty text replaces the sample's star with the app's default picture.
   app.congrats_animation = ''
   Object.assign(about.of(world), {
     name: client.name,
@@ -53,23 +53,23 @@ export function change(world: World) {
     ...{ facebook: '', instagram: '' },
   })
   const all = settings.of(world)
-  // Titles as they are written, not in capitals.
+  // Shows titles as written, instead of in capitals.
   all.application.disable_uppercase_page_titles = true
-  // Links in texts can be told from bold words.
+  // Underlines links, so that they differ from bold words.
   all.application.html_links_underline = true
-  // Customers sign in by e-mail. Further ways need an account with their makers: see "Phones" in the project's README.
+  // Customers sign in by e-mail. Other methods need an account with their provider: see "Phones" in the project's README.
   Object.assign(all.auth, {
     enable_firebase_phone_auth: false,
     enable_facebook_login: false,
     google_login: { enabled_android: false, enabled_ios: false },
     apple_login: { enabled: false },
   })
-  // Both stores refuse the question that comes before theirs, and posts of strangers that nobody can report.
+  // Both app stores reject an own question before the store's rating dialog, and user posts that can't be reported.
   all['appstore-ratings'].prompt_after_reward_redeem = false
   all.facebook.show_user_generated_content = false
-  // The registration asks for what is required, the profile for all of it: the name, birthday, gender, phone, city and so on.
+  // The registration asks for required fields, the profile for all fields, such as name, birthday, gender, phone and city.
   all.auth.attributes.city.required = false
-  // One word for all languages, or one for each, German among them.
+  // Either one word for all languages, or one per language, including German.
   all.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
   all.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
   all.navigation.screens = { ...all.navigation.screens, home, card }

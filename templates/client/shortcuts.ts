@@ -1,16 +1,16 @@
 import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
-/** By names of your own. The first entry is the root, and its children are the tabs: at most five. */
+/** Entries have names of your choice. The first one is the root. Its children are the tabs, at most five. */
 export const shortcuts: Record<string, ShortcutSource> = {
   tabs: {
     title: 'Menü',
     screen: 'brivola.navigation.TabBar',
     children: ['club', 'card', 'shops', 'messages', 'more'],
   },
-  // What these two show stands in `server.ts`.
+  // The content of these two is defined in `server.ts`.
   club: { title: 'Club', icon: 'home', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
   card: { title: 'Karte', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'card' } },
-  // `categoryId` is the server's category above those that the places are in. Without it the list stays empty.
+  // `categoryId` is the parent of the places' categories on the server. Without it, the list stays empty.
   shops: { title: 'Filialen', icon: 'address', screen: 'tarvik.locations.PlacesListScreen', settings: { categoryId: 10 } },
   messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
   more: {

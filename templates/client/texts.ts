@@ -1,10 +1,10 @@
 /**
- * The client's own texts, by language, extension and name: they win over those of the extensions. {{pointNamePlural}} stands for
- * the name of his points.
+ * The client's own texts by language, extension and name. They override those of the extensions. {{pointNamePlural}} is replaced
+ * with the client's name for points.
  */
 export const clientTranslations = {
   de: {
-    // How the login greets.
+    // The greeting on the login screen.
     'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Willkommen!' } },
     'brivola.cms': { emailButton: 'E-Mail' },
     'tarvik.locations': { emailButton: 'E-Mail' },
@@ -18,7 +18,7 @@ export const clientTranslations = {
       },
     },
     'tarvik.news': { upNext: 'Up next' },
-    // The titles of `shortcuts.ts`.
+    // Titles of the shortcuts.
     'brivola.navigation': {
       shortcuts: {
         club: 'Club',
@@ -37,7 +37,7 @@ export const clientTranslations = {
         licences: 'Licences',
       },
     },
-    // Some English headings and buttons come in capitals, which few clients want.
+    // By default, some English headings and buttons are in capitals, which few clients want.
     'brivola.application': { tryAgainButton: 'Try again' },
     'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Your receipts' } },
     'tarvik.loyalty': {

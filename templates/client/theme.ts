@@ -5,7 +5,7 @@ const green = 'rgb(78, 107, 48)'
 const paleGreen = 'rgb(168, 200, 130)'
 const white = 'rgb(255, 255, 255)'
 
-/** What each colour is for stands in `app/configuration/makeTheme.ts`. */
+/** See `app/configuration/makeTheme.ts` for what each colour is used for. */
 export const theme = makeTheme({
   title: 'Tag',
   colours: {
@@ -26,7 +26,7 @@ export const theme = makeTheme({
   },
 })
 
-/** Customers whose phone is dark see this one. */
+/** The dark theme. */
 export const eveningTheme = makeTheme({
   name: 'evening',
   title: 'Abend',

@@ -1,6 +1,6 @@
 /**
- * German: the client's points are stars, and the platform's messages get the client's wording. The texts of leaderboard,
- * polls, the platform's events and its news wait for builds with these extensions.
+ * German texts. The client calls points "Sterne", and replaces some of the default wording. The texts for leaderboards, polls,
+ * events and news of the platform are only used in builds with those extensions.
  */
 export const de = {
   'tarvik.invoice': {

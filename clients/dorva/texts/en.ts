@@ -1,6 +1,6 @@
 /**
- * English: the titles of the shortcuts, which the configuration holds in German, and those of their groups; what points are
- * called; and headings and buttons in small letters, as in German.
+ * English texts: titles of shortcuts and groups, which the configuration only has in German, the names for points, and headings
+ * and buttons without capitals, as in German.
  */
 export const en = {
   'brivola.cms': { mapTitle: 'Where we are', openHours: 'Opening hours', rsvpButton: 'Reserve a seat' },

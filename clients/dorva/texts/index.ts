@@ -2,7 +2,7 @@ import type { AnyRecord } from '@app/resources'
 import { de } from './de'
 import { en } from './en'
 
-/** The client's own texts: they win over those of the extensions. A language is evaluated when it is read. */
+/** The client's own texts, which override those of the extensions. Getters, so that only the languages in use are evaluated. */
 export const clientTranslations: Record<string, AnyRecord> = {
   get de() {
     return de

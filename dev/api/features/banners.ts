@@ -4,10 +4,10 @@ import { refuse } from '../server/refusals'
 import { sampleData } from '../server/sampleData'
 import type { World } from '../server/world'
 
-/** The pictures bear words. */
+/** One picture per language, because they contain text. */
 const picture = (number: number) => ({ de: `/media/banner-${number}.jpg`, en: `/media/banner-${number}-en.jpg` })
 
-/** Picture slides that the client places in the app, by key. */
+/** The client's picture slides, by key. */
 const sampleBanners: Record<string, object> = {
   home: {
     id: 1,
@@ -22,7 +22,7 @@ const sampleBanners: Record<string, object> = {
         action: {
           open_type: 'app_screen',
           screen: 'tarvik.loyalty.BountyListScreen',
-          // No entry of the menu opens the same list: this is what the bar calls it.
+          // The title in the navigation bar, because no menu entry opens the same list.
           props: { title: { de: 'Prämien', en: 'Rewards' } },
         },
       },

@@ -16,7 +16,7 @@ const category = (parent: string, schema: string, id: string, de: string, en = d
   name: { de, en },
 })
 
-/** Content is chosen by its category: some stand beside two others, some are alone. */
+/** The app selects content by category. Some parent categories contain several, some only one. */
 const categories: Category[] = [
   category('events', 'tarvik.events.events', 'tastings', 'Verkostungen', 'Tastings'),
   category('events', 'tarvik.events.events', 'courses', 'Kurse', 'Courses'),
@@ -35,10 +35,10 @@ const categories: Category[] = [
 
 const apps = '/api/v1/clients/:client/v1/apps/:app'
 
-/** Below it lies the content of each schema. */
+/** Path of the content. The schema follows. */
 export const contents = `${apps}/resources`
 
-/** The rows of the category that is asked for. */
+/** Returns the rows in the requested category. */
 export function inCategory<T extends { categories: string[] }>(c: Ask, rows: T[]): T[] {
   const category = c.req.query('filter[categories]')
   return rows.filter(row => !category || row.categories.includes(category))

@@ -10,16 +10,16 @@ import { places } from './places/places'
 import { movePoints } from './points/movePoints'
 import { pointPools } from './points/pointPools'
 
-/** What a coupon gives, or why it is refused. */
+/** The points and stamps for a coupon, or the reason why it is refused. */
 export interface Coupon {
   code: string
   points?: number
-  /** The points count at this shop only. */
+  /** Credits the points only for this shop. */
   shop?: number
   stamps?: number
   messages?: Text[]
   refusal?: { code: string; wait?: number; message?: Text }
-  /** The server breaks down over it. */
+  /** The server answers with an error page. */
   breaks?: boolean
 }
 
@@ -62,7 +62,7 @@ const redeemedCoupons = customerData<string[]>(() => ({}), [])
 
 const path = '/api/v1/clients/:client/redeem'
 
-/** Codes that a customer scans or types in. */
+/** Redeems codes that customers scan or type in. */
 export function routes(app: App, world: World) {
   const broken = (c: Ask) => c.html('<h1>Internal Server Error</h1>', 500)
 
@@ -80,7 +80,7 @@ export function routes(app: App, world: World) {
   })
 }
 
-/** Redeems a coupon, once for each customer, and tells what it gave. */
+/** Redeems a coupon once per customer, and returns what it has earned. */
 function redeemCoupon(world: World, account: Account, code: string) {
   const coupon = coupons.of(world).find(one => one.code === code.trim().toUpperCase())
   if (!coupon) throw refuseWith200('COUPON_DOES_NOT_EXIST')
@@ -100,7 +100,7 @@ function credit(world: World, account: Account, { points = 0, stamps = 0, shop }
 
 const stampCard = (world: World) => pointPools.of(world).find(({ type }) => type === 'SC')!
 
-/** The answer to everything that can earn points. */
+/** Creates the answer for any event that may earn points. */
 export function eventAnswer(world: World, { points = 0, stamps = 0, shop, messages = [] }: Omit<Coupon, 'code'>) {
   const place = places.of(world).find(({ id }) => id === shop)
   const { id, type, name } = stampCard(world)
@@ -116,6 +116,6 @@ export function eventAnswer(world: World, { points = 0, stamps = 0, shop, messag
   }
 }
 
-/** Some coupons stand for a server that has broken down: it answers with a page instead of JSON. */
+/** True for coupons that simulate a crashed server, which answers with an HTML page instead of JSON. */
 const isBroken = (world: World, code: string) =>
   Boolean(coupons.of(world).find(one => one.code === code.trim().toUpperCase())?.breaks)

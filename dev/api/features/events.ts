@@ -12,7 +12,7 @@ interface Spot {
   formattedAddress: string
 }
 
-/** Clients let their customers filter by it. */
+/** Customers can filter events by topic. */
 type Topic = 'tasting' | 'course' | 'evening'
 
 interface Event {
@@ -187,7 +187,7 @@ const further = (event: Event, number: number): Event => ({
 
 const events = sampleData(options => filledUp([...series, ...special], options, further))
 
-/** Events that have not ended yet when a time is given, and those of one group. */
+/** Serves events. Requests may ask for a single group, or only for events that end after a given time. */
 export function routes(app: App, world: World) {
   app.get(`${contents}/tarvik.events.events`, c => {
     const after = c.req.query('filter[endTime][gt]')

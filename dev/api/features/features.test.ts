@@ -21,7 +21,7 @@ const pointsOf = async (name: string) => (await ask('GET', `${relationships}/cli
 const mug = { bounty_id: 105, form_data__engraving: 'Mila' }
 const receipt = '_R1-AT0_DORVA-1_1001_2026-01-15T10:12:13_0,00_0,00_12,50_0,00_0,00_dHVy_C1_cHJl_c2ln'
 
-describe('nothing is credited or taken twice', () => {
+describe('concurrent requests credit or charge only once', () => {
   test.each([
     ['a reward limited to one a month', `${client}/bounties/redeem/`, mug, 'LIMIT_REACHED', 200],
     ['a coupon', `${client}/redeem/`, { code: 'STERN5' }, 'COUPON_ALREADY_REDEEMED', 355],
@@ -34,7 +34,7 @@ describe('nothing is credited or taken twice', () => {
   })
 })
 
-test('points that were sent reach a friend once, and never their sender', async () => {
+test('sent points can be collected once by a friend, and never by their sender', async () => {
   const sent = await ask('POST', `${relationships}/u2u-transfer/`, { points: 20, transfer_type: 'SEND_POINTS' })
   expect(await pointsOf('mila')).toBe(330)
   const collect = async (name: string) => {
@@ -47,7 +47,7 @@ test('points that were sent reach a friend once, and never their sender', async 
   expect([await pointsOf('mila'), await pointsOf('jonas'), await pointsOf('greta')]).toEqual([330, 60, 120])
 })
 
-test('rewards are filtered, ordered and given in pages', async () => {
+test('rewards are filtered, sorted and paged', async () => {
   const filter = encodeURIComponent(
     JSON.stringify({ 'bounty.category': ['Kaffee'], needed_points: { min: 10 }, is_redeemable: true }),
   )
@@ -70,7 +70,7 @@ describe('places on the map', () => {
   const clusters = (zoom: number) =>
     list(`${client}/locations/?cluster=grid&gridSize=256&zoom=${zoom}&coordinates=${JSON.stringify(ring)}`)
 
-  test.each([12, 15])('zoom %i: each place inside the ring counts once', async zoom => {
+  test.each([12, 15])('zoom %i: each place inside the area is counted once', async zoom => {
     const inside = (await list(`${client}/locations/?serializer=minimal`)).data.filter(({ attributes: { coord } }: any) => {
       return coord && coord.lng > 16.37 && coord.lng < 16.41 && coord.lat > 48.2 && coord.lat < 48.23
     })
@@ -80,13 +80,13 @@ describe('places on the map', () => {
     expect(new Set(cells.map(({ id }: { id: unknown }) => id)).size).toBe(cells.length)
   })
 
-  test('a closer look gives more entries', async () => {
+  test('zooming in returns more entries', async () => {
     const [far, near] = [await clusters(12), await clusters(15)]
     expect(near.data.length).toBeGreaterThan(far.data.length)
   })
 })
 
-test('every picture, page and font that the sample data name exists', async () => {
+test('every picture, page and font in the sample data exists', async () => {
   const paths = [
     `${client}/bounties-list/`,
     `${client}/locations/`,

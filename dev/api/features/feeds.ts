@@ -6,7 +6,7 @@ import { films } from './videos'
 
 type Films = ReturnType<typeof filmsFor>
 
-/** The entries of every video feed, forty or more: the client's own films, the first ones once more at the end. */
+/** The entries of every video feed, at least forty. The client's videos are repeated to fill them. */
 const feedFilms = sampleData(({ rows = 0 }) =>
   Array.from({ length: Math.max(40, rows) }, (_, i) => {
     const [, picture, title, text] = films[i % films.length]
@@ -20,11 +20,11 @@ const feedFilms = sampleData(({ rows = 0 }) =>
   }),
 )
 
-/** The films of every feed, with texts in the asked language: they become part of longer ones. */
+/** Returns the videos with their texts in the requested language, because other texts include them. */
 const filmsFor = (c: Ask, world: World) =>
   feedFilms.of(world).map(film => ({ ...film, title: film.title[languageOf(c)], text: film.text[languageOf(c)] }))
 
-/** The lists of the video service, and the feeds that a proxy has read. */
+/** Serves the lists of the video service, and feeds that a proxy has read. */
 export function outsideRoutes(app: App, world: World) {
   app.get('/v1/apps/:app/proxy/resources/:schema', c =>
     sendList(c, c.req.param('schema'), feedItems(filmsFor(c, world), c.req.query('filter[url]') ?? '')),
@@ -69,14 +69,14 @@ const channel = {
   contentDetails: { relatedPlaylists: { uploads: 'UUdorvakaffee00000000000' } },
 }
 
-/** The next page's token is the place where it begins. */
+/** Uses the index of the next page's first item as its token. */
 function sendPageOf(c: Ask, items: object[]) {
   const start = Number(c.req.query('pageToken')) || 0
   const end = start + (Number(c.req.query('maxResults')) || 5)
   return send(c, { items: items.slice(start, end), nextPageToken: end < items.length ? String(end) : undefined })
 }
 
-/** Films behind an address of Vimeo are played in its own player, those of other feeds as files. */
+/** Videos in Vimeo feeds are shown in Vimeo's player, all others as video files. */
 function feedItems(films: Films, url: string) {
   const isVimeo = /vimeo/i.test(url)
   return films.map(({ number, title, text, picture, created }) => ({

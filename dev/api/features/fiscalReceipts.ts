@@ -10,7 +10,7 @@ import { creditInvitation } from './invitations'
 import { places } from './places/places'
 import { movePoints } from './points/movePoints'
 
-/** The texts of those that have been credited. */
+/** The texts of receipts that were already credited. */
 const redeemedReceipts = sampleData<string[]>(() => [])
 
 export function routes(app: App, world: World) {
@@ -27,7 +27,7 @@ interface FiscalReceipt {
 
 const sumOf = (amounts: string[]) => amounts.reduce((sum, amount) => sum + Number(amount.replace(',', '.')), 0)
 
-/** Reads the code of an Austrian (14 parts at "_") or a German receipt (12 or 13 parts at ";"). */
+/** Reads the code on an Austrian receipt (14 parts separated by "_") or a German one (12 or 13 parts separated by ";"). */
 function readFiscalReceipt(text: string): FiscalReceipt | undefined {
   const austrian = text.split('_')
   if (austrian.length === 14) return { cashBox: austrian[2], total: sumOf(austrian.slice(5, 10)) }
@@ -40,7 +40,9 @@ function readFiscalReceipt(text: string): FiscalReceipt | undefined {
 const shopBox = /^DORVA-([1-4])$/
 const photoBox = 'DORVA-PHOTO'
 
-/** One point for each full euro, at the shop of the cash box; the same receipt counts once, whoever brings it. */
+/**
+ * Credits one point per full euro, at the shop of the cash register. Each receipt counts only once, even for different customers.
+ */
 function redeemFiscalReceipt(world: World, account: Account, text: string, hasPicture: boolean) {
   const receipt = readFiscalReceipt(text)
   if (!receipt || Number.isNaN(receipt.total)) throw refuse(400, 'RKSV_VERIFY_EXCEPTION')

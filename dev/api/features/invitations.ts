@@ -10,7 +10,7 @@ import { activities } from './points/activities'
 import { movePoints } from './points/movePoints'
 import { settings } from './settings/settings'
 
-/** The friend whose invitation was accepted and is not credited yet. */
+/** The friend whose invitation the customer has accepted, until it is credited. */
 const acceptedFrom = customerData<{ friend?: string }>(() => ({}), {})
 
 export function routes(app: App, world: World) {
@@ -19,7 +19,10 @@ export function routes(app: App, world: World) {
   )
 }
 
-/** Points for both sides. Who has not confirmed his address, or has bought nothing yet, gets them later. */
+/**
+ * Credits points to both customers. If the new customer hasn't confirmed their e-mail address or bought anything yet, the points
+ * are credited later.
+ */
 function redeemInvitation(world: World, account: Account, code: unknown) {
   if (!code) throw refuseWith200('MISSING_INVITE_CODE_PARAM')
   const wanted = String(code).trim().toUpperCase()
@@ -45,7 +48,7 @@ function missingStep(world: World, account: Account) {
   return hasBought ? undefined : 'INVITE_NEEDS_PURCHASE_VERIFICATION'
 }
 
-/** Credits an accepted invitation once nothing is missing any more: called after each of the steps. */
+/** Credits an accepted invitation if no step is missing any more. Call this after each step. */
 export function creditInvitation(world: World, account: Account) {
   const accepted = acceptedFrom.of(world, account)
   const friend = accounts.of(world).find(({ name }) => name === accepted.friend)

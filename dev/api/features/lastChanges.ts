@@ -3,7 +3,7 @@ import type { App } from '../server/asking'
 import { sampleData } from '../server/sampleData'
 import type { World } from '../server/world'
 
-/** When a kind of content last changed: a tab with newer content gets a dot. */
+/** Time of the last change, by kind of content. The app marks tabs with newer content. */
 export const lastChanges = sampleData<Record<string, string>>(() => ({ rewards: '@-2d', messages: '@-3h' }))
 
 export function routes(app: App, world: World) {

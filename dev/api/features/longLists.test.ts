@@ -29,7 +29,7 @@ test.each([
   ['entries', '/api/v1/cms/instances/tickets/?limit=200'],
   ['pages', `${client}/app-page/?limit=200`],
   ['activities', '/api/v1/customer-relationships/1/activity-feed/?limit=200'],
-])('%s come in pages, as many as the start option says', async (_, path) => {
+])('%s are paged, and have as many entries as the server option sets', async (_, path) => {
   const ids = new Set<unknown>()
   for (let next: string | undefined = path; next; ) {
     const page = await ask(next)
@@ -39,7 +39,7 @@ test.each([
   expect(ids.size).toBe(500)
 })
 
-test('a long list can be searched', async () => {
+test('long lists can be searched', async () => {
   expect((await ask(`${client}/bounties/?query=Melange 2`)).rows.length).toBeGreaterThan(1)
   expect((await ask(`${client}/locations/?search=Mitte 1`)).rows.length).toBeGreaterThan(1)
 })

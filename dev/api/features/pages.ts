@@ -166,10 +166,10 @@ const samplePages: AppPage[] = [
   ),
 ]
 
-/** What the client tells about himself. */
+/** The page about the client. */
 export const about = sampleData(() => sampleAbout)
 
-/** A text with a menu below. */
+/** A text with a menu below it. */
 export const infoPage = sampleData(() => sampleInfoPage)
 
 export const appPages = sampleData(options =>
@@ -178,7 +178,7 @@ export const appPages = sampleData(options =>
 
 const path = '/api/v1/clients/:client/app-page'
 
-/** The page about the client, the info page, and the pages that the client has written for the app. */
+/** Serves the page about the client, the info page, and the client's other pages. */
 export function routes(app: App, world: World) {
   app.get(`${contents}/brivola.about.About`, c => sendList(c, 'brivola.about.About', inCategory(c, [about.of(world)])))
   app.get(`${contents}/brivola.page.Page`, c => sendList(c, 'brivola.page.Page', inCategory(c, [infoPage.of(world)])))
@@ -186,7 +186,7 @@ export function routes(app: App, world: World) {
   app.get(path, c => {
     const group = c.req.query('group_id')
     const pages = appPages.of(world).filter(page => !group || page.group === group)
-    // What is made for the customer comes only when it is asked for by itself.
+    // Lists don't include customer-specific content, only the page itself does.
     const listed = pages.map(page => (page.user_specific ? { ...page, image: '', info: '' } : page))
     return sendList(c, 'tarvik.page.Page', listed)
   })

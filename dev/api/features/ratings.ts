@@ -20,7 +20,7 @@ const eventKeys = [
   'activity_id',
 ]
 
-/** What customers think of a visit and of the app. */
+/** Stores ratings of visits and of the app. */
 export function routes(app: App, world: World) {
   app.post(`${relationships}/:client/ratings`, c => {
     const { events } = given.of(world, signedIn(c))

@@ -51,7 +51,7 @@ const archiveOfMila = [
 
 const archived = customerData(options => ({ mila: filledUp(archiveOfMila, options, furtherId) }), [])
 
-/** When the customer has sent receipts. */
+/** Times at which the customer has uploaded receipts. */
 const uploadTimes = customerData<string[]>(() => ({}), [])
 
 /** Receipts as pictures and files. */
@@ -64,7 +64,7 @@ export function routes(app: App, world: World) {
 const uploadsPerHour = 10
 const hour = 3_600_000
 
-/** A sent receipt joins the digital ones and waits there for its check. */
+/** Adds an uploaded receipt to the digital ones, where it waits to be checked. */
 function uploads(app: App, world: World) {
   app.post('/api/v1/receipt/upload', async c => {
     const account = signedIn(c)

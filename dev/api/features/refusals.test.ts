@@ -63,11 +63,11 @@ test.each<[code: string, status: number, method: string, path: string, body: obj
   ['CASHBOX_NOT_FOUND', 400, 'POST', `${client}/rksv-redeem/`, { receipt: austrianReceipt('OTHER') }, 'mila'],
   ['RKSV_REQUIRE_IMAGE_VALIDATION', 400, 'POST', `${client}/rksv-redeem/`, { receipt: austrianReceipt('DORVA-PHOTO') }, 'mila'],
   ['RKSV_EXPIRED', 400, 'POST', `${client}/rksv-redeem/`, { receipt: austrianReceipt('DORVA-RKSV-EXPIRED') }, 'mila'],
-])('the sample data lead to %s', async (code, status, method, path, body, name) => {
+])('the sample data can trigger %s', async (code, status, method, path, body, name) => {
   expect(await ask(method, path, body, name)).toMatchObject({ status, body: { code } })
 })
 
-test('a wrong field is named where it stands in the profile', async () => {
+test('an invalid field is reported at its place in the profile', async () => {
   const body = { address: { city_code: 'Wien' } }
   expect(await ask('PATCH', `${users}/profile/`, body, 'mila')).toMatchObject({
     status: 400,
@@ -75,7 +75,7 @@ test('a wrong field is named where it stands in the profile', async () => {
   })
 })
 
-test('a newcomer gets the stars of his invitation with his first purchase', async () => {
+test('a new customer receives the stars of an invitation with the first purchase', async () => {
   const created = await ask('POST', `${users}/create/`, newcomer)
   expect(created.status).toBe(201)
   const token = created.body.data.attributes.access_token.replace('tok-', '')
@@ -88,7 +88,7 @@ test('a newcomer gets the stars of his invitation with his first purchase', asyn
   expect(await points()).toBe(22)
 })
 
-test('a session outlives a restart of the server, until the customer signs out', async () => {
+test('a session survives a restart of the server, until the customer signs out', async () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, 'mila-50123')
   expect(await profile()).toMatchObject({ status: 200 })
   await ask('POST', `${users}/logout/`, {}, 'mila-50123')

@@ -8,7 +8,7 @@ import { settings } from './settings/settings'
 
 const users = '/api/v1/users'
 
-/** The session's state, accepted terms and tokens for other places. */
+/** Checks sessions, records accepted terms, and issues tokens for other services. */
 export function routes(app: App, world: World) {
   app.get(`${users}/validate-session`, c => {
     const account = accountOf(c)

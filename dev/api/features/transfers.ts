@@ -51,7 +51,7 @@ const transfers = customerData<Transfer[]>(options => ({ mila: filledUp(ofMila, 
 const path = '/api/v1/customer-relationships/u2u-transfer'
 const schema = 'tarvik.loyalty.sendPointsItems'
 
-/** Points on their way to a friend. */
+/** Serves points that were sent to a friend. */
 export function routes(app: App, world: World) {
   app.get(path, c => {
     const type = c.req.query('transfer_type')
@@ -67,14 +67,14 @@ export function routes(app: App, world: World) {
 
 const week = 7 * 86_400_000
 
-/** With the link that a friend follows to collect the points. */
+/** Adds the link with which a friend collects the points. */
 function withLink({ expiration_timestamp, ...transfer }: Transfer) {
   const target = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: transfer.id } }
   const link = `/app/dorva/t/${transfer.id}/?data=${encodeURIComponent(JSON.stringify(target))}`
   return { ...transfer, link, expiration_timestamp, expiry_date: expiration_timestamp }
 }
 
-/** Takes the points off the sender's account; they wait for whoever opens the link. */
+/** Deducts the points from the sender. Whoever opens the link can collect them. */
 function sendPoints(world: World, account: Account, fields: { points?: unknown; transfer_type?: string }) {
   if (fields.transfer_type !== 'SEND_POINTS') throw refuse(400, 'UNKNOWN_TRANSFER_TYPE')
   const points = Number(fields.points)
@@ -101,7 +101,7 @@ function sendPoints(world: World, account: Account, fields: { points?: unknown; 
   return transfer
 }
 
-/** Credits the points to the friend who opened the link. */
+/** Credits the points to the friend who has opened the link. */
 function collectPoints(world: World, account: Account, id: string): Transfer {
   const found = transfers
     .entries(world)

@@ -1,4 +1,4 @@
-/** Writes the two animations of the sample client: `npx tsx dev/api/media/make-animations.ts`. */
+/** Creates the sample client's two animations: `npx tsx dev/api/media/make-animations.ts`. */
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
@@ -8,7 +8,7 @@ const rgb = (hex: string): Numbers => [1, 3, 5].map(i => Number.parseInt(hex.sli
 const still = (k: unknown) => ({ a: 0, k })
 const ease = { i: { x: [0.3], y: [1] }, o: { x: [0.5], y: [0] } }
 
-/** Moves from one value to the next at the given frames. */
+/** Animates a value between the given frames. */
 const moving = (...steps: [frame: number, value: Numbers][]) => ({
   a: 1,
   k: steps.map(([t, s], i) => (i < steps.length - 1 ? { t, s, ...ease } : { t, s })),
@@ -69,7 +69,10 @@ const write = (name: string, width: number, height: number, frames: number, laye
     `${JSON.stringify({ v: '5.7.0', fr: 30, ip: 0, op: frames, w: width, h: height, nm: name, ddd: 0, assets: [], layers })}\n`,
   )
 
-/** Five stars, n of them full at progress n / 5. The others are lines: on light and on dark ground nobody takes them for given. */
+/**
+ * Five stars, of which n are filled at progress n / 5. The others are only outlines, so that they look empty on light and dark
+ * backgrounds.
+ */
 function rating() {
   const frames = 100
   const middles = [0, 1, 2, 3, 4].map(i => [120 + i * 240, 112, 0])
@@ -87,7 +90,7 @@ function rating() {
 
 const confetti = ['#C8634A', '#8CAC56', '#E3BE5C', '#3F6F70', '#EEAC96']
 
-/** A star jumps up among confetti. */
+/** A star that jumps up among confetti. */
 function congratulation() {
   const frames = 75
   const pieces = Array.from({ length: 36 }, (_, i) => {

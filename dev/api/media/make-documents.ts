@@ -1,6 +1,6 @@
 /**
- * Makes the PDF files and the short film of the sample client: `npx tsx dev/api/media/make-documents.ts`.
- * Needs Chromium, as make-pictures.ts does.
+ * Creates the sample client's PDF files and short video: `npx tsx dev/api/media/make-documents.ts`. Requires Chromium, like
+ * make-pictures.ts.
  */
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -31,7 +31,9 @@ async function pdf(browser: Browser, name: string, html: string, format: object)
   await page.close()
 }
 
-/** A file's first page for the viewer that turns pages: no browser shows a PDF inside an app's frame. */
+/**
+ * Saves the first page as a picture for the viewer with page turning, because browsers can't show a PDF inside the app's frame.
+ */
 async function firstPage(browser: Browser, name: string, html: string) {
   const page = await browser.newPage({ viewport: { width: 794, height: 1123 } })
   await page.setContent(`${html}<style>body{margin:20mm}</style>`)
@@ -39,7 +41,7 @@ async function firstPage(browser: Browser, name: string, html: string) {
   await page.close()
 }
 
-/** Coffee fills a cup, for two seconds. Runs inside the page. */
+/** Records a two-second video of coffee filling a cup. Runs inside the page. */
 async function film(colours: typeof c): Promise<string> {
   const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 360 })
   const draw = canvas.getContext('2d')!
@@ -76,7 +78,7 @@ async function run() {
   await firstPage(browser, 'allergens.jpg', allergenPage)
   await pdf(browser, 'receipt.pdf', readFileSync(inThisFolder('receipt.html'), 'utf8'), { width: '90mm', height: '150mm' })
   const page = await browser.newPage()
-  // tsx names functions through this helper, which the page does not know.
+  // tsx adds calls to this helper, which doesn't exist in the page.
   await page.evaluate('globalThis.__name = done => done')
   writeFileSync(inThisFolder('pouring.webm'), Buffer.from(await page.evaluate(film, c), 'base64'))
   await browser.close()

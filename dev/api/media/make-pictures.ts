@@ -1,6 +1,6 @@
 /**
- * Draws every picture of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Needs Chromium (`CHROMIUM` names
- * another one than /usr/bin/chromium). The results are committed, so this runs only when a drawing changes.
+ * Draws all pictures of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Requires Chromium. `CHROMIUM` can name
+ * another one than /usr/bin/chromium. The results are committed, so run this only after changing a drawing.
  */
 import { mkdirSync } from 'node:fs'
 import { dirname, join } from 'node:path'
@@ -21,12 +21,15 @@ async function draw(page: Page, { name, width, height, drawing, transparent }: P
   await page.screenshot(transparent ? { path, omitBackground: true } : { path, type: 'jpeg', quality: 84 })
 }
 
-/** Theme icons are tinted by the app: black on nothing. "*" = filled; the names of networks are written. */
+/**
+ * Theme icons are black on a transparent background, because the app tints them. "*" means filled. Logos of social networks are
+ * drawn as letters.
+ */
 function iconDrawing(outline: string): string {
   if (/^(F|in)$/.test(outline)) {
     const isWord = outline === 'in'
     const letters = `<text x="48" y="${isWord ? 72 : 76}" font-size="${isWord ? 60 : 76}" font-family="Noto Sans" font-weight="700" text-anchor="middle">${outline.toLowerCase()}</text>`
-    // Cut out: a tinted icon has one colour only.
+    // The letters are cut out, because a tinted icon can have only one colour.
     return `<mask id="letters"><rect width="96" height="96" fill="#fff"/>${letters}</mask><rect x="8" y="8" width="80" height="80" rx="16" mask="url(#letters)"/>`
   }
   return drawnOutline(outline.replace('*', ''), 96, { fill: outline.startsWith('*') ? '#000' : 'none' })

@@ -1,5 +1,5 @@
-// In a phone's web view the app sees the address itself. In a browser the web view is a frame, so the page reports it,
-// and gets the same way to talk to the app.
+// On phones, the app can read the web view's address. In browsers, the web view is a frame, so the page reports its address to
+// the app, and gets the same function for sending messages.
 if (window.parent !== window && !window.ReactNativeWebView) {
   const tell = report => window.parent.postMessage(report, '*')
   window.ReactNativeWebView = { postMessage: message => tell({ message: String(message) }) }

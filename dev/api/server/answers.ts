@@ -3,37 +3,34 @@ import { type Ask, askedLanguage } from './asking'
 import { chooseRows, type Row } from './lists'
 import { inLanguage, withPointNames, withRealAddresses } from './texts'
 
-/** Plain JSON: texts in the asked language, addresses that begin with "/" made absolute. */
+/** Sends plain JSON. Selects texts in the requested language, and makes addresses absolute. */
 export function send(c: Ask, body: unknown, status: ContentfulStatusCode = 200) {
   const json = withPointNames(c, JSON.stringify(inLanguage(body, askedLanguage(c))))
   return c.body(withRealAddresses(c, json), status, { 'content-type': 'application/json' })
 }
 
-/** The same for contents that hold all languages side by side. */
+/** Like `send`, for content that contains all languages. */
 export function sendAllLanguages(c: Ask, body: unknown) {
   return c.body(withRealAddresses(c, JSON.stringify(body)), 200, { 'content-type': 'application/json' })
 }
 
-/** One record as a JSON:API document. */
+/** Sends one record as a JSON:API document. */
 export function sendRecord(c: Ask, schema: string, record: object, status: ContentfulStatusCode = 200) {
   return sendDocument(c, { data: resource(c, schema, inLanguage(record, askedLanguage(c)) as Row) }, status)
 }
 
 interface ListOptions {
-  /** Entries on a page when the request names no limit; without it the list comes whole. */
+  /** Default number of entries per page. Without it, the whole list is sent. */
   pageSize?: number
-  /**
-   * For paths that also answer plain JSON when the request does not accept JSON:API: the bare list, or
-   * `{count, results, next, previous}`.
-   */
+  /** Also allows plain JSON, if the request doesn't accept JSON:API: a bare list, or `{count, results, next, previous}`. */
   plain?: 'list' | 'pages'
-  /** The rows stand in the asked order already, one that their attributes do not tell. */
+  /** The rows are already sorted, by something that isn't an attribute. */
   ordered?: boolean
-  /** The last touch of each row that is sent, after filter and ordering have seen the original. */
+  /** Changes each row before it is sent, after filtering and sorting. */
   finish?: (row: any) => object
 }
 
-/** A list after the request's filter, search, ordering and limit, as a JSON:API document. */
+/** Applies the request's filter, search, order and limit to a list, and sends it as a JSON:API document. */
 export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain, ordered, finish }: ListOptions = {}) {
   const query = new URL(c.req.url).searchParams
   if (ordered) for (const key of ['ordering', 'sort']) query.delete(key)

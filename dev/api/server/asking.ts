@@ -8,24 +8,24 @@ export interface Environment {
     account?: Account
     fields: Fields
     ports: { api: number; outside: number }
-    /** In every language. */
+    /** The names of the client's points, in every language. */
     pointNames: { Singular: unknown; Plural: unknown }
   }
 }
 export type App = Hono<Environment>
 export type Ask = Context<Environment>
 
-/** The account of the request's token; undefined when signed out. */
+/** Returns the account of the request's token, or undefined without one. */
 export const accountOf = (c: Ask): Account | undefined => c.get('account')
 
-/** The same for requests that need one: signed out they are refused. */
+/** Returns the account of the request's token. Refuses the request without one. */
 export function signedIn(c: Ask): Account {
   const account = accountOf(c)
   if (!account) throw new Refusal(401, { detail: 'Authentication credentials were not provided.' })
   return account
 }
 
-/** What was sent, whether bare, in `data.attributes` or as multipart (files are of type `File`). */
+/** Returns the sent fields, from plain JSON, `data.attributes` or a form. Uploads are of type `File`. */
 export const fieldsOf = (c: Ask): Fields => c.get('fields')
 
 export async function readFields(c: Ask): Promise<Fields> {
@@ -42,8 +42,8 @@ export async function readFields(c: Ask): Promise<Fields> {
   }
 }
 
-/** Two letters, or nothing. */
+/** Returns the two-letter language code, or an empty text. */
 export const askedLanguage = (c: Ask): string => c.req.header('accept-language')?.trim().slice(0, 2).toLowerCase() ?? ''
 
-/** The one of the sample's languages. */
+/** Returns the requested language if the sample data has it, otherwise German. */
 export const languageOf = (c: Ask): 'de' | 'en' => (askedLanguage(c) === 'en' ? 'en' : 'de')

@@ -4,15 +4,15 @@ import type { App } from './asking'
 import type { World } from './world'
 
 interface Feature {
-  /** Requests to the maker's API. */
+  /** Requests to the app's API. */
   routes?(app: App, world: World): void
-  /** Requests to any other host. */
+  /** Requests to other servers. */
   outsideRoutes?(app: App, world: World): void
 }
 
 const folder = join(__dirname, '../features')
 
-/** Every file of `features/`, and the `routes.ts` of every folder there: nobody has to list them. */
+/** Finds features automatically: every file in `features/`, and `routes.ts` in every folder. */
 export const features: Feature[] = readdirSync(folder, { withFileTypes: true })
   .filter(({ name }) => !name.includes('.test.'))
   .sort((a, b) => a.name.localeCompare(b.name))

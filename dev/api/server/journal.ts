@@ -4,7 +4,7 @@ import type { RecordedRequest, World } from './world'
 
 const secretFields = /^(code|otp|password.*|magic_link_token|vrelmont_auth_token|firebase_token)$/i
 
-/** A request as `/dev/requests` shows it: accounts' names in place of tokens, passwords and codes left out. */
+/** Records a request for `/dev/requests`. Replaces tokens with account names, and leaves out passwords and codes. */
 export function recordRequest(world: World, c: Ask, origin: RecordedRequest['origin'], fields: Fields): RecordedRequest {
   const clean = (value: unknown, key = ''): unknown => {
     if (secretFields.test(key)) return '…'

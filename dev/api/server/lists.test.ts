@@ -36,16 +36,16 @@ test.each<[object, number[]]>([
   [{ name: 'KAFFEE' }, [3]],
   [{ startTime: { min: '2026-03-02' } }, [1]],
   [{ unknown: 'x', category: [], name: '' }, [1, 2, 3]],
-])('the filter %j leaves %j', (filter, ids) => {
+])('the filter %j returns the rows %j', (filter, ids) => {
   expect(idsOf({ filter: JSON.stringify(filter) })).toEqual(ids)
 })
 
-test('lists are ordered in both directions, entries without the value first or last', () => {
+test('lists can be sorted in both directions, with missing values first or last', () => {
   expect(idsOf({ ordering: '-needed_points' })).toEqual([2, 1, 3])
   expect(idsOf({ sort: 'startTime' })).toEqual([3, 2, 1])
 })
 
-test('pages follow each other until the last one', () => {
+test('each page links to the next and previous one', () => {
   expect(chosen({ 'page[limit]': '2' })).toMatchObject({ count: 3, next: 2, previous: undefined })
   expect(chosen({ limit: '2', 'page[offset]': '2' })).toMatchObject({ page: [{ id: 3 }], next: undefined, previous: 0 })
   expect(chosen({}, 1)).toMatchObject({ page: [{ id: 1 }], next: 1 })

@@ -1,6 +1,6 @@
 export type Row = Record<string, any>
 
-/** What the request's query leaves of a list, and where the neighbouring pages begin. */
+/** Applies a request's filter, search, order and paging to a list. Returns the page and where its neighbours begin. */
 export function chooseRows(rows: Row[], query: URLSearchParams, pageSize?: number) {
   const ids = query.get('filter[id]')?.split(',')
   const found = rows
@@ -26,13 +26,13 @@ function readFilter(text: string | null): Record<string, unknown> {
   }
 }
 
-/** Every attribute of the filter has to fit; attributes that none of the rows has are ignored. */
+/** All attributes in the filter must match. Attributes that no row has are ignored. */
 export function matching(filter: Record<string, unknown>, rows: Row[]): (row: Row) => boolean {
   const wanted = Object.entries(filter).filter(([attribute]) => rows.some(row => attributeOf(row, attribute) !== undefined))
   return row => wanted.every(([attribute, value]) => fits(attributeOf(row, attribute) ?? null, value, attribute))
 }
 
-/** "bounty.category" may be asked of a row that holds a bounty, and of the bounty itself. */
+/** Finds "bounty.category" in a row that contains a bounty, and in the bounty itself. */
 function attributeOf(row: Row, attribute: string): unknown {
   const walked = attribute.split('.').reduce<any>((value, key) => value?.[key], row)
   const last = attribute.slice(attribute.lastIndexOf('.') + 1)
@@ -73,7 +73,7 @@ function containing(query: string | null): (row: Row) => boolean {
   return row => Object.values(row).some(value => typeof value === 'string' && value.toLowerCase().includes(wanted))
 }
 
-/** "-created" = newest first; several attributes are separated by commas. Unknown ones change nothing. */
+/** "-created" sorts newest first. Several attributes are separated by commas. Unknown ones are ignored. */
 export function inOrder(rows: Row[], ordering: string | null): Row[] {
   const keys = (ordering ?? '').split(',').filter(Boolean)
   return [...rows].sort((a, b) => {

@@ -2,8 +2,8 @@ const isRecord = (value: unknown): value is Record<string, any> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /**
- * Lays changes over a value, record by record; everything but records is replaced whole. Null removes a key, unless
- * null is a value of its own there.
+ * Merges changes into a value. Only records are merged, everything else is replaced. Null removes a key, unless `nullRemoves` is
+ * false.
  */
 export function mergePatch(value: unknown, patch: unknown, nullRemoves = true): any {
   if (!isRecord(patch)) return patch

@@ -10,7 +10,7 @@ import { Refusal } from './refusals'
 import { ruleFor } from './rules'
 import type { RecordedRequest, World } from './world'
 
-/** The maker's API, media, sample pages and development controls. */
+/** Serves the app's API, media, sample pages and development controls. */
 export function apiOrigin(world: World): App {
   const app = createOrigin(world, 'api', {
     allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE', 'OPTIONS'],
@@ -33,7 +33,7 @@ export function apiOrigin(world: World): App {
   return app
 }
 
-/** Every host that is not the maker's. It must never see a token or a client header. */
+/** Serves requests to all other servers. They must never receive a token or a client header. */
 export function outsideOrigin(world: World): App {
   const app = createOrigin(world, 'outside', {
     allowMethods: ['GET', 'HEAD', 'OPTIONS'],
@@ -59,7 +59,7 @@ function createOrigin(
     c.set('ports', world.ports)
     const { point_name_singular: Singular, point_name_plural: Plural } = settings.of(world).loyalty ?? {}
     c.set('pointNames', { Singular, Plural })
-    // A browser's own cache would swallow the answers 304.
+    // Otherwise, the browser would handle 304 answers itself, and the app wouldn't see them.
     c.header('cache-control', 'no-store')
     c.set('fields', await readFields(c))
     await next()
@@ -82,7 +82,7 @@ function createOrigin(
   return app
 }
 
-/** Waits as long as a rule says; gives its answer when it has one. */
+/** Applies a rule: waits for its delay, and returns its answer if it has one. */
 async function followRules(world: World, c: Ask): Promise<Response | undefined> {
   const rule = ruleFor(world.rules, c.req.method, c.req.path)
   if (rule?.delay) await new Promise(resolve => setTimeout(resolve, rule.delay))
@@ -90,7 +90,7 @@ async function followRules(world: World, c: Ask): Promise<Response | undefined> 
   return send(c, rule.body ?? {}, rule.status)
 }
 
-/** Runs of "/" count as one, and a closing "/" makes no difference. */
+/** Merges repeated slashes, and removes a trailing one. */
 const tidyPath = (path: string) => path.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1')
 
 function identify(c: Ask, world: World) {

@@ -4,7 +4,7 @@ export interface PushMessage {
   data: Record<string, string>
 }
 
-/** What a device gets: a message by one of three ways, or a link handed to the running app. */
+/** A message, with the way in which it reaches the app, or a link for the running app. */
 export type PushEntry = { how: 'foreground' | 'tap' | 'initial'; message: PushMessage } | { how: 'link'; url: string }
 
 interface Device {
@@ -13,17 +13,17 @@ interface Device {
   wake?: () => void
 }
 
-/** Stands in for the push service: devices ask for their next entry and wait until there is one. */
+/** Replaces the push service. Devices request their next entry, and wait until there is one. */
 export class PushService {
   private devices = new Map<string, Device>()
-  /** Messages that started the app: a device that is not known yet may still fetch them. */
+  /** Messages that start the app, kept for devices that haven't registered yet. */
   private unclaimed: PushEntry[] = []
 
   register(token: string, account: { name: string }) {
     this.device(token).owner = account.name
   }
 
-  /** Without a name every device gets it. */
+  /** Sends an entry to one customer's devices, or to all. */
   send(entry: PushEntry, user?: string) {
     const receivers = [...this.devices.values()].filter(device => !user || device.owner === user)
     if (!receivers.length && entry.how === 'initial') this.unclaimed.push(entry)
@@ -33,7 +33,7 @@ export class PushService {
     }
   }
 
-  /** The next entry for a device. One that starts the app is given to a device that has just started only. */
+  /** Returns the next entry for a device. Entries that start the app are only returned right after a start. */
   async next(token: string, hasJustStarted: boolean, request?: AbortSignal): Promise<PushEntry | undefined> {
     const device = this.device(token)
     const take = () => {
@@ -42,7 +42,7 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    // A start is answered at once: its page may be gone before a later entry comes.
+    // The first request is answered at once, because its page may be gone before the next entry arrives.
     if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, 25_000)
@@ -51,11 +51,11 @@ export class PushService {
         resolve()
       }
     })
-    // A page that was left takes nothing: the entry waits for the next one.
+    // If the page has closed meanwhile, the entry stays for the next one.
     return request?.aborted ? undefined : take()
   }
 
-  /** Ends all waiting, so that the devices ask again. */
+  /** Ends all waiting requests, so that the devices send new ones. */
   release() {
     for (const device of this.devices.values()) device.wake?.()
   }

@@ -1,6 +1,6 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
-/** Thrown anywhere in a route, it becomes the answer. */
+/** Throw this in a route to send it as the answer. */
 export class Refusal extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
@@ -10,12 +10,12 @@ export class Refusal extends Error {
   }
 }
 
-/** `throw refuse(400, 'EXPIRED')`. Give a `message` only when the customer shall read it unchanged. */
+/** Usage: `throw refuse(400, 'EXPIRED')`. Only add a `message` that customers should read unchanged. */
 export const refuse = (status: ContentfulStatusCode, code: string, more: object = {}) =>
   new Refusal(status, { code, ...more, data: { code, ...more } })
 
-/** The refusal of requests that always answer with status 200. */
+/** For requests that always answer with status 200. */
 export const refuseWith200 = (code: string, more: object = {}) => new Refusal(200, { success: false, code, ...more })
 
-/** `throw refuseFields({ email: ['…'] })` */
+/** Usage: `throw refuseFields({ email: ['…'] })`. */
 export const refuseFields = (errors: object) => new Refusal(400, { data: errors })

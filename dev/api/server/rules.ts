@@ -1,18 +1,18 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
-/** Slows, fails or replaces requests: how journeys see bad networks and rare answers. */
+/** Delays, fails or replaces answers. Browser journeys use rules to test bad connections and rare answers. */
 export interface Rule {
-  /** Method and path below `/api/v1/` or `/api/v2/`; "*" at the end stands for anything. */
+  /** Method and path below `/api/v1/` or `/api/v2/`. A "*" at the end matches anything. */
   match: string
-  /** Milliseconds. */
+  /** Milliseconds */
   delay?: number
   status?: ContentfulStatusCode
   body?: unknown
-  /** For how many requests it holds; without it for all. */
+  /** How many requests the rule applies to. Default: all. */
   times?: number
 }
 
-/** The newest rule that fits a request. It counts down. */
+/** Returns the newest rule that matches a request, and counts it as used. */
 export function ruleFor(rules: Rule[], method: string, path: string): Rule | undefined {
   const request = `${method} ${shortPath(path)}`
   const rule = rules.findLast(({ match, times }) => times !== 0 && fits(match, request))

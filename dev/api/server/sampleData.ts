@@ -1,8 +1,8 @@
 import type { World, WorldOptions } from './world'
 
 /**
- * Sample data that requests may change: `places.of(world)` is this server's copy, made when it is first asked for and again
- * after a reset.
+ * Defines sample data that requests may change. `places.of(world)` returns this server's copy. It is created when first used, and
+ * again after a reset.
  */
 export function sampleData<T>(make: (options: WorldOptions, world: World) => T) {
   const key = {}
@@ -15,7 +15,10 @@ export function sampleData<T>(make: (options: WorldOptions, world: World) => T) 
   return { of, set }
 }
 
-/** What each customer has of his own, by the account's name: `inbox.of(world, account)`. Whoever is missing starts like a new one. */
+/**
+ * Defines data for each customer, by account name: `inbox.of(world, account)`. Customers who aren't listed get a copy of
+ * `newcomer`.
+ */
 export function customerData<T>(make: (options: WorldOptions) => Record<string, T>, newcomer: T) {
   const everybody = sampleData(make)
   return {
@@ -28,7 +31,7 @@ export function customerData<T>(make: (options: WorldOptions) => Record<string, 
   }
 }
 
-/** The rows and, when the server is to try long lists, further ones like them; `vary` gives each its own id and name. */
+/** Adds rows up to the `rows` option, to test long lists. `vary` gives each added row its own id and name. */
 export function filledUp<T>(rows: T[], { rows: wanted = 0 }: WorldOptions, vary: (row: T, number: number) => T): T[] {
   const missing = Math.max(0, wanted - rows.length)
   return [...rows, ...Array.from({ length: missing }, (_, i) => vary(rows[i % rows.length], i + 1))]
@@ -36,15 +39,15 @@ export function filledUp<T>(rows: T[], { rows: wanted = 0 }: WorldOptions, vary:
 
 let lastId = 50_000
 
-/** An id for something that came into being while the server runs. */
+/** Returns an id for something created while the server runs. */
 export const nextId = () => ++lastId
 
 const units: Record<string, number> = { m: 60_000, h: 3_600_000, d: 86_400_000 }
 const relativeTime = /^@([+-]\d+)([mhd])(?: (\d\d):(\d\d))?$/
 
 /**
- * Copies sample data. A text such as "@-2d", "@+3h" or "@+1d 18:30" becomes a time (ISO 8601) relative to now,
- * "@day-30" the day (YYYY-MM-DD) thirty days ago.
+ * Copies sample data, and converts relative times. "@-2d", "@+3h" and "@+1d 18:30" become ISO 8601 times relative to now.
+ * "@day-30" becomes the date thirty days ago (YYYY-MM-DD).
  */
 export function fresh<T>(value: T, now = new Date()): T {
   if (typeof value === 'string') return resolveTime(value, now) as T

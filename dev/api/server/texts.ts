@@ -1,13 +1,13 @@
 import * as usual from '@app/settings/build/addresses'
 import { type Ask, askedLanguage } from './asking'
 
-/** A text, or the same text by language. `{{pointNamePlural}}` stands for what the client calls his points. */
+/** A text, or its translations by language. `{{pointNamePlural}}` is replaced with the client's name for points. */
 export type Text = string | { de: string; [language: string]: string }
 
 const isTranslated = (value: object): value is Record<string, string> =>
   'de' in value && Object.entries(value).every(([key, text]) => /^[a-z]{2}$/.test(key) && typeof text === 'string')
 
-/** Texts may be records by language, German among them: the asked one is chosen, else German. */
+/** Replaces translations with the text in the requested language, or German if it is missing. */
 export function inLanguage(value: unknown, language: string): unknown {
   if (Array.isArray(value)) return value.map(entry => inLanguage(entry, language))
   if (!value || typeof value !== 'object') return value
@@ -16,8 +16,8 @@ export function inLanguage(value: unknown, language: string): unknown {
 }
 
 /**
- * Addresses of the sample data begin with "/", those of the configuration document with the build's servers. They get the
- * host that was asked, so that a browser, an emulator and a phone can all follow them.
+ * Replaces addresses with the host of the request, so that browsers, emulators and phones can all reach them. Addresses in sample
+ * data begin with "/", those in the configuration document with the build's servers.
  */
 export function withRealAddresses(c: Ask, json: string): string {
   const { api, outside } = originsOf(c)
@@ -27,7 +27,7 @@ export function withRealAddresses(c: Ask, json: string): string {
     .replaceAll(usual.outside, outside)
 }
 
-/** What the client calls his points, where the sample's texts name them. */
+/** Replaces placeholders with the client's name for points. */
 export const withPointNames = (c: Ask, json: string): string =>
   json.replace(/{{pointName(Singular|Plural)}}/g, (_, form: 'Singular' | 'Plural') =>
     JSON.stringify(String(inLanguage(c.get('pointNames')[form], askedLanguage(c)))).slice(1, -1),

@@ -1,8 +1,8 @@
-/** Pictures and files that the app has sent. They are served until the next reset. */
+/** Stores pictures and files that the app has uploaded, until the next reset. */
 export class Uploads {
   private files: { type: string; bytes: Uint8Array<ArrayBuffer> }[] = []
 
-  /** Takes base64, with or without the prefix of a data address, and gives the address of the file. */
+  /** Stores base64 data, with or without a "data:" prefix. Returns the file's address. */
   keep(base64: string): string {
     const [, type, data] = /^data:([^;,]+);base64,(.*)$/s.exec(base64) ?? [undefined, undefined, base64]
     return this.add(type ?? typeOf(data), new Uint8Array(Buffer.from(data, 'base64')))

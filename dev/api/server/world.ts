@@ -6,12 +6,12 @@ import type { Rule } from './rules'
 import { Uploads } from './uploads'
 
 export interface WorldOptions {
-  /** Name of a configuration document, or a document: what the server serves. */
+  /** The configuration document to serve, or its name. */
   document?: string | object
-  /** Merge patches over the sample client's settings. */
+  /** Changes to the sample client's settings, as merge patches. */
   settings?: Record<string, unknown>
   appSettings?: Record<string, unknown>
-  /** Fills every list up to this number, to try long ones with. */
+  /** Fills every list up to this number of rows, to test long lists. */
   rows?: number
 }
 
@@ -25,13 +25,13 @@ export interface RecordedRequest {
   status: number
 }
 
-/** What the chosen client's folder makes of the sample data. */
+/** The selected client's changes to the sample data. */
 const clientsData = join(clientFolder, 'server.ts')
 
-/** Everything one server knows. Requests change it; a reset brings it back to the features' sample data. */
+/** The whole state of one server. Requests change it, and a reset restores the sample data. */
 export class World {
   ports = { api: 4180, outside: 4181 }
-  /** The copies of the sample data: read and changed through `sampleData` and `customerData`. */
+  /** Copies of the sample data. Use `sampleData` and `customerData` to read and change them. */
   copies!: Map<object, unknown>
   startedAt!: Date
   rules!: Rule[]

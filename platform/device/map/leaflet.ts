@@ -60,7 +60,7 @@ export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): L
 }
 
 export const groundColor = '#edf0e6'
-/** The same behind tiles that are turned dark: it shows in the seams between them. */
+/** Visible in the gaps between tiles that are inverted for dark themes. */
 export const darkGroundColor = '#2d2c26'
 
 /** Without a tile server, shows a plain grid, so that customers can see the map move. */

@@ -1,4 +1,4 @@
 import { createExt } from '@app/framework'
 
-/** Prefixes a local name with this extension's id. */
+/** Adds this extension's id to a local name. */
 export const ext = createExt('EXTENSION_ID')

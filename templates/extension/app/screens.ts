@@ -1,6 +1,9 @@
 import { lazyScreen } from '@app/framework'
 
-/** A shortcut opens them by their whole name: "EXTENSION_ID.EntriesScreen". For customers only: `loginRequired(lazyScreen(…))`. */
+/**
+ * Shortcuts use the full name, such as "EXTENSION_ID.EntriesScreen". For screens that require a login, use
+ * `loginRequired(lazyScreen(…))`.
+ */
 export const screens = {
   EntriesScreen: lazyScreen(() => import('./entries/EntriesScreen')),
   EntryScreen: lazyScreen(() => import('./entries/EntryScreen')),

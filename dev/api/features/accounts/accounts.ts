@@ -4,7 +4,7 @@ import { anyAnswer, customFields } from './customFields'
 import { sampleAccounts } from './sampleAccounts'
 import type { Account } from './types'
 
-/** They have answered what this client asks everybody, so that his app opens for them. */
+/** The sample accounts. Fields that this client requires are filled in, so that the app doesn't ask for them first. */
 export const accounts = sampleData((_, world) => {
   const asked = customFields.of(world).filter(({ required }) => required)
   return sampleAccounts.map(account => {
@@ -15,13 +15,13 @@ export const accounts = sampleData((_, world) => {
   })
 })
 
-/** Access token → the account's name. */
+/** Account names by access token. */
 const tokens = sampleData(() => Object.fromEntries(sampleAccounts.map(({ name }) => [`tok-${name}`, name])))
 
-/** Those that customers gave back, or lost. */
+/** Tokens of customers who have signed out, or whose session was ended. */
 const revoked = sampleData((): string[] => [])
 
-/** Tokens of an earlier run stay valid: each saved file starts the server anew. */
+/** Also accepts tokens that an earlier run has issued, because the server restarts after each saved file. */
 export function accountWithToken(world: World, token: string): Account | undefined {
   if (revoked.of(world).includes(token)) return undefined
   const owners = tokens.of(world)
@@ -29,7 +29,7 @@ export function accountWithToken(world: World, token: string): Account | undefin
   return accounts.of(world).find(({ name }) => name === owner)
 }
 
-/** A further token: those of the account's other devices stay valid. */
+/** Issues an additional token. The account's other devices stay signed in. */
 export function issueToken(world: World, { name }: Account): string {
   const token = `tok-${name}-${nextId()}`
   tokens.of(world)[token] = name
@@ -44,7 +44,7 @@ export function removeAccount(world: World, account: Account) {
   for (const [token, owner] of Object.entries(tokens.of(world))) if (owner === account.name) revokeToken(world, token)
 }
 
-/** A text with the accounts' names in place of their tokens. */
+/** Replaces tokens in a text with the names of their accounts. */
 export function withoutTokens(world: World, text: string): string {
   let shown = text
   for (const [token, name] of Object.entries(tokens.of(world)))
@@ -54,7 +54,10 @@ export function withoutTokens(world: World, text: string): string {
 
 export const isEmail = (text: unknown) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(String(text ?? ''))
 
-/** "+43 660 1000000" and "+436601000000" are one number, as is that with the zero for calls inside the country. */
+/**
+ * Removes spaces and punctuation, and the zero that is only dialled within the country, so that different spellings of a number
+ * are equal.
+ */
 export const plainNumber = (text: unknown) =>
   String(text ?? '')
     .replace(/[\s/()-]/g, '')
@@ -62,7 +65,7 @@ export const plainNumber = (text: unknown) =>
 
 export const isPhoneNumber = (text: unknown) => /^\+\d{7,15}$/.test(plainNumber(text))
 
-/** The account of an e-mail address or a phone number. */
+/** Finds an account by e-mail address or phone number. */
 export function findAccount(world: World, identifier: unknown): Account | undefined {
   const address = String(identifier ?? '').toLowerCase()
   if (isEmail(address)) return accounts.of(world).find(({ profile }) => profile.email.toLowerCase() === address)

@@ -31,7 +31,6 @@ const field = (
   ...rest,
 })
 
-/** One field of each type. */
 const sampleFields: CustomField[] = [
   field(
     'newsletter',
@@ -85,7 +84,7 @@ const sampleFields: CustomField[] = [
   field('PREFERRED_LOCATION', 'location', { de: 'Filiale für Abholungen', en: 'Pick-up café' }, { shop_category_id: 10 }),
 ]
 
-/** What this client wants to know beyond the usual profile. */
+/** Profile fields that this client has added to the usual ones. */
 export const customFields = sampleData(() => sampleFields)
 
 export function anyAnswer({ type, metadata }: CustomField): unknown {

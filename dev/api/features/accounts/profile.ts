@@ -17,7 +17,7 @@ const texts = [
   'instagram_username',
 ] as const
 
-/** Refuses what the real service refuses, before anything is changed. */
+/** Refuses the same values as the real service, before anything is changed. */
 export function checkProfile(world: World, account: Account | undefined, { email, birthday, address }: Fields) {
   if (email) {
     if (!isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
@@ -34,12 +34,12 @@ export function checkProfile(world: World, account: Account | undefined, { email
 }
 
 /**
- * Lays sent fields over a profile. Records and lists are merged by key: an empty one changes nothing, an empty text
+ * Merges the sent fields into a profile. Records and lists are merged by key, so an empty one changes nothing. An empty text
  * clears its field. Unknown fields are ignored.
  */
 export function changeProfile({ profile }: Account, fields: Fields) {
   for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
-  // An account of the device belongs to somebody as soon as he can be reached.
+  // With an e-mail address or phone number, a device's anonymous account becomes a customer's account.
   if (profile.email || profile.phone_number) profile.is_device_user = false
   if ('birthday' in fields) profile.birthday = fields.birthday || null
   profile.name = `${profile.first_name} ${profile.last_name}`.trim()
@@ -58,7 +58,7 @@ function mergeKnown(target: object, changes: unknown) {
   }
 }
 
-/** The profile as it is read: a place is written as its bare id and read as a record. */
+/** Returns the profile as clients read it. Places are written as ids, but read as records. */
 export function readableProfile(world: World, { profile }: Account) {
   const places = customFields
     .of(world)

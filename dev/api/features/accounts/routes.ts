@@ -10,7 +10,7 @@ import type { Account } from './types'
 const users = '/api/v1/users'
 const schema = 'tarvik.auth.user-profile'
 
-/** What a signed-in customer reads and changes about himself. */
+/** Lets signed-in customers read and change their own data. */
 export function routes(app: App, world: World) {
   app.get(`${users}/profile`, c => {
     const shown = readableProfile(world, signedIn(c))

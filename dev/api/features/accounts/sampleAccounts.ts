@@ -1,6 +1,6 @@
 import type { Account, Profile, Relationship } from './types'
 
-/** Everybody's password. */
+/** The password of all sample accounts. */
 export const samplePassword = 'sternenkaffee'
 
 export const goldStatus = {
@@ -14,7 +14,7 @@ const wien = { street: 'Neubaugasse', street_number: '12', city: 'Wien', city_co
 
 let lastId = 9000
 
-/** A new account: verified, with the current terms accepted. */
+/** Creates a verified account that has accepted the current terms. */
 export function createAccount(
   name: string,
   profile: Partial<Profile> = {},
@@ -50,7 +50,7 @@ export function createAccount(
       is_mergeable: false,
       is_device_user: false,
       fraud_status: '',
-      // Nobody has the newsletter who hasn't asked for it.
+      // Off by default: customers must subscribe to the newsletter themselves.
       notificationpreferences: { is_email_verified: true, is_phone_number_verified: true, is_email_enabled: false },
       has_password: true,
       allow_set_password: false,
@@ -132,13 +132,13 @@ export const sampleAccounts: Account[] = [
   sample('theo', { first_name: 'Theo', last_name: 'Bauer', email: '', phone_number: '+436601000001', has_password: false }),
 ]
 
-/** Identifiers that count as fraud. */
+/** Sign-ups with these addresses are refused as fraud. */
 export const blockedIdentifiers = ['zweit@dorva.example']
 
-/** Plastic cards of the client's own customer system. */
+/** Plastic cards from the client's own customer system. */
 export const customerCards: { number: string; account?: string; refusal?: string }[] = [
   { number: '77001122', account: 'mila' },
-  // Waits in the shop for a new customer.
+  // For a new customer: valid once somebody has registered as ida@dorva.example.
   { number: '77009999', account: 'ida' },
   { number: '77000000', refusal: 'CARD_BLOCKED' },
 ]

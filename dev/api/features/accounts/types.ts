@@ -44,7 +44,7 @@ export interface Status {
   definition_app: { brivola_user_group_id: string; show_in_accout_details: boolean }
 }
 
-/** What ties a customer to the client: his points and standing. */
+/** The customer's points and status at this client. */
 export interface Relationship {
   id: number
   points: number
@@ -54,17 +54,17 @@ export interface Relationship {
 }
 
 export interface Account {
-  /** "mila": the part before "@dorva.example", and the key of his own entries in the other sample data. */
+  /** For example "mila": the part before "@dorva.example". Also the key of the customer's data in `customerData`. */
   name: string
   password: string
   is_manager: boolean
-  /** Inbox id of the message shown at the start. */
+  /** Inbox id of the message shown when the app starts. */
   start_message: number | null
-  /** Countries whose terms were accepted. */
+  /** Countries whose terms the customer has accepted. */
   accepted_countries: string[]
-  /** The identifier of the device that made this account. */
+  /** The id of the device that has created this account. */
   device_user_id?: string
-  /** The customer number that an older account of the same person has. */
+  /** The customer number of an older account of the same person. */
   mergeable_customer_id?: string
   profile: Profile
   relationship: Relationship

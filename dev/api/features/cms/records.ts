@@ -50,7 +50,7 @@ export const cmsModels: CmsModel[] = [
           },
         },
       ],
-      // A shade of the page, by day and by night.
+      // A light tint that works in light and dark themes.
       style: { background_color: 'rgba(140, 172, 86, 0.16)' },
       enable_instance_edit_by_user: false,
       disable_detail_screen: true,
@@ -162,7 +162,7 @@ const sampleInstances: Record<string, CmsInstance[]> = {
   ],
 }
 
-/** By the key of their model. */
+/** Records by the key of their model. */
 export const cmsInstances = sampleData(options =>
   Object.fromEntries(
     Object.entries(sampleInstances).map(([model, instances]) => [

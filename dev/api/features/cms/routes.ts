@@ -7,7 +7,7 @@ import type { World } from '../../server/world'
 import type { CmsInstance } from './records'
 import { cmsInstances, cmsModels } from './records'
 
-/** Kinds of records that the client has made up himself, and what customers write into them. */
+/** Record types that the client has defined, and the records that customers create. */
 export function routes(app: App, world: World) {
   const instancesOf = (key: string): CmsInstance[] => {
     const all = cmsInstances.of(world)
@@ -60,7 +60,7 @@ export function routes(app: App, world: World) {
   })
 }
 
-/** Pictures are sent among the other values: new ones as data, untouched ones by their address. */
+/** Separates pictures from other values. New pictures are sent as data, unchanged ones as their address. */
 function sorted(world: World, key: string, sent: Record<string, unknown> = {}): Pick<CmsInstance, 'data' | 'images'> {
   const fields = cmsModels.find(model => model.key === key)?.definition.fields ?? []
   const pictures = fields.filter(({ type }) => type === 'image').map(field => field.key)

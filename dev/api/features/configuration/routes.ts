@@ -6,7 +6,7 @@ import { documents } from './updates'
 
 const editor = '/api/v1/app_editor'
 
-/** The configuration document, published updates and the draft. */
+/** Serves the configuration document, its published update and the draft. */
 export function routes(app: App, world: World) {
   app.get(`${editor}/:client/configuration`, c => send(c, documents.of(world).embedded))
 

@@ -5,7 +5,7 @@ import { refuse } from '../../server/refusals'
 import { sampleData } from '../../server/sampleData'
 import { builtDocuments } from './documents'
 
-/** The chosen client's. Everything else here is the sample's, whoever is chosen. */
+/** The selected client's configuration. All other documents are the sample client's. */
 const configuration: object = require(join(clientFolder, 'document')).configuration
 
 export interface Update {
@@ -15,7 +15,7 @@ export interface Update {
   etag: string
 }
 
-/** What the server serves: the document itself, and the published update and the draft when there are any. */
+/** The served documents: the original one, and optionally a published update and a draft. */
 interface Documents {
   embedded: object
   published?: Update
@@ -24,7 +24,7 @@ interface Documents {
 
 export const documentNames = ['standard', ...Object.keys(builtDocuments)]
 
-/** A configuration document by its name, or the document itself. */
+/** Returns a configuration document by name. A document is returned as it is. */
 export function findDocument(document: unknown): object {
   if (document && typeof document === 'object') return document
   if (document === undefined || document === 'standard') return configuration
@@ -34,7 +34,7 @@ export function findDocument(document: unknown): object {
 
 export const documents = sampleData<Documents>(options => ({ embedded: findDocument(options.document) }))
 
-/** An update of a request's parts. Without an entity tag it gets one that changes with its content. */
+/** Creates an update from a request's fields. Without an `etag`, it gets one that depends on its content. */
 export function toUpdate({ document, translations, icons, etag }: Record<string, any>): Update {
   const content = { document: findDocument(document), translations, icons }
   const tag = createHash('sha1').update(JSON.stringify(content)).digest('hex').slice(0, 12)

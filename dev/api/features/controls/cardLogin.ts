@@ -13,7 +13,7 @@ const heading = (text: object, explanation: object) => [
   { type: 'gutter', height: 24 },
 ]
 
-/** A login with the plastic card, as a client puts it together. Card 77001122, born on 17.05.1990, is mila's. */
+/** A login with a plastic card, as a client might configure it. Card 77001122 with the birthday 17.05.1990 belongs to mila. */
 export const cardLogin = {
   auth: {
     authenticators: [{ name: 'dorva-cards' }],

@@ -44,7 +44,7 @@ const switchGroups = () =>
     .map(([title, entries]) => `<h3>${title}</h3><p class="buttons">${entries.map(entry => control(...entry)).join(' ')}</p>`)
     .join('')
 
-/** The start page of the server: whom to sign in as, what to scan, and what to switch. */
+/** Creates the server's start page, which lists sample accounts, codes to scan, and switches. */
 export function overviewPage(world: World): string {
   const values: Record<string, string> = {
     accounts: accountRows(world),

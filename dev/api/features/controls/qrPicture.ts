@@ -1,9 +1,9 @@
 import { create } from 'qrcode'
 
-/** The code's fields, row by row: 1 is dark. */
+/** Returns the code's modules, row by row. 1 is dark. */
 export const qrFields = (text: string) => create(text || ' ', { errorCorrectionLevel: 'M' }).modules
 
-/** A QR code as SVG, with the white edge that scanners need. */
+/** Creates a QR code as SVG, with the white margin that scanners need. */
 export function qrPicture(text: string): string {
   const { size, data } = qrFields(text)
   const dark = Array.from(data).flatMap((isDark, index) =>

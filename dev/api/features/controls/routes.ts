@@ -14,7 +14,7 @@ import { systemStatus } from '../systemStatus'
 import { overviewPage } from './overviewPage'
 import { qrPicture } from './qrPicture'
 
-/** What developers and journeys change while the app runs. */
+/** Lets developers and browser journeys control the running server. */
 export function routes(app: App, world: World) {
   const done = (c: Ask) => send(c, { done: true })
 

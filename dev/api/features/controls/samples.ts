@@ -1,6 +1,6 @@
 import { cardLogin, noCardLogin } from './cardLogin'
 
-/** What each sample account is for. */
+/** Explains what each sample account is for. */
 export const purposes: Record<string, string> = {
   mila: 'Everything: 350 stars, status Gold, a complete profile',
   jonas: '40 stars, no status, may redeem an invitation',
@@ -76,7 +76,7 @@ export const slides = [
 const step = (title: string, attributes: object[], more = {}) => ({ groups: [{ title, attributes, ...more }] })
 const fieldsOf = (...keys: string[]) => keys.map(key => ({ key }))
 
-/** A registration in steps: access and terms make the account, the rest is asked for right after it. */
+/** A registration in steps. The account is created after the steps for access data and terms. The other questions follow. */
 export const groupedRegistration = {
   auth: {
     register_screen_name: 'GroupedRegisterScreen',

@@ -6,7 +6,7 @@ export interface Field {
   name: Text
   type: 'text' | 'multiline-text' | 'email' | 'number' | 'date' | 'select' | 'checkbox' | 'image' | 'file'
   required?: boolean
-  /** Filled in from the profile. */
+  /** Filled in with the profile's value. */
   value_type?: 'user'
   value_key?: string
   placeholder?: Text

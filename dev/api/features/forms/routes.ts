@@ -39,7 +39,7 @@ const ofMila: Submission[] = [
 const further = (submission: Submission, number: number) => ({ ...submission, id: 100_000 + number })
 const submissions = customerData<Submission[]>(options => ({ mila: filledUp(ofMila, options, further) }), [])
 
-/** Forms to fill in. */
+/** Serves the forms and the customer's submissions. */
 export function routes(app: App, world: World) {
   app.get('/api/v1/clients/:client/forms', c => send(c, forms.of(world)))
 
@@ -64,7 +64,7 @@ export function routes(app: App, world: World) {
 
 const isPicture = (value: unknown) => typeof value === 'string' && value.startsWith('data:image/')
 
-/** Pictures and files come as "photos_0", "photos_1"; their addresses are kept. */
+/** Uploads are named "photos_0", "photos_1" and so on. Stores them, and keeps their addresses as answers. */
 async function readAnswers(world: World, { form_definition }: Form, fields: Fields): Promise<Record<string, unknown>> {
   const data: Record<string, unknown> = {}
   for (const { key, type, required } of form_definition.sections.flatMap(section => section.fields)) {

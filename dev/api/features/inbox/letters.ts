@@ -136,7 +136,7 @@ const older: Entry[] = Array.from({ length: 39 }, (_, i) => {
   return [`@-${8 + i * 5}d 10:00`, { de, en }, { de: deText, en: enText }]
 })
 
-/** Mila's letters; the first three are new. */
+/** Mila's messages. The first three are unread. */
 export const letters: InboxEntry[] = [...firstLetters, ...older].map(([sent_at, title, text, target], i) => ({
   id: 1001 + i,
   archived: false,

@@ -13,14 +13,14 @@ import { inbox } from './letters'
 
 const messaging = '/api/v1/messaging'
 
-/** The customer's letters, and the address of his phone for push messages. */
+/** Serves the customer's inbox, and registers their device for push messages. */
 export function routes(app: App, world: World) {
   const entries = (c: Ask) =>
     inbox
       .of(world, signedIn(c))
       .filter(({ archived }) => !archived)
       .sort((a, b) => b.message.sent_at.localeCompare(a.message.sent_at))
-  /** Push messages know the message's own id only. */
+  /** Also finds an entry by its message id, the only id that push messages contain. */
   const withId = (c: Ask, id: string) => entries(c).filter(entry => String(entry.id) === id || entry.message.message_id === id)
 
   app.get(messaging, c => {
@@ -70,7 +70,7 @@ export function routes(app: App, world: World) {
   })
 }
 
-/** Puts a pushed message into the inbox of one account, or of all. */
+/** Adds a push message to the inbox of one account or of all accounts. */
 export function fileMessage(world: World, { messageId, notification, data }: PushMessage, account?: Account) {
   const { server_message_id = messageId, ...target } = data
   const entry = (): InboxEntry => ({

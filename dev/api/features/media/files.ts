@@ -17,7 +17,7 @@ const contentTypes: Record<string, string> = {
   '.ttf': 'font/ttf',
 }
 
-/** What lies in `media/` and `pages/`; both origins have them. */
+/** Serves the files in `media/` and `pages/`, for both origins. */
 export function files(app: App) {
   app.get('/media/*', c => sendFile(c, c.req.path))
   app.get('/pages/*', c =>
@@ -29,7 +29,7 @@ function read(path: string): Buffer<ArrayBuffer> {
   const tidy = normalize(decodeURIComponent(path))
   if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
   const file = join(__dirname, '../..', tidy)
-  // The client's own fonts, icons, pictures and pages lie in his folder.
+  // Fonts, icons, pictures and pages of other clients are in the client's folder.
   const isClients = /^\/(media\/(fonts|icons|pictures)|pages)\//.test(tidy) && !existsSync(file)
   try {
     return readFileSync(isClients ? join(clientFolder, tidy.replace(/^\/media/, '')) : file)
@@ -38,7 +38,7 @@ function read(path: string): Buffer<ArrayBuffer> {
   }
 }
 
-/** Players ask for parts of a film, and some refuse to play when they get the whole. */
+/** Supports range requests, because some players refuse to play a video without them. */
 function sendFile(c: Ask, path: string) {
   const bytes = read(path)
   const headers = { 'content-type': contentTypes[extname(path)], 'accept-ranges': 'bytes' }
@@ -54,7 +54,7 @@ function sendFile(c: Ask, path: string) {
 
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 
-/** A page in the asked language, with `{{names}}` filled in. */
+/** Sends a page in the requested language, with `{{names}}` replaced by values. */
 export function sendPage(c: Ask, name: string, values: Record<string, string> = {}) {
   const page = read(`/pages/${name}`)
     .toString()

@@ -17,7 +17,7 @@ const show = (c: Ask, picture: string, title: Text, text: Text) =>
     text_en: textIn(text, 'en'),
   })
 
-/** Where shared links lead when the app has not taken them: each page opens the app with the same query. */
+/** Pages for shared links that weren't opened in the app. Each one offers to open the app with the same query. */
 export function landingPages(app: App, world: World) {
   app.get('/app/:client/fb/place/:id', c => {
     const place = places.of(world).find(({ id }) => String(id) === c.req.param('id'))

@@ -4,7 +4,7 @@ import type { World } from '../../server/world'
 import { files, sendPage } from './files'
 import { landingPages } from './landingPages'
 
-/** Pictures, animations, documents, the client's web pages, and what the app has sent. */
+/** Serves pictures, animations, documents, web pages and uploads. */
 export function routes(app: App, world: World) {
   app.get('/media/uploads/:number', c => {
     const file = world.uploads.read(Number(c.req.param('number')))

@@ -4,7 +4,7 @@ export type Point = [longitude: number, latitude: number]
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 
-/** In kilometres, with two decimals. */
+/** Kilometres, rounded to two decimals. */
 export function distanceBetween([lng1, lat1]: Point, [lng2, lat2]: Point): number {
   const half =
     Math.sin(radians(lat2 - lat1) / 2) ** 2 +
@@ -12,7 +12,7 @@ export function distanceBetween([lng1, lat1]: Point, [lng2, lat2]: Point): numbe
   return Math.round(12_742 * Math.asin(Math.sqrt(half)) * 100) / 100
 }
 
-/** Counts how often a line to the east crosses the ring. */
+/** Checks whether a point is inside a ring, by counting how often a line to the east crosses the ring. */
 export function isInside([x, y]: Point, ring: Point[]): boolean {
   let inside = false
   ring.forEach(([x1, y1], i) => {
@@ -22,7 +22,7 @@ export function isInside([x, y]: Point, ring: Point[]): boolean {
   return inside
 }
 
-/** Where a point lies on the world's picture at this zoom level, in cells of the given size. */
+/** Returns the grid cell of a point, on a world map at this zoom level. */
 function cellOf([longitude, latitude]: Point, gridSize: number, zoom: number): string {
   const pixels = 256 * 2 ** zoom
   const x = ((longitude + 180) / 360) * pixels
@@ -32,7 +32,7 @@ function cellOf([longitude, latitude]: Point, gridSize: number, zoom: number): s
 
 const average = (numbers: number[]) => numbers.reduce((sum, value) => sum + value, 0) / numbers.length
 
-/** Places that share a cell become one entry with their number; a place alone stays itself. */
+/** Merges places in the same cell into one entry with their number. Single places are returned as they are. */
 export function clustersIn(places: Place[], gridSize: number, zoom: number, alone: (place: Place) => object): object[] {
   const cells = new Map<string, Place[]>()
   for (const place of places) {

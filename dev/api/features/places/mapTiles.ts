@@ -1,18 +1,18 @@
-/** A town that lies everywhere: streets, parks and a river, drawn for one square of the map at a time. */
+/** Draws map tiles of an invented town that covers the whole world, with streets, parks and a river. */
 
-/** Blocks around the world: each is some 600 m wide. */
+/** Number of blocks around the world. Each one is about 600 m wide. */
 const BLOCKS = 2 ** 16
 const TILE = 256
 
 const colours = { ground: '#f2efe6', park: '#cfe3bd', water: '#a9cfe0', edge: '#ddd6c6', street: '#ffffff', main: '#fbe3a1' }
 
-/** The same number for the same place, as if by chance. */
+/** Returns a pseudo-random number that is always the same for the same place. */
 const chance = (a: number, b = 0) => {
   const value = Math.sin(a * 127.1 + b * 311.7) * 43758.5453
   return value - Math.floor(value)
 }
 
-/** How far a street leaves its line, which no town keeps to. */
+/** Offset of a street from its straight line, to make the town look natural. */
 const bend = (street: number, along: number) => 0.3 * chance(street) + 0.18 * Math.sin(along * 0.9 + street * 1.7)
 
 type Toward = (across: number, along: number) => [x: number, y: number]

@@ -147,7 +147,7 @@ const streets: [name: string, street: string, code: string][] = [
 ]
 const parts = ['Süd', 'Ost', 'West', 'Park']
 
-/** The rest stands on a grid of six by six around the city's middle. */
+/** The remaining places are on a 6 × 6 grid around the city centre. */
 const others = Array.from({ length: 36 }, (_, i) => {
   const [name, street, code] = streets[i % streets.length]
   const coordinates: [number, number] = [16.311 + (i % 6) * 0.03, 48.165 + Math.floor(i / 6) * 0.016]
@@ -155,7 +155,7 @@ const others = Array.from({ length: 36 }, (_, i) => {
   return place(13 + i, `${name} ${part}`, `${street} ${3 + i * 2}`, code, coordinates, { category: i % 9 === 8 ? 12 : 11 })
 })
 
-/** Ever further out, all around the town. */
+/** Creates additional places on a spiral around the city. */
 function further(place: Place, number: number): Place {
   const [angle, distance] = [number * 2.4, Math.sqrt(number) * 0.006]
   const coordinates: [number, number] = [16.37 + 1.5 * distance * Math.cos(angle), 48.21 + distance * Math.sin(angle)]

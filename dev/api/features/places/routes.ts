@@ -14,7 +14,7 @@ type Point3 = [zoom: number, column: number, row: number]
 
 const locations = '/api/v1/clients/:client/locations'
 
-/** The client's shops, as lists, as details and on maps. */
+/** Serves the client's shops as lists, details and map entries. */
 export function routes(app: App, world: World) {
   app.get('/tiles/:zoom/:column/:row', c => {
     const [zoom, column, row] = ['zoom', 'column', 'row'].map(name => Number.parseInt(c.req.param(name) ?? '', 10)) as Point3
@@ -42,7 +42,7 @@ export function routes(app: App, world: World) {
   })
 }
 
-/** Plain answers are pages when a limit is asked for, and bare lists without one. */
+/** Plain JSON answers are paged if the request has a limit. Otherwise, they are a bare list. */
 function sendPlaces(c: Ask, rows: object[]) {
   if (acceptsDocument(c) || !c.req.query('limit')) return sendList(c, 'tarvik.locations.places', rows, { plain: 'list' })
   const url = new URL(c.req.url)
@@ -85,7 +85,7 @@ function clustersOf(c: Ask, found: Place[]) {
   return clustersIn(inView, Number(gridSize), Number(zoom), minimal)
 }
 
-/** `point` is given as "longitude,latitude". Places without position come last. */
+/** Sorts by the distance to `point`, which is "longitude,latitude". Places without a position come last. */
 function inOrderOfDistance(c: Ask, rows: ReturnType<typeof seenBy>[]) {
   const [longitude, latitude] = (c.req.query('point') ?? '').split(',').map(Number)
   if (!longitude || !latitude) return rows

@@ -8,7 +8,7 @@ export interface Activity {
   message: Text
   points: number
   pointsText: Text
-  /** Plus, minus, or no points at all. */
+  /** 0 for added, 1 for deducted, 2 for no points. */
   activity_class: 0 | 1 | 2
   activity_code: string
   point_pool_type: PoolType
@@ -103,7 +103,7 @@ const entries: Entry[] = [
   ['@-200d 10:00', 25, 'WELCOME', { de: 'Willkommen im Treueclub', en: 'Welcome to the club' }],
 ]
 
-/** Mila's last half year at Dorva, newest first. Her own points add up to what she has. */
+/** Mila's activities of the last six months, newest first. Their points add up to her balance. */
 const ofMila: Activity[] = entries.map(([created, points, activity_code, message, more = {}], i) => {
   const shop = more.shop ? { title: more.shop } : null
   return {

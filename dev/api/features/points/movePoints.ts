@@ -6,10 +6,10 @@ import type { Account } from '../accounts/types'
 import { places } from '../places/places'
 import { type Activity, activities, type PoolType, pointsText } from './activities'
 
-/** Points of single shops, by shop id. */
+/** Points that only count at one shop, by shop id. */
 export const shopPoints = customerData<Record<string, number>>(() => ({ mila: { 1: 12, 2: 45 } }), {})
 
-/** Points of point pools, by pool id. */
+/** Points by point pool id. */
 export const poolPoints = customerData<Record<string, number>>(
   () => ({ mila: { 2: 3, 3: 18, 4: 25, 5: 2, 6: 350 }, jonas: { 2: 1 } }),
   {},
@@ -21,15 +21,15 @@ const add = (amounts: Record<string, number>, id: string | number, points: numbe
 
 interface Movement {
   message: Text
-  /** "PURCHASE", "COUPON", "REWARD", … */
+  /** Kind of activity: "PURCHASE", "COUPON", "REWARD", … */
   code: string
-  /** Points of a single shop, or of a point pool; without them the customer's own points move. */
+  /** Changes the points of this shop, or of `pool`. Default: the customer's own points. */
   shop?: number
   pool?: { id: string; type: PoolType }
   metadata?: Activity['metadata']
 }
 
-/** Adds points to an account, or takes them off, and writes it into the activity feed. */
+/** Adds points to an account, or deducts them, and records it in the activity feed. */
 export function movePoints(world: World, account: Account, points: number, movement: Movement) {
   const { shop, pool, code, message, metadata = {} } = movement
   if (shop) add(shopPoints.of(world, account), shop, points)

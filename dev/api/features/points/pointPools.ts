@@ -20,7 +20,7 @@ const plain = (id: string, type: PoolType, key: string, name: Text): PointPool =
   metadata: {},
 })
 
-/** Everything that can be collected beside the points of single shops. The first pool holds the customer's own points. */
+/** All kinds of points, except those of single shops. The first pool contains the customer's own points. */
 export const pointPools = sampleData<PointPool[]>(() => [
   plain('1', 'GN', 'sterne', '{{pointNamePlural}}'),
   {

@@ -23,7 +23,7 @@ const expiringLots = customerData(
 
 const relationships = '/api/v1/customer-relationships'
 
-/** Points: what a customer has, where they came from, and how they reach a friend. */
+/** Serves the customer's points, activities and point pools. */
 export function routes(app: App, world: World) {
   app.get(`${relationships}/client/:client`, c => send(c, signedIn(c).relationship))
 
@@ -56,7 +56,7 @@ export function routes(app: App, world: World) {
 
 const two = (value: number) => String(value).padStart(2, '0')
 
-/** The activity feed alone writes its times as "DD.MM.YYYY HH:mm:ss". */
+/** Converts the time to "DD.MM.YYYY HH:mm:ss", a format that only the activity feed uses. */
 function withWrittenDate(activity: Activity) {
   const at = new Date(activity.created)
   const day = [two(at.getDate()), two(at.getMonth() + 1), at.getFullYear()].join('.')
@@ -66,7 +66,7 @@ function withWrittenDate(activity: Activity) {
 const cardKey = randomBytes(32)
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
 
-/** What the QR code of the customer card carries. */
+/** Creates the content of the QR code on the customer card. */
 function cardToken({ profile }: Account): string {
   if (!profile.customer_id) return ''
   const content = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ customer_id: profile.customer_id })}`
@@ -96,7 +96,7 @@ function pools(app: App, world: World) {
   })
 }
 
-/** What the app may ask for after an event that earned points. */
+/** Tells the app what to offer after an event that earned points, such as a rating. */
 function followUps(app: App, world: World) {
   app.post(`${relationships}/available-actions-after-notification`, c => {
     signedIn(c)

@@ -7,10 +7,10 @@ import { movePoints } from '../points/movePoints'
 import { contests, rewardHistory, rewards } from './rewards'
 import { findReward, isRunning, rewardOf } from './rewardsOf'
 
-/** The rewards a customer saves for. */
+/** The reward that each customer is saving for. */
 const saved = customerData<{ id: number; reward: number }[]>(() => ({ mila: [{ id: 801, reward: 101 }] }), [])
 
-/** Taking part in contests, and the reward a customer saves for. */
+/** Lets customers enter contests, and choose a reward to save for. */
 export function contestsAndFavourites(app: App, world: World) {
   app.post('/api/v1/clients/:client/bounties/:id/participate', c => {
     const account = signedIn(c)
@@ -30,7 +30,7 @@ export function contestsAndFavourites(app: App, world: World) {
 
   app.get(favourites, c => {
     const account = signedIn(c)
-    // A client's own rewards may have taken the place of the sample's.
+    // The reward may be missing if a client has replaced the sample rewards.
     const there = rewards.of(world)
     const entries = saved.of(world, account).flatMap(({ id, reward }) => {
       const bounty = there.find(one => one.id === reward)

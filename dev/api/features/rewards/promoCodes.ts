@@ -4,7 +4,7 @@ import type { Account } from '../accounts/types'
 import { rewards } from './rewards'
 import { rewardOf } from './rewardsOf'
 
-/** A code and the reward it came with; `created` when it was received, `expiration_date` when it was activated. */
+/** A reward's codes. Received codes have `created`, activated ones have `expiration_date`. */
 interface PromoCodes {
   id: number
   reward: number
@@ -22,7 +22,10 @@ const further = (codes: PromoCodes, number: number): PromoCodes => ({ ...codes, 
 
 export const promoCodes = customerData<PromoCodes[]>(options => ({ mila: filledUp(ofMila, options, further) }), [])
 
-/** A customer's codes as the app reads them: an activated record lacks the member of a received one, and the reverse. */
+/**
+ * Returns a customer's codes in the server's format. A received record has no `expiration_date`, and an activated one no
+ * `created`.
+ */
 export function promoRecord(
   world: World,
   account: Account,

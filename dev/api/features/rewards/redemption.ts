@@ -11,7 +11,7 @@ import type { Reward } from './rewards'
 import { rewardHistory, rewards } from './rewards'
 import { allRewardsOf, obstacle, rewardOf } from './rewardsOf'
 
-/** Activates a reward; one of the web shop gives its code at once. */
+/** Activates a reward. Rewards for the web shop return their code at once. */
 export function activate(world: World, account: Account, { bounty_id }: Fields) {
   const reward = rewards.of(world).find(({ id }) => String(id) === String(bounty_id))
   if (!reward || !rewardOf(world, account, reward).is_activateable) throw refuseWith200('BOUNTY_NOT_ACTIVATED')
@@ -37,7 +37,7 @@ export function setActivated(world: World, account: Account, reward: Reward, act
   movePoints(world, account, activated ? -reward.needed_points : 0, { code: 'REWARD', message })
 }
 
-/** Redeems a reward: points, stock and limits change, and a second redemption meets them. */
+/** Redeems a reward. Updates points, stock and limits, which then also apply to the next redemption. */
 export function redeem(world: World, account: Account, fields: Fields) {
   const reward = rewards.of(world).find(({ id }) => String(id) === String(fields.bounty_id))
   const quantity = Number(fields.quantity ?? 1)
@@ -59,7 +59,7 @@ export function redeem(world: World, account: Account, fields: Fields) {
 }
 
 function isIncomplete(world: World, reward: Reward, fields: Fields): boolean {
-  // Then the customer is asked neither for the shop nor for the kind.
+  // If this setting is on, the app asks for neither the shop nor the variation.
   const isRedeemedAtOnce = settings.of(world).loyalty?.skip_redeem_in_shop_bounty_screen === true
   const required =
     reward.app_form?.form_definition.sections.flatMap(section => section.fields).filter(field => field.required) ?? []
@@ -85,7 +85,7 @@ function variationsOf({ variations = [] }: Fields): { key: string; value: string
   }
 }
 
-/** Free usages go first, those that end soonest before the others. */
+/** Uses free usages first, beginning with those that expire soonest. */
 function pay(world: World, account: Account, reward: Reward, quantity: number) {
   let toPay = quantity
   for (const usage of reward.free_usages ?? []) {

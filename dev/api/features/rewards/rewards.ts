@@ -2,7 +2,7 @@ import { customerData, filledUp, sampleData } from '../../server/sampleData'
 import type { Text } from '../../server/texts'
 import type { Form } from '../forms/forms'
 
-/** What the client has laid down about a reward or contest. What a customer sees of it is worked out for him. */
+/** A reward or contest as the client defines it. `rewardsOf.ts` adds what depends on the customer. */
 export interface Reward {
   id: number
   name: Text
@@ -15,7 +15,7 @@ export interface Reward {
   pool?: string
   require_shop_when_redeemed?: boolean
   consume_points?: boolean
-  /** Has to be activated first; `deactivatable` = the customer may take that back. */
+  /** Must be activated before it can be redeemed. If `deactivatable`, the customer can undo that. */
   activation?: 'deactivatable' | 'for good'
   availability?: number
   single_use?: boolean
@@ -396,7 +396,7 @@ const sampleRewards: Reward[] = [
   ),
 ]
 
-/** Both stores want them where the draw is. */
+/** Both app stores require the rules to be shown with the draw. */
 const rules = {
   de: '<p><a href="/pages/draws.html">Teilnahmebedingungen der Gewinnspiele</a></p>',
   en: '<p><a href="/pages/draws.html">Rules of the prize draws</a></p>',
@@ -478,7 +478,7 @@ export const rewards = sampleData(options => filledUp(sampleRewards, options, fu
 
 export const contests = sampleData(options => filledUp(sampleContests, options, further))
 
-/** What the customer did with one reward or contest. */
+/** A customer's history with one reward or contest. */
 export interface RewardHistory {
   redeemed?: number
   activated?: boolean

@@ -13,7 +13,7 @@ export function findReward(world: World, id: unknown) {
   return reward
 }
 
-/** The rewards or contests as this customer sees them; signed out nothing can be redeemed. */
+/** Returns rewards or contests with the customer's own data. Without an account, none can be redeemed. */
 export const rewardsOf = (world: World, account: Account | undefined, list: Reward[] = rewards.of(world)) =>
   list.map(reward => rewardOf(world, account, reward))
 
@@ -37,13 +37,13 @@ export function rewardOf(world: World, account: Account | undefined, reward: Rew
   }
 }
 
-/** A reward of one shop or of a point pool is paid with points of its own. */
+/** Rewards of a single shop or a point pool cost that shop's or pool's points. */
 function pointsFor(world: World, { shop, pool }: Reward, account: Account): number {
   if (shop) return shopPoints.of(world, account)[shop] ?? 0
   return pool ? (poolPoints.of(world, account)[pool] ?? 0) : account.relationship.points
 }
 
-/** What stands against redeeming the reward now; undefined = nothing. */
+/** Returns the reason why the reward can't be redeemed now, or undefined if it can. */
 export function obstacle(reward: Reward, history: RewardHistory, account: Account, points: number, quantity = 1) {
   const redeemed = history.redeemed ?? 0
   const isUsedUp =
@@ -80,7 +80,7 @@ function contestState(reward: Reward, history: RewardHistory, signedIn: boolean,
 
 const withoutStatus = { is_expired: false, is_participating: false, can_participate: false, cr_rank: 0 }
 
-/** Everything about a reward that is the same for all customers. */
+/** Returns the part of a reward that is the same for all customers. */
 function described(world: World, reward: Reward) {
   const {
     picture,

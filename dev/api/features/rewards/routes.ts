@@ -10,7 +10,7 @@ import { allRewardsOf, findReward, rewardOf, rewardsOf } from './rewardsOf'
 
 const client = '/api/v1/clients/:client'
 
-/** Rewards: what there is, and what a customer does with them. */
+/** Serves rewards, and lets customers activate and redeem them. */
 export function routes(app: App, world: World) {
   app.get(`${client}/bounties-list`, c => send(c, allRewardsOf(world, accountOf(c))))
 

@@ -5,7 +5,7 @@ const heading = (id: string, de: string, en: string) => ({
 })
 const inset = { marginHorizontal: 15 }
 
-/** The account as this client wants it: who the customer is, what he can do, and at the end the way out. */
+/** The client's account screen: profile, actions, and signing out at the end. */
 export const accountScreen = {
   props: { style: { contentContainerStyle: { paddingTop: 20, paddingBottom: 40 } } },
   components: [

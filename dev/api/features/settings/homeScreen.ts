@@ -1,5 +1,5 @@
 const inset = { paddingHorizontal: 15 }
-/** Two buttons share a row, on the narrowest phones too, and leave the first place to the card. */
+/** Lets two buttons share a row, even on narrow phones. Secondary, because the customer card is more important. */
 const beside = { styleName: 'secondary', style: { container: { width: null, flex: 1 } } }
 
 const title = (id: string, de: string, en: string) => ({
@@ -12,7 +12,7 @@ const title = (id: string, de: string, en: string) => ({
   },
 })
 
-/** The card is at hand without internet too. */
+/** Also shows the card while offline. */
 const offline = { offlineModeCapable: true }
 
 const column = (id: string, children: object[], style: object = {}, further: object = {}) => ({
@@ -23,7 +23,7 @@ const column = (id: string, children: object[], style: object = {}, further: obj
 
 const toAccount = { screen: 'tarvik.loyalty.GenericScreen', props: { configurationKey: 'account_screen' } }
 
-/** What customers come for: their points, the card, the ways to collect, and what they get for it. */
+/** The client's home screen: points, customer card, ways to collect points, and rewards. */
 export const homeScreen = {
   props: { style: { contentContainerStyle: { paddingBottom: 30 } } },
   components: [

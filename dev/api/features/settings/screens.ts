@@ -1,7 +1,7 @@
 import { accountScreen } from './accountScreen'
 import { homeScreen } from './homeScreen'
 
-/** Screens that the client puts together himself: the configuration document "showcase" opens them. */
+/** Configured screens. The configuration document "showcase" links to them. */
 type Node = { id: string; name: string; props?: object }
 
 const node = (name: string, props?: object, id = name): Node => ({ id, name, ...(props && { props }) })
@@ -11,7 +11,7 @@ const title = (de: string, en: string) =>
     { type: 'TITLE', text: { de, en }, style: { container: { marginTop: 30, marginBottom: 10 }, text: { fontWeight: '700' } } },
     `title.${en}`,
   )
-/** Keeps its components away from the edges. */
+/** Adds a margin on the left and right. */
 const inset = (id: string, children: Node[], style: object = {}) =>
   node('RowComponent', { style: { flexDirection: 'column', paddingHorizontal: 15, ...style }, children }, id)
 
@@ -31,7 +31,7 @@ const buttons = [
   ),
 ]
 
-/** A home with one of every component that such a screen may hold. */
+/** A home screen with every available component. */
 const everyComponent = [
   node('OfflineNotice'),
   node('GenericProfileComponent', {

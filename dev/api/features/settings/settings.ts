@@ -4,7 +4,7 @@ import { screens } from './screens'
 
 const shown = { editable: true, show_in_app: true }
 
-/** What the client has switched on, by group. It shows every feature; gates that stop everybody are off. */
+/** The client's settings by group. Every feature is on, except those that block the whole app. */
 const sampleSettings: Record<string, any> = {
   auth: {
     attributes: {
@@ -39,7 +39,7 @@ const sampleSettings: Record<string, any> = {
   navigation: { tab_badges_enabled: true, screens },
   facebook: { show_user_generated_content: true },
   loyalty: {
-    // What customers do most stands above the rewards.
+    // The most frequent actions come before the rewards.
     loyalty_component_order: [
       'userProfile',
       { name: 'featureSlider', props: { style: { container: { marginVertical: 8 } } } },
@@ -152,7 +152,7 @@ const sampleAppSettings: Record<string, any> = {
     en: '<h2>Good to see you!</h2><p>Collect Stars with every coffee and trade them for little treats.</p>',
   },
   login_show_slider: true,
-  // Leaves room for four ways to sign in.
+  // Leaves room for four sign-in methods.
   login_slider_size: 'large-portrait',
   pictures: [{ image: '/media/welcome-1.jpg' }, { image: '/media/welcome-2.jpg' }, { image: '/media/welcome-3.jpg' }],
   enable_profile_picture: true,

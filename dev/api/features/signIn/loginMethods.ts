@@ -7,7 +7,7 @@ import { customerCards } from '../accounts/sampleAccounts'
 import type { Account } from '../accounts/types'
 import { accountOfProvider, addAccount, joinDeviceAccount, register } from './signingIn'
 
-/** Signing in by a provider, a phone number, a link, the device or the client's own customer system. */
+/** Signs customers in by provider, phone number, link, device or the client's own customer system. */
 export function loginMethods(app: App, world: World) {
   const answer = (c: Ask, schema: string, account: Account) =>
     sendRecord(c, schema, { id: account.profile.id, access_token: issueToken(world, account) })
@@ -53,7 +53,7 @@ export function loginMethods(app: App, world: World) {
 
 const isSet = (flag: unknown) => flag === true || flag === 'true'
 
-/** `users/login` serves mailed codes, phone numbers, providers and, without a method, registration. */
+/** `users/login` handles mailed codes, phone numbers and providers. Without a method, it handles the registration. */
 function accountByMethod(world: World, method: string | undefined, fields: Fields, loginOnly: boolean): Account {
   const { vrelmont_auth_token, firebase_token, access_token } = fields
   const email = /^otp:(.+)$/.exec(vrelmont_auth_token ?? '')?.[1]
@@ -66,7 +66,7 @@ function accountByMethod(world: World, method: string | undefined, fields: Field
   return accountOfProvider(world, firebase_token ?? vrelmont_auth_token ?? access_token, { loginOnly })
 }
 
-/** The entered fields have to belong to one account, and one of them has to name it. */
+/** Finds an account by one of the entered fields. All other fields must match it. */
 function accountWithFields(world: World, { auth_method, password, ...fields }: Fields): Account {
   const account =
     findAccount(world, fields.email) ?? findAccount(world, fields.phone_number) ?? byCustomerId(world, fields.customer_id)
@@ -81,7 +81,10 @@ function accountWithFields(world: World, { auth_method, password, ...fields }: F
 const byCustomerId = (world: World, id: unknown) =>
   accounts.of(world).find(({ profile }) => id && profile.customer_id === String(id))
 
-/** The client's own customer system knows plastic cards. Which fields hold number and birthday is up to the settings. */
+/**
+ * Looks up a plastic card in the client's own customer system. The settings decide which fields contain the number and the
+ * birthday.
+ */
 function customerByCard(world: World, fields: Fields): Account {
   const values = Object.values(fields).map(String)
   const card = customerCards.find(({ number }) => values.includes(number))
@@ -93,5 +96,5 @@ function customerByCard(world: World, fields: Fields): Account {
   return account
 }
 
-/** Days arrive as "1990-05-17" or "17.05.1990". */
+/** Dates are sent as "1990-05-17" or "17.05.1990". */
 const isDay = (text: string, day: string | null) => text === day || text.split('.').reverse().join('-') === day

@@ -7,10 +7,10 @@ import { createAccount } from '../accounts/sampleAccounts'
 import type { Account, Profile } from '../accounts/types'
 import { settings } from '../settings/settings'
 
-/** The code of every one-time mail and text message. */
+/** The code in every one-time e-mail and text message. */
 export const oneTimeCode = '123456'
 
-/** Adds an account without password; it counts as verified. */
+/** Creates a verified account without a password. */
 export function addAccount(world: World, name: string, profile: Partial<Profile>): Account {
   const plainName = name.split('@')[0].replace(/[^\w.-]/g, '') || 'new'
   const isTaken = accounts.of(world).some(account => account.name === plainName)
@@ -23,7 +23,7 @@ export function addAccount(world: World, name: string, profile: Partial<Profile>
   return account
 }
 
-/** Registration with the fields of a sign-up form. */
+/** Creates an account from a sign-up form. */
 export function register(world: World, fields: Fields): Account {
   const { email, password, phone_number } = fields
   if (!email && !phone_number) throw refuseFields({ email: ['This field is required.'] })
@@ -45,8 +45,8 @@ export function setPassword(account: Account, password: string) {
 }
 
 /**
- * The account behind a provider's token: "dev-apple:", "dev-google:", "dev-facebook:" or "dev-phone:" and then the
- * e-mail address or number. An unknown one gets a new account.
+ * Returns the account for a provider's token, which consists of "dev-apple:", "dev-google:", "dev-facebook:" or "dev-phone:" and
+ * the e-mail address or phone number. Creates an account if there is none.
  */
 export function accountOfProvider(
   world: World,
@@ -71,7 +71,7 @@ export function accountOfProvider(
   return account
 }
 
-/** With device login on, what the device's own account has collected moves to the account that signs in. */
+/** If device login is on, moves the points of the device's anonymous account to the account that signs in. */
 export function joinDeviceAccount(world: World, account: Account, { user_access_token, device_user_id }: Fields) {
   const device =
     accountWithToken(world, String(user_access_token)) ??

@@ -1,7 +1,7 @@
 import { filledUp, sampleData } from '../../server/sampleData'
 import type { Text } from '../../server/texts'
 
-/** Posts of the client's social page; later ones repeat them. */
+/** Posts on the client's social media page. Further posts repeat them. */
 const texts: [text: Text, picture: string, more?: string[]][] = [
   [
     {

@@ -6,7 +6,7 @@ import { socialPage, socialPosts } from './posts'
 
 const client = '/api/v1/clients/:client'
 
-/** The client's page in a social network, handed on by the maker's API. */
+/** Serves the client's social media page, as the API's proxy returns it. */
 export function routes(app: App, world: World) {
   const rootOf = (path: string, page: string) => `${path.slice(0, path.indexOf('/facebook-proxy/'))}/facebook-proxy/${page}`
 
@@ -18,7 +18,7 @@ export function routes(app: App, world: World) {
   app.get(`${client}/facebook-proxy/:page`, c => sendPageInfo(c, world, c.req.param('page')))
 }
 
-/** The same page as the network itself gives it. */
+/** Serves the same page, as the social network itself returns it. */
 export function outsideRoutes(app: App, world: World) {
   app.get('/graph/:page/posts', c => sendPosts(c, world, `/graph/${c.req.param('page')}`))
   app.get('/graph/:page/picture', c => c.redirect('/media/logo.png'))
@@ -30,7 +30,7 @@ export function outsideRoutes(app: App, world: World) {
 const postsPerPage = 10
 const commentsPerPage = 10
 
-/** One page of a list, and the address of the next; the app decodes that address once before it asks. */
+/** Returns one page of a list and the address of the next one. The app decodes that address once before requesting it. */
 function pageOf<T>(c: Ask, path: string, rows: T[], limit: number) {
   const offset = Number(c.req.query('offset')) || 0
   const url = new URL(c.req.url)
@@ -39,7 +39,7 @@ function pageOf<T>(c: Ask, path: string, rows: T[], limit: number) {
   return { data: rows.slice(offset, offset + limit), paging: hasMore ? { next: address } : {} }
 }
 
-/** The client has one page there, found by its name or its id. */
+/** Returns an error, unless the client's page is requested by its name or id. */
 function pageMissing(page: string) {
   return page !== socialPage.id && page !== socialPage.username && { error: { message: 'There is no such page.' } }
 }
@@ -49,7 +49,7 @@ function sendPageInfo(c: Ask, _world: World, page: string) {
   return send(c, pageMissing(page) || info)
 }
 
-/** `root` is the path of the page; its last part names it. */
+/** `root` is the path of the page. Its last segment is the page's name or id. */
 function sendPosts(c: Ask, world: World, root: string) {
   const missing = pageMissing(root.slice(root.lastIndexOf('/') + 1))
   if (missing) return send(c, missing)

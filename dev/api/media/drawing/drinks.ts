@@ -19,7 +19,7 @@ export const cup = (colour: Colour = 'brick', filling: Colour = 'caramel', hot =
 const heart = (size: number, fill: string) =>
   `<path transform="scale(${size})" d="M0 52C-70 6-58-48-26-48-10-48 0-36 0-26 0-36 10-48 26-48 58-48 70 6 0 52Z" fill="${fill}"/>`
 
-/** A cup seen from above, with a heart of milk. */
+/** A cup from above, with a heart in the milk foam. */
 export const latteFromAbove = (
   colour: Colour = 'sage',
 ) => `<circle cx="8" cy="14" r="178" fill="${shade}"/><circle r="176" fill="${c.white}"/>

@@ -23,7 +23,6 @@ const spots = [
   -30, 92, -12, 10,
 ]
 
-/** A small heap of roasted beans. */
 export const beans = Array.from({ length: 11 }, (_, i) =>
   at(spots[i * 3]!, spots[i * 3 + 1]!, 0.95, bean(i % 3 ? 'coffee' : 'crust'), spots[i * 3 + 2]!),
 ).join('')

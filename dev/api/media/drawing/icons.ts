@@ -1,4 +1,4 @@
-/** The icons that themes and shortcuts name, and the outline of lucide each is drawn from. */
+/** Maps the icon names in themes and shortcuts to the `lucide` outlines from which they are drawn. */
 export const themeIcons: Record<string, string> = {
   about: 'info',
   activity: 'activity',

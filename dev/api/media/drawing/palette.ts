@@ -1,4 +1,4 @@
-/** The colours of everything Dorva draws: coffee browns, the club's green, and three warm accents. */
+/** Dorva's colours: coffee browns, the club's green, and warm accents. */
 export const colours = {
   white: '#FFFDF8',
   paper: '#FBF5E6',
@@ -24,7 +24,7 @@ export const shade = 'rgba(59,39,29,.14)'
 export const serif = 'font-family="\'Noto Serif Display\',\'Noto Serif\',Georgia,serif" font-weight="700"'
 export const sans = 'font-family="\'Noto Sans\',Arial,sans-serif" font-weight="700"'
 
-/** Puts a drawing, which is centred on 0/0, somewhere on the picture. */
+/** Places a drawing, which is centred on 0/0, at a position in the picture. */
 export const at = (x: number, y: number, size: number, drawing: string, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size})">${drawing}</g>`
 

@@ -10,7 +10,7 @@ const plant = `<path d="M-4 0C-40-30-44-70-30-96-10-70-2-40 0-6 4-50 18-84 44-10
 
 const lamp = `<path d="M0-60V-20" stroke="${c.espresso}" stroke-width="5"/><path d="M-30 0a30 26 0 0 1 60 0Z" fill="${c.gold}"/><path d="M-26 0H26L64 90H-64Z" fill="${c.gold}" opacity=".25"/>`
 
-/** A Dorva shop seen from the street. */
+/** A Dorva café from the street. */
 export const shopFront = (
   wall: Colour,
   accent: Colour,

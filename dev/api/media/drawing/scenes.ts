@@ -9,11 +9,11 @@ export interface Picture {
   width: number
   height: number
   drawing: string
-  /** No background: a PNG instead of a JPEG. */
+  /** Saves a PNG without a background, instead of a JPEG. */
   transparent?: boolean
 }
 
-/** Things on a table, in front of a round spot of light. */
+/** A still life: things on a table in front of a round light. */
 function still(name: string, wall: Colour, light: Colour, table: Colour, ...drawings: string[]): Picture {
   const room = `<rect width="900" height="600" fill="${c[wall]}"/><circle cx="450" cy="270" r="230" fill="${c[light]}"/><rect y="428" width="900" height="172" fill="${c[table]}"/>`
   return { name: `${name}.jpg`, width: 900, height: 600, drawing: room + drawings.join('') }
@@ -109,7 +109,7 @@ const shops = [
   street('shop-4', 'mint', 'petrol', 'salmon', 'brick'),
 ]
 
-/** A poster: a drawing in front of half a sun. Wordless, as lists show cut-outs of it and customers read two languages. */
+/** A poster with a drawing in front of half a sun. Without text, because lists crop it and the app has two languages. */
 function poster(name: string, ground: Colour, sun: Colour, drawing: string): Picture {
   const paper = `<rect width="900" height="600" fill="${c[ground]}"/><circle cx="640" cy="600" r="330" fill="${c[sun]}"/>`
   return { name: `${name}.jpg`, width: 900, height: 600, drawing: paper + drawing }
@@ -150,7 +150,7 @@ const posters = [
   ),
 ]
 
-/** A banner in both languages. */
+/** Creates a banner in both languages. */
 function banner(
   name: string,
   ground: Colour,
@@ -207,7 +207,7 @@ const banners = [
 
 const stampSpots = Array.from({ length: 10 }, (_, i) => [130 + (i % 5) * 160, 240 + Math.floor(i / 5) * 170])
 
-/** The stamp card after so many coffees. */
+/** The stamp card with this number of stamps. */
 const stampCard = (count: number): Picture => ({
   name: `stamps-${count}.png`,
   width: 900,
@@ -243,7 +243,7 @@ const portrait = (name: string, ground: Colour, spot: Colour, drawing: string): 
   drawing: `<rect width="900" height="1400" fill="${c[ground]}"/><circle cx="450" cy="560" r="390" fill="${c[spot]}"/><path d="M0 1000C260 930 640 930 900 1000V1400H0Z" fill="${shade}"/>${drawing}`,
 })
 
-/** Beans all over a calm ground. */
+/** Coffee beans on a plain background. */
 const scattered = (name: string, ground: Colour, opacity: number): Picture => ({
   name: `${name}.jpg`,
   width: 900,
@@ -258,7 +258,7 @@ const portraits = [
   scattered('background', 'cream', 0.16),
 ]
 
-/** As tall as the app shows it. The number and its codes are the app's own, on the white ground. */
+/** The background of a customer card. The app adds the number and its codes. */
 const card = (name: string, ground: Colour, drawing: string): Picture => ({
   name: `${name}.png`,
   width: 638,
@@ -291,7 +291,7 @@ const logo = (ground: string, ink: string) =>
 const round = (ground: Colour, drawing: string) =>
   `<clipPath id="r"><circle cx="200" cy="200" r="200"/></clipPath><g clip-path="url(#r)"><rect width="400" height="400" fill="${c[ground]}"/>${drawing}</g>`
 
-/** For the first start: stands on the page's own ground, by day and in the evening. */
+/** For the slides on the first start. Transparent, because they are shown on light and dark pages. */
 const slide = (name: string, ground: Colour, ...drawings: string[]) =>
   small(`slide-${name}`, `<g transform="scale(2)">${round(ground, drawings.join(''))}</g>`, 800)
 const slides = [
@@ -332,7 +332,7 @@ const receiptPhoto = (name: string, lines: [string, string][], total: string): P
   drawing: `<rect width="600" height="900" fill="${c.crust}"/>${[0, 1, 2, 3].map(i => `<rect x="${i * 150}" width="4" height="900" fill="${shade}"/>`).join('')}${at(300, 440, 1.22, things.receipt(lines, total), name.endsWith('1') ? -4 : 3)}`,
 })
 
-/** Very wide, so that it covers the app's bar on a phone as on a desktop screen, whose ground it lets through. */
+/** Very wide, to cover the navigation bar on phones and desktops. Transparent, to show the bar's own colour. */
 const navigationBar: Picture = {
   name: '../../../clients/dorva/pictures/header.png',
   width: 3200,

@@ -10,7 +10,7 @@ const answer = { data: [{ type: 'entries', id: 1, attributes: { id: 1, title: 'H
 
 beforeAll(() => extension.appDidMount())
 
-test('entries that could not be loaded are there after another try', async () => {
+test("entries that couldn't be loaded appear after a retry", async () => {
   serve({ 'FEATURE-entries': answerWith(500) })
   showScreen(<EntriesScreen />, { [ext()]: extension })
   const tryAgain = await screen.findByTestId('emptyState.retry')
@@ -20,7 +20,7 @@ test('entries that could not be loaded are there after another try', async () =>
   expect(await screen.findByText('Hello!')).toBeVisible()
 })
 
-test('a link opens the page of an entry before anybody has seen the list', async () => {
+test('a link can open an entry before the list has been loaded', async () => {
   serve({ 'FEATURE-entries': answerWith(200, answer) })
   showScreen(<EntryScreen {...openedWith({ entryId: 1 })} />, { [ext()]: extension })
   expect(await screen.findByText('What next?')).toBeVisible()

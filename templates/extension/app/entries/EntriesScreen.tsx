@@ -6,7 +6,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { type Entry, fetchEntries, getEntries } from './entries'
 
-/** `style` has the parts of its entry in `theme.ts`. */
+/** `style` has the parts defined in `theme.ts`. */
 const EntryRow = bindStyle(ext('EntryRow'))<Entry>(({ id, title, style }) => (
   <TouchableOpacity
     testID={`entry.${id}`}

@@ -7,7 +7,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { type Entry, fetchEntries, getEntries } from './entries'
 
-/** One entry of the list. A link may open it before anybody has seen the list. */
+/** Loads the list itself, because a link may open an entry before the list was shown. */
 const EntryScreen = bindStyle(ext('EntryScreen'))<ScreenProps<{ entryId: Id }>>(props => {
   const { entryId } = getRouteParams(props)
   const { items, status, refresh } = useResourceList<Entry>(getEntries, { load: fetchEntries })

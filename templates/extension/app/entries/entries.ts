@@ -12,7 +12,7 @@ export interface Entry {
 const ENTRIES = ext('entries')
 const PAGE_SIZE = 20
 
-/** The store keeps each record once, and the list as their order. */
+/** Each record is stored once. The list only contains ids. */
 export const reducer = combineReducers({ records: storage(ENTRIES), list: collection(ENTRIES) })
 
 export const getEntries = (state: State) => state.EXTENSION_ID.list

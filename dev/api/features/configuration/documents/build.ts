@@ -5,11 +5,11 @@ type Resource = { type: string; id: string; attributes: Record<string, any>; rel
 
 type More = Partial<Omit<ShortcutSource, 'children'>> & { children?: Resource[] }
 
-/** A shortcut that opens one screen; with children it is a folder. */
+/** Creates a shortcut that opens a screen. With children it is a folder. */
 export const shortcut = (id: string, title: string, screen: string, { children = [], ...more }: More = {}) =>
   makeShortcut(id, { title, screen, icon: 'page', ...more, children: children.map(child => child.id) })
 
-/** The standard document with another navigation: the first shortcut is the root. */
+/** Returns the standard document with another navigation. The first shortcut is its root. */
 export function withNavigation(shortcuts: Resource[]) {
   const { data, included } = configuration
   const { relationships } = data

@@ -2,7 +2,7 @@ import { shortcuts } from '@client/shortcuts'
 import { makeShortcut, type ShortcutSource } from '../../../../../app/configuration/shortcuts'
 import { withNavigation } from './build'
 
-/** What these two open in the sample client's own document, the client puts together in his settings. */
+/** Classic screens for two shortcuts. In the sample client's own document, these open configured screens. */
 const classicScreens: Record<string, [screen: string, settings: object]> = {
   club: [
     'tarvik.loyalty.LoyaltyScreen',
@@ -18,7 +18,7 @@ const classicScreens: Record<string, [screen: string, settings: object]> = {
   account: ['tarvik.loyalty.AccountScreen', { groupId: 'you' }],
 }
 
-/** Its title and its entries stay. */
+/** Replaces the screen. The title and the entries stay. */
 function toClassic([id, source]: [string, ShortcutSource]) {
   const [screen, settings] = classicScreens[id] ?? []
   return makeShortcut(id, screen ? { ...source, screen, settings } : source)
@@ -26,7 +26,7 @@ function toClassic([id, source]: [string, ShortcutSource]) {
 
 const document = withNavigation(Object.entries(shortcuts).map(toClassic))
 
-/** The sample client with the classic screens. A development build also takes the classic login from it. */
+/** The sample client with classic screens. Development builds also switch to the classic login. */
 export const classic = {
   ...document,
   data: {

@@ -1,4 +1,4 @@
-/** The menu of the sample documents in English, by its German titles. */
+/** English menu titles of the sample documents, by their German titles. */
 const titles: Record<string, string> = {
   Treueclub: 'Loyalty club',
   Prämien: 'Rewards',
@@ -54,7 +54,7 @@ interface Document {
   included: { id: string; attributes: Record<string, any> }[]
 }
 
-/** The server gives each title in the language that the app asks for. */
+/** Adds the English titles. The server then returns each title in the requested language. */
 export const inBothLanguages = ({ data, included }: Document) => ({
   data,
   included: included.map(item => {

@@ -24,7 +24,7 @@ const unknownTheme = JSON.parse(
 
 const tenEntries = leaves.slice(0, 10)
 
-/** Configuration documents beside the standard one, by name. The last four are faulty on purpose. */
+/** Additional configuration documents by name. The last four contain deliberate errors. */
 export const builtDocuments: Record<string, object> = {
   classic,
   showcase: showing(tabs(folders)),

@@ -11,7 +11,7 @@ const groups = [
   { id: 'more', title: 'Sonstiges' },
 ]
 
-/** A picture for cards and tiles, and a group for the grouped list. */
+/** Settings with a picture for cards and tiles, and a group for the grouped list. */
 const settingsOf = (picture: string, groupId: string) => {
   const look = { normalIconUrl: `${media}/${picture}.jpg` }
   return { groupId, navigation: { cardList: look, tileGrid: look } }
@@ -41,7 +41,7 @@ const folder = (title: string, icon: string, layout: string, screenSettings: obj
     settings: { groups, ...settingsOf('roaster', 'more') },
   })
 
-/** A tab whose twelve entries lie in one layout; the last two are folders in it with little in them. */
+/** Creates a tab that shows twelve entries in one layout. The last two entries are smaller folders with the same layout. */
 function tab(title: string, icon: string, layout: string, screenSettings: object): Entry[] {
   const inside = [
     folder('Ein einziger Eintrag', 'folder', layout, screenSettings, entries.slice(0, 1)),
@@ -62,6 +62,5 @@ const tabs = [
   tab('Gruppen', 'members', 'GroupedList', rows),
 ]
 
-/** One tab for each folder layout. */
 export const layoutTabs = tabs.map(([first]) => first!)
 export const layoutShortcuts = [...tabs.flat(), ...entries]

@@ -4,14 +4,14 @@ import { shortcut } from './build'
 let count = 0
 const nextId = () => `c${'0'.repeat(20)}${String(++count).padStart(3, '0')}`
 
-/** One shortcut of a folder; its id is counted on, so new ones are added at the end of the last folder. */
+/** Creates a shortcut with the next id. Add new ones at the end of the last folder, so that existing ids stay the same. */
 const entry = (title: string, screen: string, settings = {}, more: Parameters<typeof shortcut>[3] = {}) =>
   shortcut(nextId(), title, screen, { settings, ...more })
 
 const loyalty = (title: string, screen: string, settings = {}, icon = 'gift') =>
   entry(title, `tarvik.loyalty.${screen}`, settings, { icon })
 
-/** A setting that is JSON, in both languages. */
+/** Creates a JSON setting in both languages. */
 const json = (make: (text: (de: string, en: string) => string) => object) => ({
   de: JSON.stringify(make(de => de)),
   en: JSON.stringify(make((_, en) => en)),
@@ -66,7 +66,7 @@ const club = [
   loyalty('Liste', 'GenericListScreen', { configurationKey: 'sample-list' }),
   loyalty('Reiter', 'GenericTabScreen', { configurationKey: 'sample-tabs' }),
 ]
-// The configured home has a menu, too.
+// Moves two entries into the configured home, so that it has a menu too.
 const [home, ...further] = club.slice(-3)
 home!.relationships = { children: { data: further.map(({ type, id }) => ({ type, id })) } }
 
@@ -222,7 +222,7 @@ const groups = [
   { id: 'single', title: { de: 'Eine Filiale', en: 'One café' } },
 ]
 
-/** Five folders that hold a shortcut for every kind of screen. */
+/** Five folders that together contain every kind of screen. */
 export const folders = [
   folder('Treueclub', 'loyalty-card', club),
   folder('Belege', 'page', [...receipts, digitalReceipts]),
