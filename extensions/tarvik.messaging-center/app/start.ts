@@ -15,7 +15,7 @@ import { requestPushPermission } from './push/permission'
 import { getLastNotification, showPushNotification, userNotified } from './state'
 import { t } from './texts'
 
-/** The first screen must have settled before something covers it. */
+/** Lets the first screen settle before a message covers it. */
 const FEATURED_DELAY_MS = 1000
 
 const endings: (() => void)[] = []
@@ -28,7 +28,7 @@ export function appWillMount({ getStore }: App): void {
   })
 }
 
-/** A push message that arrives while the app is open is shown, and taken away at once: it must not show twice. */
+/** Shows each push message that arrives while the app is open, and removes it from the state so that it shows only once. */
 export function appDidMount({ getStore }: App): void {
   const { subscribe, getState, dispatch } = getStore()
   endings.push(
@@ -41,7 +41,7 @@ export function appDidMount({ getStore }: App): void {
   )
 }
 
-/** The client's latest news, once at the start, unless a push message has brought the customer here. */
+/** Shows the client's latest news once at the start, unless a push message has opened the app. */
 async function showFeaturedMessage({ getStore }: App): Promise<void> {
   const { dispatch, getState } = getStore()
   const token = getAccessToken(getState())
@@ -49,7 +49,7 @@ async function showFeaturedMessage({ getStore }: App): Promise<void> {
   try {
     const [entry] = await fetchFeaturedMessages(token)
     const { title, text, message_id, metadata } = entry?.message ?? {}
-    // Without a text there is nothing to show: it stays unread.
+    // A message without a text can't be shown, so it stays unread.
     if (!entry || !text) return
     const action = getDeepLinkAction(metadata?.notification_data)
     if (action.type === 'SIDE_EFFECT') return

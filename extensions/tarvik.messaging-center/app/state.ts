@@ -8,7 +8,7 @@ export const NOTIFICATION_RECEIVED = ext('NOTIFICATION_RECEIVED')
 export const USER_NOTIFIED = ext('USER_NOTIFIED')
 export const SHOW_PUSH_NOTIFICATION = ext('SHOW_PUSH_NOTIFICATION')
 
-/** A push message arrived while the app is open. */
+/** Dispatched when a push message arrives while the app is open. */
 export const notificationReceived = (content: DeepLinkPayload) => ({ type: NOTIFICATION_RECEIVED, content })
 export const userNotified = () => ({ type: USER_NOTIFIED })
 export const showPushNotification = (notification: DeepLinkPayload) => ({

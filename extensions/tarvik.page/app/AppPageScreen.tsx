@@ -18,11 +18,11 @@ import { t } from './texts'
 
 interface Params {
   pageId?: string
-  /** The group whose list holds the page. */
+  /** The group whose list contains the page. */
   collectionKey?: string
 }
 
-/** The page from the list; one that is made for each customer is asked for by itself, whenever he has signed in. */
+/** Returns the page from the list. A page that differs by customer is loaded separately, again after each sign-in. */
 function usePage(pageId: string, collectionKey?: string) {
   const dispatch = useDispatch()
   const list = usePages(collectionKey)
@@ -32,10 +32,10 @@ function usePage(pageId: string, collectionKey?: string) {
   const isPersonal = Boolean(listed?.user_specific)
   const isOwnWanted = isPersonal && isSignedIn
   const ownPage = own.id === undefined ? undefined : (own as AppPage)
-  // A failure shows in the status.
+  // The resource's status records a failure, so the error itself isn't needed.
   const loadOwn = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
 
-  // It becomes old when the language changes.
+  // Runs again after a change of language, which makes the page stale.
   useLoadWhenDue(isOwnWanted && pageId, isInitialized(own) && shouldRefresh(own), () => {
     if (isOwnWanted && !isBusy(own)) void loadOwn()
   })

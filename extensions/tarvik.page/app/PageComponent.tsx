@@ -14,7 +14,7 @@ interface PageComponentProps
   pageId?: string
 }
 
-/** The text of one of the client's pages as a part of a configured screen. */
+/** Shows the text of one of the client's pages as part of a configured screen. */
 export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>(props => {
   const { pageId = '', componentMounted, tryAgain, ...text } = props
   const dispatch = useDispatch()

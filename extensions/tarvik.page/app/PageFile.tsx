@@ -8,13 +8,13 @@ import { t } from './texts'
 
 const whole = { flex: 1 }
 
-/** A PDF in place of a text; `turnsPages` shows it like a booklet, in the client's viewer on the web. */
+/** Shows a PDF instead of a text. With `turnsPages` it opens as a booklet, in the viewer on the client's website. */
 export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolean }) {
   if (!isPdf(url)) {
     console.warn('A page names a file that is no PDF.')
     return <EmptyStateView icon="error" message={t('defaultPlaceholderMessage')} />
   }
-  // The viewer takes everything behind its parameter as the address.
+  // The address is not encoded, because the viewer takes everything after its parameter as the address.
   if (turnsPages) return <WebView source={{ uri: `${getBuildConfig().outside.pageTurn}?pdf_url=${url}` }} style={whole} />
   return <PdfPage url={url} style={whole} onLink={link => navigateToWebviewScreen(link)} />
 }

@@ -9,7 +9,7 @@ import { ext } from './names'
 import { type AppPage, usePages } from './pages'
 import { t } from './texts'
 
-/** The pages of one group. */
+/** Lists the pages of one group. */
 export default bindStyle(ext('PagesListScreen'))<ScreenProps<{ groupId?: string }>>(({ route, style }) => {
   const { groupId } = getRouteParams({ route })
   const list = usePages(groupId, true)

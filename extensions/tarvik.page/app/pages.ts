@@ -19,7 +19,7 @@ import { ext } from './names'
 export const PAGE_DATA_SCHEMA = ext('Page.GET_PAGES')
 export const PAGE_SCHEMA = ext('Page.GET_PAGE')
 
-/** A page that the client has written for his app. */
+/** A page that the client has written for the app. */
 export interface AppPage {
   id: string
   name?: string
@@ -27,9 +27,9 @@ export interface AppPage {
   image?: string
   /** HTML */
   info?: string
-  /** Shown in place of the text. */
+  /** The address of a PDF that replaces the text. */
   file?: string
-  /** Its content depends on who is signed in, and is asked for by itself. */
+  /** The content differs by customer, so the page has a request of its own. */
   user_specific?: boolean
 }
 
@@ -58,7 +58,7 @@ export const getPages = (state: State, groupId = ''): AppPage[] =>
   readList<AppPage>(entry(slice(state).filteredPages, groupId || NO_GROUP), state)
 export const getPage = (state: State, pageId: string, groupId = ''): AppPage | undefined =>
   getPages(state, groupId).find(({ id }) => id === pageId)
-/** With what only the signed-in customer gets to see. */
+/** Returns the page as the signed-in customer sees it. */
 export const getAppPageById = (state: State, pageId: string): Partial<AppPage> =>
   readOne<Partial<AppPage>>(entry(slice(state).specificPages, pageId), state)
 

@@ -6,7 +6,7 @@ const PageScreen = lazyScreen(() => import('./AppPageScreen'))
 export const screens = {
   PageScreen,
   PagesListScreen: loginRequired(lazyScreen(() => import('./PagesListScreen'))),
-  // Older configurations name the page's header too; it is the same for all.
+  // Older configurations also name the kind of header. It makes no difference.
   ClearNavbarLargePageScreen: PageScreen,
   SolidNavbarLargePageScreen: PageScreen,
   ClearNavbarMediumPageScreen: PageScreen,

@@ -16,7 +16,7 @@ const eventFields = [
   'activity_id',
 ]
 
-/** A link opens this screen: it may say what is rated, and nothing else. */
+/** Keeps only the fields that say what is rated, because links can open this screen with any parameters. */
 function ratedEvent({ shop, locationIdentifier }: RatingInlineViewProps): RatingInlineViewProps {
   const named = Object.entries(locationIdentifier ?? {}).filter(([name]) => eventFields.includes(name))
   return { shop: { value: shop?.value }, locationIdentifier: Object.fromEntries(named) }

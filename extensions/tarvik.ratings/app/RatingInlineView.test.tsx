@@ -7,7 +7,7 @@ import { RatingInlineView } from './RatingInlineView'
 test.each([
   ['the phone closes the dialog', () => undefined],
   ['the customer wants to rate later', () => fireEvent.press(screen.getByTestId('button.skip'))],
-])('whoever waits for the rating hears once of its end when %s', (_, act) => {
+])('onClose is called exactly once when %s', (_, act) => {
   startStore()
   const onClose = jest.fn()
   const { unmount } = render(
@@ -20,7 +20,7 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(1)
 })
 
-test('what was written stays when the dialog is closed, for this visit alone', () => {
+test('a comment survives closing the dialog, and shows only for the same visit', () => {
   startStore()
   const open = (receipt_id: string) =>
     render(

@@ -18,15 +18,15 @@ import { t } from './texts'
 export interface RatingInlineViewProps {
   locationIdentifier?: LocationIdentifier
   shop?: { value?: string | number }
-  /** The view fills a screen of its own instead of a dialog. */
+  /** The view fills a screen instead of a dialog. */
   screenLayout?: boolean
-  /** Called once, however the view closes. */
+  /** Called exactly once, in whatever way the view closes. */
   onClose?: () => void
-  /** Given by the dialog; without it closing goes one screen back. */
+  /** Passed by the dialog. On a screen, closing goes back instead. */
   closeModal?: () => void
 }
 
-/** The phone's back button closes the view, too: whoever waits for its end must hear of it, and only once. */
+/** Returns a function that closes the view. The phone's back button closes it, too, so `onClose` is also called when the view unmounts. */
 function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
   const latest = useRef(onClose)
   latest.current = onClose
@@ -47,7 +47,7 @@ function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
   }
 }
 
-/** Sends once at a time; a failure leaves all that was entered. */
+/** Sends the rating, one request at a time. After a failure everything that the customer entered is still there. */
 function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, close: () => void, onSent: () => void) {
   const dispatch = useDispatch()
   const [isSending, setSending] = useState(false)
@@ -70,10 +70,10 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
   return { isSending, referral, send }
 }
 
-/** Of what is rated. */
+/** Identifies the rated visit or purchase, so that a comment never shows for another one. */
 const nameOf = ({ locationIdentifier, shop }: RatingInlineViewProps) => JSON.stringify([locationIdentifier, shop?.value])
 
-/** The customer rates a visit or purchase, and may say why. */
+/** Lets the customer rate a visit or purchase, with a comment if they like. */
 export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineViewProps>(props => {
   const { screenLayout = false, style } = props
   const points = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_points) ?? 0
@@ -90,7 +90,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
     >
       <View style={{ marginTop: screenLayout ? 30 : 60, paddingHorizontal: 15, gap: 10 }}>
         <Title style={style.ratingsTitle}>{t('ratingsTitle', { count: points, points })}</Title>
-        {/* It promises them. */}
+        {/* The text promises points. */}
         {points > 0 && <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>}
       </View>
       <View style={{ marginVertical: 25 }}>

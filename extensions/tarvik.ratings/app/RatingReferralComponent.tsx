@@ -15,7 +15,7 @@ function titleOf({ facebook, google }: Referral): string {
   return t(google ? 'ratingsReferralTitle' : 'ratingsReferralFacebookTitle')
 }
 
-/** After a rating: the client would like one on his public pages, too. */
+/** Shown after a rating: asks the customer to rate the client on public pages, too. */
 export const RatingReferralComponent = bindStyle(ext('RatingReferralComponent'))<RatingReferralComponentProps>(props => {
   const { onClose, referral = {}, style } = props
   const open = (address: string) => () => {

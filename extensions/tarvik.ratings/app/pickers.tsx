@@ -48,10 +48,10 @@ function StarPicker({ rating, onChange, source, Player }: PickerProps & { source
   )
 }
 
-/** Stars where the client has an animation for them, else a list of grades. */
+/** Offers stars if the client has an animation for them, else a list of grades. */
 export function GradePicker({ rating, onChange }: PickerProps) {
   const own = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
-  // A scale without any grade would let nobody rate.
+  // Ignores a scale without any grade: nobody could rate with it.
   const scale = own?.some(({ value }) => value !== 0) ? own : undefined
   const { Player, source, isLoading } = useClientAnimation('ratingsAnimation')
   if (scale === undefined && isLoading) return null

@@ -2,7 +2,7 @@ import { path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 
-/** The event that is rated; its fields travel as they are. */
+/** The visit or purchase that is rated. Its fields are sent unchanged. */
 export type LocationIdentifier = Record<string, string | number | undefined>
 
 interface Grade {
@@ -10,19 +10,19 @@ interface Grade {
   title: string
 }
 
-/** The client's review pages elsewhere. */
+/** Addresses of the client's pages on public review sites. */
 export interface Referral {
   facebook?: string
   google?: string
 }
 
-/** The names of the grades are German in every language. */
+/** The grades have German names in every language. */
 const builtInScale: Grade[] = ['Nicht genügend', 'Genügend', 'Befriedigend', 'Gut', 'Sehr gut'].map((title, index) => ({
   value: index + 1,
   title,
 }))
 
-/** The grades to choose from; the first one stands for "not chosen yet". */
+/** Returns the grades to choose from. The first one means "not chosen yet". */
 export function gradesOf(scale: Grade[] = builtInScale, placeholder: string): Grade[] {
   return scale[0]?.value === 0 ? scale : [{ value: 0, title: placeholder }, ...scale]
 }
@@ -34,7 +34,7 @@ export interface Rating {
   shop?: { value?: string | number }
 }
 
-/** Sends a rating. The answer holds review pages when the client would like to be rated there, too. */
+/** Sends a rating. Resolves with review pages if the client would like a rating there, too. */
 export async function sendRating({ score, comment, locationIdentifier, shop }: Rating): Promise<Referral | undefined> {
   const body = { comment, score, ...locationIdentifier, ...(shop?.value !== undefined && { shop: shop.value }) }
   const address = path`/customer-relationships/${getClientId()}/ratings/`
@@ -42,7 +42,7 @@ export async function sendRating({ score, comment, locationIdentifier, shop }: R
   return referral?.google || referral?.facebook ? referral : undefined
 }
 
-/** Code → title and message; texts that are German in every language. */
+/** Titles and messages by error code. They are German in every language. */
 export const errorTitles = { RATING_ALREADY_SUBMITTED: 'Hinweis', UNEXPECTED_ERROR: 'Fehler' }
 export const errorMessages = {
   RATING_ALREADY_SUBMITTED: 'Die Bewertung wurde bereits abgegeben',

@@ -20,7 +20,7 @@ import { t } from '../texts'
 import { fetchMessage, type InboxEntry, type InboxPages, REACT_QUERY_KEYS, readMessage } from './inbox'
 import { openInMessageLink } from './openInMessageLink'
 
-/** The message that a row of the inbox, a push message or a link has named. Only its id counts: the text comes from the inbox. */
+/** Loads the message that the inbox, a push message or a link names. Only its id is used: texts from a link are never shown. */
 function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()
@@ -42,7 +42,7 @@ function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   return query
 }
 
-/** Where the message leads, unless it only leads to itself or to a congratulation that is over. */
+/** Returns the target of a message's button. There is none if it would lead to the message itself or to a past congratulation. */
 export function targetOf({ message }: InboxEntry): DeepLinkAction | undefined {
   const payload = message.metadata?.notification_data
   if (!payload || payload.open_type === 'congrats_modal') return undefined
@@ -59,7 +59,7 @@ const Notice = ({ testID, text }: { testID: string; text: string }) => (
   </Screen>
 )
 
-/** One message of the inbox. */
+/** Shows one message of the inbox. */
 export default bindStyle(ext('MessageDetailScreen'))<ScreenProps<{ message?: InboxEntry; serverMessageId?: string }>>(
   ({ style, ...props }) => {
     const { message: given, serverMessageId } = getRouteParams(props)

@@ -28,7 +28,7 @@ function markAsRead() {
   )
 }
 
-/** What the client has written to the customer. Looking at it marks everything as read. */
+/** Lists the client's messages to the customer. Opening the list marks them all as read. */
 export default function MessageList({ navigation }: ScreenProps) {
   const inbox = useInbox()
   const latest = useRef(inbox)

@@ -4,16 +4,16 @@ import { Animated, type LayoutChangeEvent, ScrollView, View } from 'react-native
 
 interface SwipeRowProps {
   children: ReactNode
-  /** What lies behind the row's right edge. */
+  /** Buttons behind the row's right edge. */
   action: ReactNode
   actionWidth: number
 }
 
-/** Fingers and keys scroll by themselves; a mouse has to be helped. */
+/** Lets a mouse drag the row. Fingers and keys scroll it without help. */
 function useMouse(scroller: RefObject<ScrollView | null>) {
   useEffect(() => {
     const element: unknown = scroller.current?.getScrollableNode?.()
-    // Phones have neither a mouse nor elements.
+    // On phones there are no HTML elements.
     if (!globalThis.HTMLElement || !(element instanceof HTMLElement)) return undefined
     return dragWithMouse(element, isHeld => {
       // Snapping would pull the row back while it is held.
@@ -22,7 +22,7 @@ function useMouse(scroller: RefObject<ScrollView | null>) {
   }, [scroller])
 }
 
-/** A row that can be pulled aside. It scrolls and snaps: that needs no gesture library, and works with finger, mouse and keyboard. */
+/** A row that can be pulled aside to reveal buttons. Scrolling and snapping do the work, which needs no gesture library and works with finger, mouse and keyboard. */
 export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
   const [width, setWidth] = useState(0)
   const scroller = useRef<ScrollView>(null)
@@ -44,7 +44,7 @@ export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
         style={snapping as object}
       >
         <View style={{ width: width || '100%', scrollSnapAlign: 'start' } as object}>{children}</View>
-        {/* Not before the row has its width: browsers would keep to the end that shows first. */}
+        {/* Waits for the row's width: otherwise browsers snap to the wrong end. */}
         {width > 0 && (
           <Animated.View style={{ width: actionWidth, opacity, scrollSnapAlign: 'end' } as object}>{action}</Animated.View>
         )}
@@ -53,5 +53,5 @@ export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
   )
 }
 
-/** Browsers snap by style, phones by the properties above. */
+/** For browsers. On phones the scroll view's own props do the snapping. */
 const snapping = { scrollSnapType: 'x mandatory' }

@@ -20,14 +20,14 @@ export interface InboxEntry {
 
 export interface InboxPage {
   results: InboxEntry[]
-  /** Address of the following page. */
+  /** Address of the next page. */
   next?: string
 }
 
 export type InboxPages = InfiniteData<InboxPage, string | undefined>
 type Token = string | null | undefined
 
-/** Where messages lie in the query cache: the list under the first, one message under the second and its id. */
+/** Keys of the query cache: the list is under `messages`, a single message under `message` and its id. */
 export const REACT_QUERY_KEYS = { messages: ext('messages'), message: ext('message') }
 
 const PAGE_SIZE = 30
@@ -37,7 +37,7 @@ const tokenOf = (token: Token): string => {
   return token
 }
 
-/** An entry without an id can be neither opened nor deleted. */
+/** Drops entries without an id, which could be neither opened nor deleted. */
 async function readPage(request: Promise<Partial<InboxPage>>): Promise<InboxPage> {
   const { results, next } = await request
   return { results: Array.isArray(results) ? results.filter(entry => entry?.id) : [], next }
@@ -46,7 +46,7 @@ async function readPage(request: Promise<Partial<InboxPage>>): Promise<InboxPage
 export const fetchMessages = async (token: Token, limit = PAGE_SIZE): Promise<InboxPage> =>
   readPage(apiRequest('/messaging/', { token: tokenOf(token), query: { limit } }))
 
-/** The address comes from the server; only the API's own are asked. */
+/** Loads the next page. `apiRequest` refuses addresses of any other server. */
 export const fetchNextMessagesPage = async (token: Token, address: string): Promise<InboxPage> =>
   readPage(apiRequest(address, { token: tokenOf(token) }))
 
@@ -57,7 +57,7 @@ export async function fetchMessage(token: Token, id?: InboxEntry['id']): Promise
   return message
 }
 
-/** Messages that the client wants to be seen at the next start. */
+/** Loads the messages that the client wants to show at the next start. */
 export const fetchFeaturedMessages = async (token: Token): Promise<InboxEntry[]> =>
   apiRequest<InboxEntry[]>('/messaging/', { token: tokenOf(token), query: { show_on_app_start: true }, isList: true })
 
@@ -72,7 +72,7 @@ export const deleteMessages = async (token: Token): Promise<unknown> =>
 export const readAllMessages = async (token: Token): Promise<unknown> =>
   apiRequest('/messaging/mark-all-read/', { method: 'PUT', token: tokenOf(token) })
 
-/** `pushId` says which push message came without an id; its texts are the customer's own business. */
+/** Marks a message as read. `pushId` identifies a push message without an id in the error report, which must not contain its texts. */
 export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: string): Promise<unknown> {
   if (!id) {
     const error = new Error('messageId in readMessage is not defined')
@@ -82,7 +82,7 @@ export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: 
   return apiRequest(path`/messaging/${id}/mark-read/`, { method: 'PUT', token: tokenOf(token) })
 }
 
-/** An inbox that was opened before takes up what has just come; any other loads it when it opens. */
+/** Adds new messages to the inbox if it has been loaded before. Otherwise it loads them when it opens. */
 export function takeUpNewMessages(token: Token): void {
   const queryKey = [REACT_QUERY_KEYS.messages]
   if (!queryClient.getQueryData(queryKey)) return

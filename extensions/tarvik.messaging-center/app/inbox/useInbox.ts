@@ -17,7 +17,7 @@ import {
   REACT_QUERY_KEYS,
 } from './inbox'
 
-/** Who deletes one message often deletes more: what the server then holds is asked for after the last one. */
+/** Delay after a deletion before the list is reloaded: customers often delete several messages in a row. */
 const REST_MS = 3000
 
 const queryKey = [REACT_QUERY_KEYS.messages]
@@ -33,7 +33,7 @@ const tellFailure = (error: unknown) => {
   showAlert(t('messageListScreen.deleteErrorTitle'), t('messageListScreen.deleteErrorMessage'))
 }
 
-/** The customer's messages, page by page, and what he can do with them. */
+/** Returns the customer's messages, page by page, with functions to open and delete them. */
 export function useInbox() {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()
@@ -42,7 +42,7 @@ export function useInbox() {
   const list = usePagedQuery<InboxEntry, InboxPage>({
     queryKey,
     fetchPage: address => (address ? fetchNextMessagesPage(accessToken, address) : fetchMessages(accessToken)),
-    // The screen loads the first page anew whenever it is looked at: not all that were scrolled through.
+    // The screen reloads the first page itself whenever it is focused. Mounting would reload all pages.
     refetchOnMount: false,
     isNewestFirst: true,
   })

@@ -9,7 +9,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface PushNotificationDialogProps {
-  /** The dialog has been there before, and push messages are still off. */
+  /** The customer has seen this dialog before, and push messages are still off. */
   isRepeated: boolean
   onActivateClicked: () => void
   onDoNotAskAgainClicked: () => void
@@ -25,11 +25,11 @@ const Link = ({ text, testID, onPress, style }: { text: string; testID: string; 
   </Text>
 )
 
-/** Says what push messages are good for, before the system asks its own short question. */
+/** Explains why push messages are useful before the system asks its own short question. */
 export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<PushNotificationDialogProps>(props => {
   const { isRepeated, closeModal = () => undefined, style } = props
   const [isBlocked, setBlocked] = useState<boolean>()
-  // Android can't tell a refusal from a question that was never asked: there, who sees this once more has refused.
+  // Android reports "denied" both after a refusal and before the first question. If the dialog shows again, it was a refusal.
   const hasRefused = isBlocked || (isRepeated && platform.os === 'android')
   useEffect(() => {
     checkNotifications().then(

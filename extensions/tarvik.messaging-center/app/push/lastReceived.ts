@@ -2,7 +2,7 @@ import type { RemoteMessage } from '@app/device/push'
 
 let lastReceived: RemoteMessage | undefined
 
-/** The push message that last reached this run of the app. */
+/** Returns the last push message received since the app started. */
 export const getLastReceivedPushNotification = () => lastReceived
 
 export function setLastReceivedPushNotification(message: RemoteMessage) {

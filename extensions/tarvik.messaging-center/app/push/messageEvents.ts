@@ -6,7 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 
 type MessageEvent = 'push_clicked' | 'message_displayed' | 'show_message_clicked'
 
-/** Tells the client that a message was seen or followed. Nobody waits for it, and it never fails. */
+/** Reports to the client that a message was seen or opened. Runs in the background and never fails. */
 export async function logMessageEvent(payload: object, type: MessageEvent): Promise<void> {
   const state = getStore().getState()
   const { enable_message_logs: isWanted = true } = getVrelSettings(state, 'firebase') ?? {}

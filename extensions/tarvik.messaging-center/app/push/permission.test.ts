@@ -5,7 +5,7 @@ import { requestPushPermissionManually } from './permission'
 
 const asked = { type: expect.stringContaining('REQUEST_PUSH_PERMISSION') }
 
-// Android's push service says "denied" as long as nobody has agreed.
+// As on Android, whose push service reports "denied" until the customer agrees.
 beforeEach(() => {
   dev.reset()
   jest.spyOn(push, 'permission').mockResolvedValue('denied')
@@ -20,7 +20,7 @@ test.each<[string, { before: Result; answer?: Result }, { questions: number; isR
     { questions: 1, leadsToSettings: true },
   ],
   ['refused for good', { before: 'blocked' }, { questions: 0, leadsToSettings: true }],
-])('who wants push messages and was %s', async (_, { before, answer = 'granted' }, expected) => {
+])('switching on push messages works for a customer who was %s', async (_, { before, answer = 'granted' }, expected) => {
   dev.permissions.set('notifications', before)
   dev.permissions.answer = answer
   const dispatch = jest.fn()

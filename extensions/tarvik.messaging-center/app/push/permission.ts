@@ -16,13 +16,13 @@ const LAST_DIALOG = 'last_push_dialog_timestamp'
 
 export const pushOptions = ['alert', 'badge', 'sound']
 
-/** `null` while the customer has not decided. */
+/** Returns `null` if the customer hasn't decided yet. */
 export async function hasPushPermission(): Promise<boolean | null> {
   const state = await push.permission()
   return state === 'other' ? null : state === 'authorized'
 }
 
-/** Where no push message can come, as in a browser or a build without an account, nothing may offer to switch them on. */
+/** Returns false in browsers and in builds without a push service, so that the app doesn't offer to switch push messages on. */
 export const arePushMessagesPossible = async () => push.isAvailable && (await checkNotifications()).status !== RESULTS.UNAVAILABLE
 
 export interface PushRequest {
@@ -33,13 +33,13 @@ export interface PushRequest {
 
 export const requestPush = (payload: PushRequest) => ({ type: REQUEST_PUSH_PERMISSION, payload })
 
-/** The dialog is a courtesy: a store that can't be read or written never holds the question up. */
+/** Stores when the dialog was shown. A failing storage must not hold up the question. */
 const remember = (...entries: [string, string][]) =>
   void storage.multiSet(entries).catch(error => console.warn('The answer about push messages was not stored:', kindOf(error)))
 const recall = (key: string) => storage.getItem(key).catch(() => null)
 const now = (): [string, string] => [LAST_DIALOG, new Date().toISOString()]
 
-/** Up to version 12 Android grants push messages unasked. */
+/** Android up to version 12 allows push messages without asking. */
 const isOldAndroid = () => platform.os === 'android' && platform.version < 33
 
 interface DialogRule {
@@ -55,7 +55,7 @@ function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: DialogR
   return isUnknown || dayjs().diff(lastDialog, unit as ManipulateType) > value
 }
 
-/** Asks for push messages after a login and at each start: in the client's own words first, when he wants that. */
+/** Asks for push messages after a login and at each start, first in the app's own dialog if the client wants that. */
 export const requestPushPermission =
   (isCustomDialog = false) =>
   async (dispatch: Dispatch, getState: () => State): Promise<unknown> => {
@@ -87,13 +87,13 @@ const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
   modalProps: { shouldShowNavBar: false },
 })
 
-/** The push service of Android says "denied" also of somebody who was never asked: only asking tells. */
+/** Asks the system only if it hasn't refused for good. Android's push service reports "denied" also before the first question. */
 async function askWhereItMayHelp() {
   const { status } = await checkNotifications()
   return status === RESULTS.DENIED ? (await requestNotifications(pushOptions)).status : status
 }
 
-/** The customer himself wants push messages. Who refused them for good can only change that in the device's settings. */
+/** Called when the customer switches push messages on. After a final refusal only the device's settings can change that, so they are offered. */
 export const requestPushPermissionManually =
   (onCancel: () => void = () => undefined) =>
   async (dispatch: Dispatch): Promise<unknown> => {

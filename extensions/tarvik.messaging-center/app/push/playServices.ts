@@ -4,7 +4,7 @@ import { kindOf } from '@app/resources'
 const MISSING = 1
 const OUTDATED = 2
 
-/** Whether Android's services are there; tries to bring them when they are not. */
+/** Returns whether Android's push service is available. If it isn't, offers to install it. */
 export async function checkGooglePlayServices(): Promise<boolean> {
   try {
     const { status, isAvailable, hasResolution, isUserResolvableError } = await playServices.state()

@@ -17,7 +17,7 @@ import { checkGooglePlayServices } from './playServices'
 const attempt = (step: () => Promise<unknown>) =>
   step().catch(error => console.log('The question about push messages failed:', kindOf(error)))
 
-/** The customer has just said that he wants push messages: a refusal of old leads to the settings. */
+/** Called when the customer has just agreed to push messages. After an earlier refusal only the settings can allow them. */
 async function askOrOpenSettings() {
   if ((await checkNotifications()).status === RESULTS.BLOCKED) return openSettings()
   const { status } = await requestNotifications(pushOptions)
@@ -34,10 +34,10 @@ async function askSystem({ isCustomDialog, hasCustomPushPermissionAlert, forceOp
   else if (!hasCustomPushPermissionAlert) await attempt(ask)
 }
 
-/** What the server was told last. */
+/** The token that the server got last. */
 let known = ''
 
-/** Tells the server where to send this customer's messages. Nobody waits for it. */
+/** Sends the device's push token to the server, in the background. */
 async function sendToken(token: string) {
   known = token
   try {
@@ -71,7 +71,7 @@ async function reportMissingToken(error: unknown) {
 
 let stopFollowing = () => {}
 
-/** An iPhone's first token may come late, and any may change while the app runs. */
+/** Sends every new token: iPhones get their first one late, and any token may change while the app runs. */
 function followToken() {
   stopFollowing()
   stopFollowing = push.onToken(token => {
@@ -93,7 +93,7 @@ async function carryOut(request: PushRequest) {
   await registerToken()
 }
 
-/** Asks the system for push messages, and then tells the server of this device. */
+/** Asks the system for push messages, then registers this device with the server. */
 export const requestPermissions: Middleware = setPriority(
   (() => next => action =>
     hasType<typeof requestPush>(action, REQUEST_PUSH_PERMISSION)

@@ -18,7 +18,7 @@ import { logMessageEvent } from './messageEvents'
 
 const hasText = ({ title, body }: DeepLinkPayload) => title != null || body != null
 
-/** Tells of the message, and offers to follow it where there is something to follow. */
+/** Shows the message, with a button if it leads somewhere. */
 function tell(payload: DeepLinkPayload, follow?: () => void) {
   const show = () => {
     void logMessageEvent(payload, 'show_message_clicked')
@@ -48,7 +48,7 @@ function showMessage(payload: DeepLinkPayload, state: State) {
   if (hasText(payload)) tell(payload, () => resolveDeepLinkNavigation(action))
 }
 
-/** Shows a push message that arrives while the app is open. During a login it waits for the first thing that happens after it. */
+/** Shows push messages that arrive while the app is open. During a login a message waits until the next action after it. */
 export const showNotification: Middleware = setPriority(
   (({ getState }) => {
     let waiting: DeepLinkPayload | undefined

@@ -18,6 +18,6 @@ export const de = {
   sendRatingReferralFacebookButtonText: 'Auf Facebook bewerten',
   sendRatingReferralGoogleButtonText: 'Auf Google bewerten',
   sendRatingReferralLaterText: 'Später',
-  /** For screen readers, at the touch areas over the animation. */
+  /** Read out for the touch areas on top of the animation. */
   starLabel: { one: '{{count}} Stern', other: '{{count}} Sterne' },
 }
