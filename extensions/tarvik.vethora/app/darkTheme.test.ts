@@ -17,7 +17,7 @@ const hasLightSurface = (style: Style): boolean =>
     value && typeof value === 'object' ? hasLightSurface(value) : /background/i.test(key) && isLight(value),
   )
 
-test('a dark theme leaves no surface light but those that are white under every theme', () => {
+test('in a dark theme only surfaces that are white in every theme stay light', () => {
   const style = resolveThemeStyle(evening, { 'tarvik.vethora.vethora': getTheme })
   expect(
     Object.keys(style)

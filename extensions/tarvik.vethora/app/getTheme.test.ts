@@ -29,10 +29,11 @@ const draw = (more: Style = {}) =>
 
 type Loose = { [Name in keyof Sheet]: string extends keyof StyleOf<Name> ? Name : never }[keyof Sheet]
 
-// Of an entry named here the compiler would take any part. Its function says `: Style`, or lays a loose record over its parts.
+// Fails to compile if an entry accepts parts of any name, since misspelt ones would go unnoticed. That happens if its function has the
+// return type `Style`, or spreads a record of unknown keys.
 export const looseEntries: [Loose] extends [never] ? 'none' : Loose = 'none'
 
-/** The records of style entries that the files hold. */
+/** Returns the records of style entries that the files export. */
 const entriesIn = (files: string[]): object[] =>
   files.flatMap(file => Object.values<object>(require(file)).filter(value => typeof value === 'object'))
 
@@ -44,13 +45,13 @@ const themeFiles = readdirSync(join(__dirname, '../..'))
   .map(id => join(__dirname, '../..', id, 'app/theme.ts'))
   .filter(existsSync)
 
-/** The names that more than one of the records has. */
+/** Returns the names that appear in more than one record. */
 function sharedNames(records: object[]) {
   const names = records.flatMap(Object.keys)
   return names.filter((name, index) => names.indexOf(name) !== index).sort()
 }
 
-test('every entry of the app style can be drawn, and none is lost', () => {
+test('every entry of the app style can be resolved, and none is missing', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const style = draw()
   for (const name of Object.keys(style)) expect(entryOf(style, name)).toBeInstanceOf(Object)
@@ -71,7 +72,7 @@ test('every entry of the app style can be drawn, and none is lost', () => {
   expect(sharedNames(pieces)).toEqual([])
 })
 
-test('the style sheet has the last word about an entry that others bring too', () => {
+test('the style sheet overrides entries that extensions bring themselves', () => {
   const style = draw()
   expect(style['brivola.navigation.List'][include]).toEqual(['subNavigation'])
   expect(style['brivola.web-view.WebViewWithShareScreen'].pdfStyle).toEqual({ flex: 1 })
@@ -102,12 +103,12 @@ test.each<[string, Style, Style]>([
     { enableNavigationListItemText: true, navigationListItemText: undefined },
     { navigationListTextStyle: {} },
   ],
-])('buttons and lists take %s', (_, more, shared) => {
+])('buttons and lists use %s', (_, more, shared) => {
   setVariables({ ...sizeVariables, ...variables, ...more })
   expect(sharedValues()).toMatchObject(shared)
 })
 
-test('tabs and drawer items take the general colour when the navigation has none of its own', () => {
+test('tabs and drawer items use the general colour if the navigation has none of its own', () => {
   const navigation = { ...variables.brivola.navigation, mainNavItemIconColor: undefined, mainNavSelectedItemIconColor: undefined }
   const style = draw({
     mainNavItemColor: 'navy',
@@ -121,13 +122,13 @@ test('tabs and drawer items take the general colour when the navigation has none
 test.each([
   ['upper edge on a phone with a home indicator', { os: 'ios', topInset: 44, bottomInset: 34 }, 'borderTopWidth'],
   ['lower edge elsewhere', {}, 'borderBottomWidth'],
-])('the chosen tab is marked at its %s', (_, device, edge) => {
+])('the selected tab is marked at its %s', (_, device, edge) => {
   setDevice(device)
   const { item } = entryOf(draw(), 'brivola.navigation.TabBarItem')['.selected']
   expect(item).toEqual(expect.objectContaining({ [edge]: 2 }))
 })
 
-test.each([10, 15, 20])('below its icon a tab has room for a title of size %d', fontSize => {
+test.each([10, 15, 20])('a tab has room for a title of size %d below its icon', fontSize => {
   const { navigation } = variables.brivola
   const tabbarItemText = { ...navigation.tabbarItemText, fontSize }
   const style = draw({ brivola: { ...variables.brivola, navigation: { ...navigation, tabbarItemText } } })
@@ -136,7 +137,7 @@ test.each([10, 15, 20])('below its icon a tab has room for a title of size %d', 
   expect(needed).toBeLessThanOrEqual(item.height)
 })
 
-test('what closes the list of places to choose from stands out from its header', () => {
+test('the close button of the place picker is readable on its header', () => {
   const { navBarText } = entryOf(draw(), 'tarvik.locations.LocationPickerModal')
   const header = variables.brivola.navigation.navBarBackground
   expect(readableOn(header, navBarText.color, 'hidden')).toBe(navBarText.color)

@@ -10,7 +10,7 @@ import { themeStyles as coreUi } from 'tarvik.core-ui/app/theme'
 import { themeStyles as vrelmont } from 'tarvik.vrelmont/app/theme'
 import { styleSheet } from './sheet'
 
-/** A later contribution's entry replaces an earlier one of the same name whole: the style sheet has the last word. */
+/** Later records replace whole entries of the same name, so the style sheet comes last. */
 const entries = {
   ...webView,
   ...theme,
@@ -27,9 +27,9 @@ const entries = {
 type AppEntries = typeof entries
 
 declare module '@app/kit' {
-  /** Components know the parts of their entries from here. */
+  /** Gives components the types of their entries' parts. */
   interface Sheet extends AppEntries {}
 }
 
-/** The app style in the variables that are in force. */
+/** Makes the app style from the current theme's variables. */
 export const getTheme = (): Style => mergeTheme(baseEntries, entries)

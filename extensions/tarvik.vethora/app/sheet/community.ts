@@ -9,7 +9,7 @@ const texts = () => ({ ratingsTitle: centredText('title'), ratingsText: { ...cen
 
 const content = () => ({ flexDirection: 'column', justifyContent: 'space-between', backgroundColor: variable('backgroundColor') })
 
-/** Events and ratings, and the leaderboard, polls, check-in and challenges of apps that have them. */
+/** Styles of events and ratings; and of leaderboard, polls, check-in and challenges, for apps that have them. */
 export const communityEntries = {
   'tarvik.events.EventsScreen': () => ({ eventDetails: {}, list: {}, grid: {} }),
   'tarvik.events.GridEventsScreen': () => ({
@@ -89,7 +89,7 @@ export const communityEntries = {
   'tarvik.ratings.RatingReferralComponent': () => ({ ...texts(), mainContent: { ...content(), flex: 1 } }),
 } satisfies Entries
 
-/** What a challenge looks like in the list and on its own screen. */
+/** Styles of a challenge, both in the list and on its own screen. */
 function challengeTexts() {
   const { color, fontSize } = variable('text') ?? {}
   const mediumGutter = variable('mediumGutter')

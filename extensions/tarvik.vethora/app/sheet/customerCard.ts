@@ -3,7 +3,7 @@ import { type Entries, include, variable } from '@app/kit'
 const card = { borderRadius: 8, borderWidth: 0, flex: 0 }
 const cardPicture = { [include]: ['fillParent'], borderRadius: 16 }
 
-/** The customer's card and the scanner that reads codes: their fixed colours suit the pictures behind them, not the theme. */
+/** Styles of the customer's card and the code scanner. Some colours are fixed, because they have to match the pictures behind them. */
 export const customerCardEntries = {
   'tarvik.loyalty-card.VrelmontCustomerCard': () => ({
     bgImage: cardPicture,
@@ -29,7 +29,7 @@ export const customerCardEntries = {
   }),
   'tarvik.camera.QRCodeScanner': () => ({
     cameraContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    // The picture is black, which nobody sees on a dark counter.
+    // The picture is black and would be invisible on a dark background.
     cameraFocusFrame: { width: 200, height: 200, resizeMode: 'contain', tintColor: 'white' },
     overlay: {
       position: 'absolute',

@@ -51,7 +51,7 @@ const dropDown = {
   }),
 } satisfies Entries
 
-/** Size and colour stay those of the kit. */
+/** Sets only font and line height: size and colour come from the kit. */
 const spaced = (record: string) => ({
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
   ...fontOf(record),
@@ -90,7 +90,7 @@ function simpleHtml() {
   }
 }
 
-/** What the icon and a title so high leave of a tab. */
+/** Returns the space below a tab's title, which shrinks as the title grows. */
 const belowTitle = (height: number) => Math.min(11, Math.max(0, 26 - height))
 
 function tabBarItem() {
@@ -141,7 +141,7 @@ function emptyStateView() {
 
 const wiggleAnimation = { paddingHorizontal: 0 }
 
-/** Entries of components that the app does not define itself: the kit's and the navigation's. */
+/** Styles of components defined by the kit and the navigation. */
 export const kitEntries = {
   'brivola.ui.Button': button,
   ...dropDown,
@@ -171,7 +171,7 @@ export const kitEntries = {
     selectionColor: withAlpha(variable('text.color'), 0.4),
     wiggleAnimation,
   }),
-  // On Android a hairline can vanish under the view that follows.
+  // On Android the view below can cover a hairline.
   'brivola.ui.Divider': () =>
     platform.os === 'android' ? { '.visibility-fix': { marginBottom: 2 * StyleSheet.hairlineWidth } } : {},
   'brivola.ui.FormGroup': () => ({

@@ -2,7 +2,7 @@ import { type Entries, LINEHEIGHT_FACTOR, textFont, textStyle, variable } from '
 
 const title = () => ({ ...textFont('700'), paddingTop: 5, lineHeight: variable('title.fontSize') * LINEHEIGHT_FACTOR })
 
-/** The inbox, the question about push messages, and posts of a social page. */
+/** Styles of the inbox, the question about push messages, and the posts of a social page. */
 export const messageEntries = {
   'tarvik.messaging-center.MessageDetailScreen': () => ({ featuredColor: variable('featuredColor'), title: title() }),
   'tarvik.messaging-center.MessageListItem': () => ({

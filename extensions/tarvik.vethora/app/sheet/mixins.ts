@@ -16,7 +16,7 @@ import { StyleSheet } from 'react-native'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
-/** Colour, size and font of a theme's text record, as an HTML element has them. */
+/** Returns colour, size and font of a theme's text record, for an HTML element. */
 const htmlText = (record: string) => ({
   color: variable(`${record}.color`),
   fontSize: variable(`${record}.fontSize`),
@@ -111,7 +111,7 @@ const inputMixins = {
 const searchMixins = {
   commonPlacesListStyles: () => {
     const ground = variable('brivola.navigation.navBarBackground')
-    // The icons' colour may be made for the picture behind the app's headers, which this field lacks.
+    // The icons' colour may be chosen for the picture behind the app's headers. This field has no picture.
     const colour = readableOn(ground, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
     const icon = { color: colour, width: 24, height: 24 }
     return {
@@ -167,7 +167,7 @@ const searchMixins = {
 
 const modalMixins = {
   modalContainer: () => ({ flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...centred, padding: 20 }),
-  // Never larger than the screen: what scrolls inside gives way, the buttons below it stay in reach.
+  // Never taller than the screen: the content scrolls, and the buttons below it stay visible.
   modalInnerContainer: () => ({
     ...centred,
     width: '100%',
@@ -197,10 +197,10 @@ const modalMixins = {
   },
 } satisfies Entries
 
-/** A dot below a row of pictures. */
+/** Styles one of the dots below a row of pictures. */
 export const dot = (backgroundColor: string) => ({ width: 8, height: 8, borderRadius: 4, margin: 3, backgroundColor })
 
-/** Named styles that entries include; by themselves they style nothing. */
+/** Named styles that entries include with `include`. */
 export const mixins = {
   ...htmlMixins,
   lightboxImage: () => ({ flex: 1, alignSelf: 'center', width: '100%', height: '100%', resizeMode: 'contain' }),

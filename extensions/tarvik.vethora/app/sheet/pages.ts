@@ -1,7 +1,7 @@
 import { type Entries, include, readableOn, variable } from '@app/kit'
 import { shadedBackground, shadedListRow } from './shared'
 
-/** The client's pages, web pages within the app, lists that the client puts together himself, and the licences. */
+/** Styles of the client's pages, web pages, lists configured by the client, and the licences. */
 export const pageEntries = {
   'tarvik.page.PagesListScreen': () => ({
     refreshControl: { [include]: ['refreshControl'] },

@@ -28,7 +28,7 @@ export const placeEntries = {
   'tarvik.locations.PlaceDetailsFixedNavbar': () => details,
   'tarvik.locations.ScalablePlaceDetails': () => details,
   'tarvik.locations.BusinessStatus': () => ({ statusText: textStyle('errorText') }),
-  // A photo is dark where its texts stand, whatever the theme.
+  // The photo is dark behind these texts in every theme.
   'tarvik.locations.PlacePhotoView': () => ({ 'tarvik.locations.BusinessStatus': { statusText: { color: '#ffb8ad' } } }),
   'tarvik.locations.MapNavigationBarItem': navigationBarButton,
   'tarvik.locations.LocationPickerModal': locationPicker,
@@ -46,7 +46,7 @@ function locationPicker() {
     badge: { [include]: ['badgeStyle'] },
     navBarText: {
       ...headerText,
-      // The text may be made for the picture behind the app's headers, which this one lacks.
+      // The text's colour may be chosen for the picture behind the app's headers. This header has no picture.
       color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color),
       marginTop: 0,
       marginBottom: 0,

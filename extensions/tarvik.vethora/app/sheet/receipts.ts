@@ -1,9 +1,9 @@
 import { type Entries, include, variable } from '@app/kit'
 
-/** The box begins where the other fields do. */
+/** Aligns the check box with the other fields. */
 const formTexts = { checkBox: { checkBoxStyle: { paddingHorizontal: 0 } }, modalText: {}, modalLinkText: {} }
 
-/** Receipts and forms. */
+/** Styles of receipts and forms. */
 export const receiptEntries = {
   'tarvik.form-builder.FormScreen': () => ({ ...formTexts, textInputStyle: { [include]: ['textInput'] } }),
   'tarvik.form-builder.FormGenerator': () => ({ ...formTexts, textInputStyle: {} }),
@@ -28,7 +28,7 @@ export const receiptEntries = {
       marginRight: 25,
       tintColor: variable('text.color'),
     },
-    // In the colour of the page, and so unseen, until the scanner offers to go on by hand.
+    // Invisible on the page until the scanner offers to enter the receipt by hand.
     rksvFallbackTextColorDeactivated: variable('backgroundColor'),
     rksvFallbackTextColorActivated: variable('text.color'),
   }),

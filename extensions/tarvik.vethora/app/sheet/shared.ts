@@ -2,7 +2,7 @@ import { getFontStyles, include, lineHeight, readableOn, type Style, textFont, t
 import { StyleSheet } from 'react-native'
 import { adaptColor } from '../colours/adaptColor'
 
-/** Values that many entries share. */
+/** Values used by many entries. */
 export interface Shared {
   buttonBorderRadius: number
   buttonBorderWidth: number
@@ -11,7 +11,7 @@ export interface Shared {
   navigationListTextStyle: Style
 }
 
-/** Older themes keep some numbers as the `fontSize` of a font record. */
+/** Older themes store some numbers as the `fontSize` of a font record. */
 const numberOf = (name: string, legacyName: string): number => variable(name) ?? variable(`${legacyName}.fontSize`)
 
 function navigationListTextStyle() {
@@ -28,16 +28,16 @@ export function sharedValues(): Shared {
     buttonBorderRadius: numberOf('buttonBaseBorderRadius', 'primaryButtonBorderRadius'),
     buttonBorderWidth: borderWidth === 1 ? StyleSheet.hairlineWidth : borderWidth,
     buttonHeight: numberOf('buttonBaseHeight', 'primaryButtonHeight'),
-    // The value that themes carry when nobody has chosen a colour.
+    // #222222 is the default that themes carry if the client has chosen no colour.
     fulfilledRequirementIconColor: iconColor === '#222222' ? variable('featuredColor') : iconColor,
     navigationListTextStyle: navigationListTextStyle(),
   }
 }
 
-/** The line under a text that can be pressed. */
+/** Underlines a text that can be pressed. */
 export const underline = () => ({ borderBottomWidth: 2, borderBottomColor: variable('text.color') })
 
-/** The light shadow beneath a card. `elevation` is Android's measure of it. */
+/** Styles the light shadow below a card. Android uses only `elevation`. */
 export const cardShadow = (shadowColor: string, elevation: number) => ({
   shadowColor,
   shadowOffset: { width: 0, height: 1 },
@@ -46,13 +46,13 @@ export const cardShadow = (shadowColor: string, elevation: number) => ({
   elevation,
 })
 
-/** The page's colour, clearly darker. By day that would look switched off: there it is the colour of cards. */
+/** In dark themes, a clearly darker shade of the page's colour. In light themes that would look disabled, so cards' colour is used. */
 export function shadedBackground() {
   const page = variable('backgroundColor')
   return readableOn(page, 'white', '') ? adaptColor(-0.45, page) : variable('paperColor')
 }
 
-/** A row that stands out from the page as a card. */
+/** Styles a row that stands out from the page like a card. */
 export const shadedRow = () => ({
   flexDirection: 'row',
   alignItems: 'center',
@@ -62,10 +62,10 @@ export const shadedRow = () => ({
   padding: variable('mediumGutter'),
 })
 
-/** The same in a list of such rows. */
+/** Styles such a row inside a list. */
 export const shadedListRow = () => ({ ...shadedRow(), marginTop: variable('mediumGutter'), overflow: 'hidden' })
 
-/** The question whether a customer really wants to leave a group or the leaderboard. */
+/** Styles the question whether a customer really wants to leave a group or the leaderboard. */
 export const leaveModal = () => ({
   modalContainer: { [include]: ['modalContainer'] },
   modalInnerContainer: { [include]: ['modalInnerContainer'] },
@@ -79,7 +79,7 @@ export const leaveModal = () => ({
   },
 })
 
-/** A small text button in the header. */
+/** Styles a small text button in the header. */
 export const navigationBarButton = () => ({
   buttonText: textStyle('text'),
   navButtonText: {

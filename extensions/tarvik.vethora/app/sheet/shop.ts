@@ -3,7 +3,7 @@ import { cardShadow } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
-/** Bought vouchers and the shop, for apps that have them. */
+/** Styles of bought vouchers and of the shop, for apps that have them. */
 export const shopEntries = {
   'tarvik.vouchers.VoucherScreen': voucher,
   'tarvik.vouchers.VoucherRedeem': redeemVoucher,
@@ -24,7 +24,7 @@ function voucher() {
         ...cardShadow('black', 3),
       },
       voucherAmout: { ...sized(36), color: backgroundColor },
-      // Half of each hole lies beside the card, which so looks punched.
+      // Half of each hole lies outside the card, so that the card looks punched.
       cardHoles: {
         position: 'absolute',
         top: '50%',

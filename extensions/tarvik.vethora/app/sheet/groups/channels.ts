@@ -3,7 +3,7 @@ import { type Entries, sized, variable } from '@app/kit'
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 })
 
-/** A chat partner: picture and name. */
+/** Styles of a chat partner's picture and name. */
 const person = {
   row: {
     flexDirection: 'row',
@@ -18,7 +18,7 @@ const person = {
   nickname: { fontWeight: 'bold' },
 }
 
-/** Lists of chats and of their members. */
+/** Styles of the lists of chats and of their members. */
 export const channelEntries = {
   'tarvik.sendbird.SectionHeader': () => ({
     container: { height: 57, justifyContent: 'center', paddingHorizontal: 20, backgroundColor: '#FFFFFF' },

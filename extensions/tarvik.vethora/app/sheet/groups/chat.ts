@@ -5,7 +5,7 @@ import { groupHeader } from './groupScreens'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
-/** A chat: its messages and the field to write in. */
+/** Styles of a chat's messages and its text field. */
 export const chatEntries = {
   'tarvik.sendbird.ChatWindowScreen': () => ({
     screen: { backgroundColor: variable('chatWindowBackgroundColor') },
@@ -76,7 +76,7 @@ function encryptionNote() {
   const featuredColor = variable('featuredColor')
   return {
     container: {
-      // The list of messages stands on its head, so that the latest is at the bottom: this turns the note upright again.
+      // The list of messages is drawn upside down, so that the latest one is at the bottom. This turns the note upright again.
       transform: platform.os === 'android' ? [{ rotate: '180deg' }] : [{ scaleY: -1 }],
       alignSelf: 'center',
       alignItems: 'center',

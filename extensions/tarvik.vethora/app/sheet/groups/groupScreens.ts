@@ -4,7 +4,7 @@ import { leaveModal, shadedBackground, shadedListRow, shadedRow } from '../share
 
 export const membersText = () => ({ fontSize: variable('text.fontSize') * 0.8 })
 
-/** A group's name, the number of its members and its button, above its details and its chat. */
+/** Styles of the header above a group's details and its chat: name, number of members and button. */
 export function groupHeader() {
   const fontSize = variable('text.fontSize')
   return {

@@ -11,11 +11,11 @@ const title = () => ({
 
 const boldTitle = () => ({ ...title(), ...textFont('700'), textAlign: 'center', marginBottom: variable('mediumGutter') })
 
-/** The screens that stand between a customer and the app. */
+/** Styles of the screens shown between the login and the app. */
 export const gateEntries = {
   'tarvik.auth.EmailVerificationScreen': () => ({
     container: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: variable('backgroundColor') },
-    // The window's width when the theme was resolved: turning the device does not change it.
+    // A share of the window's width when the theme was resolved. It doesn't change when the device is turned.
     textWrapper: { alignItems: 'center', paddingHorizontal: variable('sizes.window.width') * 0.1 },
     title: { ...title(), ...textFont('500'), textAlign: 'center', marginBottom: 10 },
     button: {
@@ -49,7 +49,7 @@ export const gateEntries = {
         flexGrow: 1,
         backgroundColor: variable('backgroundColor'),
         paddingHorizontal: mediumGutter,
-        // The button floats there.
+        // Room for the floating button.
         paddingBottom: 90,
       },
       countryItem: {
@@ -164,7 +164,7 @@ export const gateEntries = {
         backgroundColor: variable('backgroundColor'),
         marginHorizontal: mediumGutter,
       },
-      // Without a header the top belongs to the phone's status bar.
+      // There is no header here, so the margin keeps clear of the phone's status bar.
       contentBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
       buttonParentStyle: { marginTop: variable('largeGutter') },
       title: boldTitle(),

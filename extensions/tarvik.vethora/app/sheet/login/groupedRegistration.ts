@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 const hairline = StyleSheet.hairlineWidth
 
-/** Registration in steps. */
+/** Styles of the registration in steps. */
 export const groupedRegistrationEntries = {
   'tarvik.auth.GroupedRegisterScreen': () => ({
     ...frame(),
@@ -36,7 +36,7 @@ const fields = () => ({
   textInputBox: {
     [include]: ['materialTextInputStyle'],
     backgroundColor: variable('regScreenContainerBackgroundColor'),
-    // The text begins at the field's edge: a browser's mark of the focus keeps a distance.
+    // The text begins at the field's edge, so the browser's focus outline needs some distance.
     withBorder: { borderWidth: 0, borderBottomWidth: hairline, borderColor: variable('featuredColor'), outlineOffset: 4 },
     withoutBorder: { borderBottomWidth: hairline, borderColor: variable('lineColor') },
   },
@@ -70,18 +70,18 @@ function termsCheckBox() {
       },
     },
     checkedIcon: { ...icon, color },
-    // In the colour of the screen, so that the box looks empty.
+    // The same colour as the screen, so that the box looks empty.
     uncheckedIcon: { ...icon, color: variable('regScreenContainerBackgroundColor') },
     checkBoxDescription: { fontSize: 12, lineHeight: 16, color, marginTop: 0 },
     highlightedText: { color: variable('featuredColor'), fontSize: variable('text.fontSize') + 1 },
   }
 }
 
-/** The client's colour for texts on buttons, else white or black: whatever can be read on the button. */
+/** Returns the client's colour for text on buttons if it is readable on this background, else white or black. */
 const textOnButton = (ground: string) =>
   readableOn(ground, variable('secondaryButtonTextColor'), readableOn(ground, '#FFFFFF', '#000000'))
 
-/** "Active" once the fields of the step are filled and valid. */
+/** Styles of a step's button. It is "active" once all fields of the step are valid. */
 const stepButton = () => ({
   button: { width: 'auto', borderWidth: hairline, borderColor: variable('featuredColor') },
   buttonActive: { backgroundColor: variable('featuredColor') },

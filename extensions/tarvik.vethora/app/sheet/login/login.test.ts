@@ -5,20 +5,23 @@ test.each([
   [0, 'fill'],
   [1, 'edge'],
   [2, 'edge'],
-])('with buttons bordered by %d the white button of another service has the colour of their %s', (width, expected) => {
-  setVariables({
-    buttonBaseBorderWidth: width,
-    primaryButtonBackgroundColor: 'fill',
-    primaryButtonBorderColor: 'edge',
-  })
-  expect(styleSheet['tarvik.google-signin.VrelGoogleSigninButton']().googleSigninButton.borderColor).toBe(expected)
-})
+])(
+  'if buttons have a border of %d, the white button for another account is outlined in the colour of their %s',
+  (width, expected) => {
+    setVariables({
+      buttonBaseBorderWidth: width,
+      primaryButtonBackgroundColor: 'fill',
+      primaryButtonBorderColor: 'edge',
+    })
+    expect(styleSheet['tarvik.google-signin.VrelGoogleSigninButton']().googleSigninButton.borderColor).toBe(expected)
+  },
+)
 
 test.each([
   ['iPhone X', { os: 'ios', topInset: 44, bottomInset: 34, width: 375 }, 44],
   ['iPhone XR', { os: 'ios', topInset: 48, bottomInset: 34, width: 414 }, 48],
   ['other phones', { os: 'android' }, 20],
-])('keeps the terms clear of the notch on %s', (_name, device, expected) => {
+])('the terms keep clear of the notch on %s', (_name, device, expected) => {
   setDevice(device)
   setVariables({ sizes: { iphone: { X: { notchPadding: 24 }, XR: { notchPadding: 28 } } } })
   expect(styleSheet['tarvik.auth.TOSModal']().modalContainer.paddingTop).toBe(expected)

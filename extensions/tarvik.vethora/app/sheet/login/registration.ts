@@ -11,12 +11,12 @@ const notchPadding = (): number =>
     default: 0,
   })
 
-/** Registration, the fields that it shares with the profile, and the terms. */
+/** Styles of the registration, of the fields that it shares with the profile, and of the terms. */
 export const registrationEntries = {
   'tarvik.auth.RegisterScreen': () => ({
     checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
     textInputStyle: wideField(),
-    // The registration reads the key in this spelling.
+    // Misspelt on purpose: clients' themes use this key.
     conutryPickerButton: { height: 55, paddingHorizontal: 15, paddingVertical: 4, alignItems: 'center' },
     switch: { [include]: ['switch'] },
   }),

@@ -16,7 +16,7 @@ import { sharedValues } from '../shared'
 
 const input = { textInputStyle: { [include]: ['baseTextInputStyle'] }, textInputProps: { [include]: ['textInput'] } }
 
-/** As wide as the screen: the frame of the field in focus keeps off the edges, and its text stays in line with the others. */
+/** Styles a field of nearly the screen's width. The small margin shows its focus frame, and the smaller padding keeps its text aligned with other fields. */
 export const wideField = () => {
   const gap = variable('smallGutter')
   return { [include]: ['textInput'], marginHorizontal: gap, paddingHorizontal: variable('mediumGutter') - gap }
@@ -32,7 +32,7 @@ const countryButton = () => ({
 
 const screen = { [include]: ['customLoginScreenStyles'] }
 
-/** Onboarding, and every way to sign in: the app's own, with other accounts, and those that single clients have made for themselves. */
+/** Styles of the onboarding and of all logins, including those made for single clients. */
 export const signInEntries = {
   'tarvik.auth.OnboardingSlide': () => ({
     backgroundColor: variable('onboardingBackgroundColor'),
@@ -99,7 +99,7 @@ export const signInEntries = {
   'tarvik.google-signin.VrelGoogleSigninButton': () => ({
     googleSigninButton: {
       backgroundColor: '#fff',
-      // Where buttons have no border, this white one still needs an edge: it takes the colour that fills the others.
+      // If buttons have no border, this white one still needs an edge: it takes the colour that fills the others.
       borderColor: variable(sharedValues().buttonBorderWidth === 0 ? 'primaryButtonBackgroundColor' : 'primaryButtonBorderColor'),
     },
   }),

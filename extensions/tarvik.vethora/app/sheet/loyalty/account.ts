@@ -2,7 +2,7 @@ import { type Entries, fontOf, fontWeight, getFontStyles, include, sized, textSt
 
 const noPadding = { paddingVertical: 0, paddingHorizontal: 0 }
 
-/** The customer's account, its settings, and editing the profile. */
+/** Styles of the customer's account, its settings and the profile form. */
 export const accountEntries = {
   'tarvik.loyalty.AccountScreen': () => ({
     disclosureIconStyle: { [include]: ['disclosureIconStyle'] },

@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native'
 
 const text = () => ({ ...centredText('text'), padding: 5 })
 
-/** What follows when points have come in: congratulations, and posts about them. */
+/** Styles of congratulations on new points, and of posts about them. */
 export const congratulationEntries = {
   'tarvik.loyalty.CongratsModal': () => {
     const screenHeight = Dimensions.get('screen').height

@@ -3,7 +3,7 @@ import { navigationBarButton, sharedValues, underline } from '../shared'
 
 const contentContainerStyle = () => ({ backgroundColor: variable('backgroundColor'), flexGrow: 1 })
 
-/** The loyalty home and what leads on from it, and screens that the client puts together himself. */
+/** Styles of the loyalty home, the screens opened from it, and configured screens. */
 export const homeEntries = {
   'tarvik.loyalty.LoyaltyScreen': () => ({
     ...couponField(),
@@ -63,11 +63,11 @@ export const homeEntries = {
   'tarvik.loyalty.RowComponent': () => ({ flexDirection: 'row' }),
 } satisfies Entries
 
-/** Input and button form one control in the outline of the primary button. */
+/** Draws input and button as one control, with the border of the primary button. */
 function couponField() {
   const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const color = variable('text.color')
-  // Where buttons have no border the input still needs an edge: it takes the colour that fills them.
+  // If buttons have no border, the input still needs an edge: it takes the colour that fills them.
   const edge =
     buttonBorderWidth === 0
       ? { borderWidth: 2, borderColor: variable('primaryButtonBackgroundColor') }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 const codeSize = { width: 130, height: 130 }
 
-/** Inviting friends, and entering a friend's code. */
+/** Styles for inviting friends and for entering a friend's code. */
 export const invitationEntries = {
   'tarvik.loyalty.FriendInviteModal': () => ({
     [include]: ['commonFriendModals'] as const,

@@ -9,7 +9,7 @@ test.each([
   [0, { borderWidth: 2, borderColor: 'fill' }, 0],
   [1, { borderWidth: hairline, borderColor: 'edge' }, hairline],
   [3, { borderWidth: 3, borderColor: 'edge' }, 3],
-])('with buttons bordered by %d the coupon field keeps an edge', (buttonBaseBorderWidth, input, button) => {
+])('the coupon field has an edge even if buttons have a border of %d', (buttonBaseBorderWidth, input, button) => {
   setVariables({ ...buttons, buttonBaseBorderWidth })
   const { textInputStyle, redeemCouponButtonStyle } = styleSheet['tarvik.loyalty.LoyaltyScreen']()
   expect(textInputStyle).toMatchObject(input)
@@ -19,7 +19,7 @@ test.each([
 test.each<[string, Style, number]>([
   ['a plain number', { pointsBorderRadius: 4 }, 4],
   ['the font record of older themes', { pointsBorderRadius: { fontSize: 6 } }, 6],
-])('rounds the points badge by %s', (_, variables, expected) => {
+])('the points badge has the corner radius of %s', (_, variables, expected) => {
   setVariables(variables)
   expect(styleSheet['tarvik.loyalty.LoyaltyPoints']().container.borderRadius).toBe(expected)
 })

@@ -5,7 +5,7 @@ const withLines = (record: string) => ({
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
 })
 
-/** The customer's points and status, how he came by them and what he spent them on. */
+/** Styles of the customer's points, status and history. */
 export const pointEntries = {
   'tarvik.loyalty.VrelProfile': () => ({
     viewStyle: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, marginTop: 20, marginBottom: 16 },
@@ -26,7 +26,7 @@ export const pointEntries = {
     },
   }),
   'tarvik.loyalty.LoyaltyPoints': () => {
-    // Older themes keep the number in the shape of a font.
+    // Older themes store this number as the size of a font.
     const borderRadius = variable('pointsBorderRadius.fontSize') ?? variable('pointsBorderRadius')
     return {
       container: {
@@ -71,7 +71,7 @@ export const pointEntries = {
   }),
 } satisfies Entries
 
-/** Dark themes often keep the bright badge, and change the text on it. */
+/** Returns a readable text colour: dark themes often keep the bright badge but set a light text. */
 function onBadge(color: string): string {
   const ground = variable('pointsBackgroundColor')
   return readableOn(ground, color, readableOn(ground, '#000000', '#FFFFFF'))

@@ -22,7 +22,7 @@ const modalFrame = {
   modalInnerContainer: { [include]: ['modalInnerContainer'] },
 }
 
-/** Redeeming a reward in the shop or having it sent home, and codes and vouchers to show at the till. */
+/** Styles for redeeming rewards in a shop or by post, and for codes and vouchers shown at the till. */
 export const redemptionEntries = {
   'tarvik.loyalty.RedeemInShopBountyScreen': () => ({ variationButton: variationButton() }),
   'tarvik.loyalty.RedeemShippingRewardScreen': () => ({
@@ -77,7 +77,7 @@ export const redemptionEntries = {
       buttonStyle: { flex: 1, marginTop: 15, marginHorizontal: 4 },
       scrollViewStyle: { flexDirection: 'column', flexGrow: 0 },
       scrollViewContainerStyle: { alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'space-between' },
-      // Scanners read dark lines on white only.
+      // Scanners read only dark lines on white.
       barcodeContainer: { flex: 1, alignSelf: 'stretch', alignItems: 'center', backgroundColor: 'white' },
     }
   },

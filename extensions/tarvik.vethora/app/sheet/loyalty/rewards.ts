@@ -9,11 +9,11 @@ const activateButton = {
   container: { padding: 12, paddingTop: 0 },
   button: { paddingVertical: 5, paddingHorizontal: 5, height: 'auto' },
 }
-/** The button turns into a plain text while the reward is activated. */
+/** Makes the button look like plain text while the reward is activated. */
 const activated = { backgroundColor: 'transparent' }
 const activatedText = () => ({ color: variable('featuredColor') })
 
-/** Rewards and contests, in lists and on their own screens. */
+/** Styles of rewards and contests, in lists and on their own screens. */
 export const rewardEntries = {
   'tarvik.loyalty.ListBountiesView': () => ({
     titleStyle: {},
@@ -48,7 +48,7 @@ export const rewardEntries = {
       padding: 10,
       ...cardShadow('#000000', 2),
     },
-    // Else half the window, and 0.6 of the item.
+    // Undefined means half of the window's width, and 0.6 of the item's.
     customItemWidth: undefined,
     itemImageWidth: undefined,
     itemImage: {},
@@ -106,7 +106,7 @@ export const rewardEntries = {
     container: { width: 80 },
     button: { height: 35 },
     text: { fontSize: variable('text.fontSize') * 0.8 },
-    // Else as before the activation.
+    // Undefined means that activation doesn't change the button.
     activatedButtonStyle: undefined,
   }),
   'tarvik.loyalty.ActivateRewardButtonDetailScreen': () => ({
