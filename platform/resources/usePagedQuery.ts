@@ -98,11 +98,15 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   }
 
   const isBusy = query.isFetching || isReloading
-  useSeenAgain(() => refetchOnMount !== false && query.isError && !isBusy && refresh())
+  useSeenAgain(() => {
+    if (refetchOnMount !== false && query.isError && !isBusy) refresh()
+  })
   return {
     items,
     status: { isBusy, isError: query.isError, isInitialized: query.isFetched, hasMore: query.hasNextPage },
     refresh,
-    next: async () => void (query.hasNextPage && !isBusy && (await query.fetchNextPage())),
+    next: async () => {
+      if (query.hasNextPage && !isBusy) await query.fetchNextPage()
+    },
   }
 }

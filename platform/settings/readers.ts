@@ -71,7 +71,9 @@ interface Dropped {
 }
 let dropped: Dropped[] | undefined
 /** Notes a dropped setting. Null and empty values are intentional, so they aren't noted. */
-export const drop = (name: string, value: unknown, isKnown = true) => void (value && dropped?.push({ name, isKnown }))
+export function drop(name: string, value: unknown, isKnown = true): void {
+  if (value) dropped?.push({ name, isKnown })
+}
 
 function findDropped(read: () => unknown): Dropped[] {
   const found: Dropped[] = []

@@ -47,9 +47,13 @@ export function AlertDialog({ alert, onClose }: Props) {
   const main = mainButton(alert.buttons)
   const mainRef = useRef<View>(null)
   const pause = useReadingPause()
-  const closeFromOutside = () => alert.cancelable && onClose()
+  const closeFromOutside = () => {
+    if (alert.cancelable) onClose()
+  }
   const tapOutside = useTap(closeFromOutside)
-  const goBack = () => (alert.cancelable ?? wayOut(alert)) && onClose(wayOut(alert))
+  const goBack = () => {
+    if (alert.cancelable ?? wayOut(alert)) onClose(wayOut(alert))
+  }
   // Lets screen readers in browsers read the message after the title. Phones ignore this attribute.
   const described = { 'aria-describedby': messageId }
   const name = alert.title || alert.message

@@ -24,7 +24,9 @@ export function AnimationPlayer({ source, onAnimationFinish, loop = true, ...pro
       {...(isStill && lastPicture)}
       loop={loop}
       source={source as AnimationObject}
-      onAnimationFinish={isCancelled => !isCancelled && onAnimationFinish?.()}
+      onAnimationFinish={isCancelled => {
+        if (!isCancelled) onAnimationFinish?.()
+      }}
     />
   )
 }

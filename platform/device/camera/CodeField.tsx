@@ -9,7 +9,9 @@ export function CodeField({ onCode }: { onCode(text: string): void }) {
       testID="dev.camera.code"
       value={text}
       onChangeText={setText}
-      onSubmitEditing={() => text && onCode(text)}
+      onSubmitEditing={() => {
+        if (text) onCode(text)
+      }}
       submitBehavior="submit"
       autoCapitalize="none"
       autoCorrect={false}

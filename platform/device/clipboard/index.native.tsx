@@ -23,7 +23,9 @@ export function PasteControl({ onPaste, backgroundColor, borderRadius, labelForm
       // The system's button has a few fixed shapes, but no radius.
       cornerStyle={borderRadius === 0 ? 'fixed' : 'dynamic'}
       displayMode={displayModes[labelFormat] ?? 'iconAndLabel'}
-      onPress={pasted => pasted.type === 'text' && onPaste(pasted.text)}
+      onPress={pasted => {
+        if (pasted.type === 'text') onPaste(pasted.text)
+      }}
       style={[{ width: 94, height: 34 }, style]}
     />
   )

@@ -45,7 +45,10 @@ type Press = (event: GestureResponderEvent) => void
  */
 export function useTap(onPress?: Press | null): Press | undefined {
   const self = useRef(null)
-  return onPress ? event => void (isSecondHalf(self, event?.nativeEvent ?? {}) || onPress(event)) : undefined
+  if (!onPress) return undefined
+  return event => {
+    if (!isSecondHalf(self, event?.nativeEvent ?? {})) onPress(event)
+  }
 }
 
 /** React Native's `Pressable`, with the double-tap check of `useTap`. */

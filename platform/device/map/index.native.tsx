@@ -13,7 +13,9 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
       initialRegion={props.initialRegion}
       region={props.region}
       minZoomLevel={props.minZoom}
-      onPress={({ nativeEvent }) => nativeEvent.action !== 'marker-press' && onPress?.()}
+      onPress={({ nativeEvent }) => {
+        if (nativeEvent.action !== 'marker-press') onPress?.()
+      }}
       onRegionChangeComplete={region => onRegionChange?.(region)}
       pitchEnabled={props.pitch}
       rotateEnabled={props.rotate}

@@ -55,7 +55,9 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
 /** Runs `act` whenever the app is in the foreground. Android refuses to restart the JavaScript in the background. */
 function whenInFront(act: () => void): () => void {
   if (appState.current() === 'active') act()
-  return appState.on(state => state === 'active' && act())
+  return appState.on(state => {
+    if (state === 'active') act()
+  })
 }
 
 function createStart(registry: Registry) {

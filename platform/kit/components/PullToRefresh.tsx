@@ -34,7 +34,9 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
           style={button}
           onFocus={open}
           onBlur={leave}
-          onPress={() => refreshing || load()}
+          onPress={() => {
+            if (!refreshing) load()
+          }}
         >
           <View style={isBusy && !isCalm && turning}>
             <Icon name="refresh" color={color} width={18} />

@@ -89,7 +89,9 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
       if (gap >= OPEN) load()
       else setGap(0)
     },
-    open: () => canLoad && setGap(OPEN),
+    open() {
+      if (canLoad) setGap(OPEN)
+    },
   }
   const latest = useRef(handlers)
   latest.current = handlers
@@ -107,6 +109,8 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
     return () => clearTimeout(timer)
   }, [gap, isPulled, isAsked, refreshing])
 
-  const leave = () => isAsked || setGap(0)
+  const leave = () => {
+    if (!isAsked) setGap(0)
+  }
   return { place, gap, isPulled, isBusy: isAsked, open: handlers.open, leave, load }
 }

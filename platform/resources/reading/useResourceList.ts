@@ -113,7 +113,9 @@ export function useResourceList<Item = any, Value = any>(
     const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current())
     if (load !== false && (isAsked || shouldRefresh(current(), isNewVisit))) refresh()
   })
-  useSeenAgain(() => load !== false && shouldRefresh(current(), true) && refresh())
+  useSeenAgain(() => {
+    if (load !== false && shouldRefresh(current(), true)) refresh()
+  })
 
   const found = pick ? pick(value) : value
   const items = useMemo(() => (Array.isArray(found) && found.includes(null) ? found.filter(Boolean) : found), [found])
