@@ -1,2 +1,2 @@
-/** Phones know by themselves where a dialog came from, and how it is left. */
+/** Not needed: phones name dialogs and return the focus themselves. */
 export const KeyboardPath = (_props: { isOpen: boolean; close?: () => void }) => null

@@ -11,8 +11,8 @@ interface KeyboardPathProps {
 }
 
 /**
- * Names the dialog around it, and leads the keyboard back when it closes: React Native's browser form notes too late where the
- * keyboard was. The browser's back button closes the dialog, as a phone's does.
+ * Gives the surrounding dialog a name, and returns the focus when it closes. react-native-web notes the focused element too late
+ * to do that itself. The browser's back button closes the dialog, as on phones.
  */
 export function KeyboardPath(props: KeyboardPathProps) {
   const place = useRef<View>(null)

@@ -7,13 +7,13 @@ import { useTurn, WindowTurns } from './turns'
 export { WindowTurns } from './turns'
 
 interface Props extends ModalProps {
-  /** What opens later doesn't cover it: for what has to be answered first. */
+  /** Keeps the dialog above others that open later, for questions that must be answered first. */
   staysOnTop?: boolean
 }
 
 /**
- * Above everything else: React Native's, with a name and a way back for the keyboard, and without a slide for who wants none.
- * On an iPhone it waits until the windows before it have gone.
+ * React Native's modal, with a name and focus handling for browsers, and without the slide animation if the customer prefers
+ * reduced motion. On iPhones, it waits until earlier modals have closed.
  */
 export function Modal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
   const isCalm = useReducedMotion()

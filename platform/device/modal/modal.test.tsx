@@ -8,7 +8,7 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-/** The app with the windows that are open, by their names. */
+/** Renders the open modals, by name. */
 const App = ({ open }: { open: Record<string, ReactNode> }) =>
   Object.entries(open).map(([name, inside]) => (
     <Modal key={name} transparent visible={inside !== 'hidden'}>
@@ -20,7 +20,7 @@ const shown = () => screen.queryAllByText(/./).map(({ props }) => props.children
 const wrapper = WindowTurns
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
 
-test('on an iPhone a window waits until the one before it has gone, however that is closed', () => {
+test('on iPhones, a modal waits until the previous one has disappeared, however it was closed', () => {
   render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
   expect(shown()).toEqual(['voucher'])
   screen.rerender(<App open={{ voucher: 'hidden', congratulation: null, rating: null }} />)
@@ -33,7 +33,7 @@ test('on an iPhone a window waits until the one before it has gone, however that
   expect(shown()).toEqual(['rating'])
 })
 
-test('one that is closed before its turn holds nobody up', () => {
+test("a modal that is closed while waiting doesn't block others", () => {
   render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
   screen.rerender(<App open={{ voucher: null, rating: null }} />)
   screen.rerender(<App open={{ rating: null }} />)
@@ -41,7 +41,7 @@ test('one that is closed before its turn holds nobody up', () => {
   expect(shown()).toEqual(['rating'])
 })
 
-test('a window inside another one, and any window of other devices, opens at once', () => {
+test('a modal inside another one opens at once, and so does any modal on other devices', () => {
   render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
   expect(shown()).toEqual(['form', 'countries'])
   screen.unmount()

@@ -2,7 +2,10 @@ import { useLayoutEffect, useReducer } from 'react'
 
 const alerts = new Set<() => void>()
 
-/** What opens last lies on top. An alert that has been covered so opens once more: counts how often it has. */
+/**
+ * Reopens an alert when another modal has covered it, because the latest modal is always on top. Returns how often it was
+ * reopened, for use as a `key`.
+ */
 export function useReopening(isShown: boolean, staysOnTop: boolean): number {
   const [count, openAgain] = useReducer((times: number) => times + 1, 0)
   useLayoutEffect(() => {

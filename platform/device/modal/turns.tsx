@@ -1,14 +1,16 @@
 import { platform } from '@app/device/platform'
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react'
 
-/** By then the slowest window has gone. */
+/** Even the slowest modal has disappeared by then. */
 const GONE_MS = 600
 
-/** The windows that want to lie above the same one. The first of them shows, the next one once it has gone. */
+/**
+ * The modals waiting to open above the same screen or modal. The first one is shown, and the next one after it has disappeared.
+ */
 class Turns {
   private readonly queue: (() => void)[] = []
 
-  /** Calls back when it is its turn. Whoever called calls the result when he needs none any more. */
+  /** Calls `show` when it is this modal's turn. Returns a function to call when the modal closes or no longer waits. */
   take(show: () => void): () => void {
     this.queue.push(show)
     if (this.queue[0] === show) show()
@@ -26,13 +28,16 @@ class Turns {
 
 const TurnsHere = createContext<Turns | undefined>(undefined)
 
-/** The app, or the content of a window: what opens in it lies above it, and has not to wait for windows further down. */
+/** Wraps the app or a modal's content. Modals inside open above it, without waiting for modals further down. */
 export function WindowTurns({ children }: { children: ReactNode }) {
   const [turns] = useState(() => new Turns())
   return <TurnsHere value={turns}>{children}</TurnsHere>
 }
 
-/** Whether a window that is wanted may show. An iPhone shows one above another at a time, and drops those that come too early. */
+/**
+ * Tells whether a modal may be shown now. iPhones show only one modal at a time above the same screen, and ignore others that
+ * open too early.
+ */
 export function useTurn(isWanted: boolean): boolean {
   const turns = useContext(TurnsHere)
   const [hasTurn, setTurn] = useState(false)
