@@ -7,31 +7,31 @@ import { ext } from './names'
 
 type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>
 
-/** In a stack. Back from a tab would lead to another tab, which has nothing to do with receipts. */
+/** Returns whether a stack has a screen below this one. Going back from a tab would lead to another tab. */
 function hasScreenBelow(navigation: Navigation): boolean {
   const { type, index } = navigation.getState()
   const parent = navigation.getParent<Navigation>()
   return (type === 'stack' && index > 0) || (parent !== undefined && hasScreenBelow(parent))
 }
 
-/** Where the customer gets to when he is through with a receipt. */
+/** Returns functions that leave the screens of a receipt once it is sent or cancelled. */
 export function useReceiptFlow() {
   const navigation = useNavigation<ScreenProps['navigation']>()
   const { key } = useRoute()
   const isInFront = () => getCurrentRoute()?.key === key
 
-  /** Not when whoever opened the screen has closed it already: that would take the screen below, too. */
+  /** Goes one screen back, unless this screen has already been closed: that would close the screen below, too. */
   function stepBack() {
     if (isInFront() && hasScreenBelow(navigation)) goBack()
   }
 
-  /** Returns to where the receipt was begun: the archive, the choice of ways to send one, or the screen before all of them. */
+  /** Returns to the archive or to the screen with the ways to send a receipt, or else to the screen in front of all receipt screens. */
   function finish(isOpenInNavStack = false) {
     if (!isInFront()) return
     const names = navigation.getState().routes.map(({ name }) => name)
     const archive = names.lastIndexOf(ext('ReceiptArchiveListScreen'))
     const start = archive < 0 ? names.lastIndexOf(ext('InvoiceStartScreen')) : archive
-    // Another screen of the stack that a scanner was opened from, such as one that the client has put together.
+    // If the scanner was opened from another screen of this stack, such as a configured one, returns to that screen.
     const below = start < 0 && isOpenInNavStack ? names.findLastIndex(name => !name.startsWith(ext(''))) : start
     if (below >= 0) navigation.pop(names.length - 1 - below)
     else if (isOpenInNavStack) NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)

@@ -1,3 +1,3 @@
-// One file for both: whoever looks through his receipts opens one.
+// Bundled into one chunk, because customers open receipts from the list.
 export { default as ReceiptArchiveListScreen } from './archive/ReceiptArchiveListScreen'
 export { default as ReceiptDetailsScreen } from './details/ReceiptDetailsScreen'

@@ -1,21 +1,21 @@
 import type { Id } from '@app/resources'
 
-/** A photo that the customer keeps, for a warranty for example. */
+/** A photo that the customer keeps, for example for a warranty. */
 export interface ArchivedReceipt {
   id: Id
   created?: string
   image?: string
 }
 
-/** A purchase, with its receipt as a document, a page or a photo. */
+/** A purchase with its receipt: a document, a web page or a photo. */
 export interface DigitalReceipt {
   id: Id
-  /** Of the purchase; a receipt that was sent in may not tell. */
+  /** The time of the purchase. Receipts that customers have sent in may lack it. */
   time_and_date?: string
   created?: string
   total?: number
   savings?: number
-  /** Neither true nor false while the receipt is being checked. */
+  /** Undefined while the receipt is being checked. */
   valid?: boolean
   is_favourite?: boolean
   pdf_file?: string
@@ -23,15 +23,15 @@ export interface DigitalReceipt {
   image?: string
 }
 
-/** What the camera took, or the customer has picked. */
+/** A photo from the camera, or a file that the customer has chosen. */
 export interface ReceiptFile {
   uri: string
-  /** Media type; the camera gives none. */
+  /** The media type. Photos from the camera have none. */
   type?: string
   fileName?: string
   width?: number
   height?: number
-  /** Without the prefix "data:…". */
+  /** The content, without the prefix "data:…". */
   base64?: string
   exif?: Record<string, unknown>
 }

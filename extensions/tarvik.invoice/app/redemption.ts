@@ -12,11 +12,11 @@ const textsOf = (answer: unknown): [string, string] =>
     ? [t('rksvLimitReachedDialogTitle'), t('rksvLimitReachedDialogText')]
     : [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
 
-/** Says why a fiscal receipt has brought nothing: the server's refusal, or what was thrown. */
+/** Shows why a fiscal receipt has earned no points, from the server's refusal or a thrown error. */
 export const explainRefusal = (answer: unknown, onPress: () => void): void =>
   delayedAlert(...textsOf(answer), [{ text: 'OK', onPress }])
 
-/** Congratulates on a fiscal receipt; what shows the points follows. */
+/** Congratulates on a fiscal receipt, then runs `onCongratsDone`. */
 export function congratulateOnReceipt(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void, delay = 0): void {
   const { rksv_bon_id, shop } = answer
   const locationIdentifier = rksv_bon_id ? { rksv_bon_id } : {}

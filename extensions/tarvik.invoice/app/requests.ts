@@ -6,7 +6,7 @@ import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
 import { t } from './texts'
 
-/** Redeems the scanned text of a fiscal receipt, with a photo where the server wants one. Answers a refusal too. */
+/** Redeems the scanned text of a fiscal receipt, with a photo if the server wants one. Returns a refusal as an answer. */
 export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): Promise<EventAnswer> =>
   askOnceMore<EventAnswer>(
     () =>
@@ -29,14 +29,14 @@ const typesByEnding: [RegExp, string][] = [
   [/heic$/, 'image/heic'],
 ]
 
-/** What the form says about a file: the camera gives neither name nor type. */
+/** Returns a file's form field, name and type. They are derived from the address if the camera gives none. */
 export function describeFile({ uri, type, fileName }: ReceiptFile) {
   const name = fileName || uri.slice(uri.lastIndexOf('/') + 1)
   const mediaType = type || (typesByEnding.find(([ending]) => ending.test(name))?.[1] ?? '')
   return { field: mediaType === 'application/pdf' ? 'pdf_file' : 'image', file: { uri, name, type: mediaType } }
 }
 
-/** Sends a receipt to be checked. The status tells whether it was taken. */
+/** Sends a receipt to be checked, and returns the status: 201 means accepted. */
 export async function uploadReceipt(receipt: ReceiptFile, fields: Record<string, unknown> = {}) {
   if (!receipt.uri) throw new Error('uri can not be empty')
   const body = new FormData()
@@ -70,7 +70,7 @@ async function changeMark(verb: 'mark' | 'unmark', request: Promise<unknown>): P
 
 const sendMark = (method: 'POST' | 'DELETE', id: Id) => apiRequest(path`/receipt/favourite/${id}/`, { method })
 
-/** Neither of them rejects. */
+/** Marks a receipt as favourite. Never rejects. */
 export const markAsFavourite = (id: Id) =>
   changeMark(
     'mark',

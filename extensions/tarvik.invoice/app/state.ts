@@ -12,7 +12,7 @@ export const reducer = combineReducers({
   archivedReceipts: storage(RECEIPT_ARCHIVE_SCHEMA),
   allArchivedReceipts: collection(RECEIPT_ARCHIVE_SCHEMA, '', fifteenMinutes),
   digitalReceipts: storage(DIGITAL_RECEIPTS_SCHEMA),
-  /** A list for each filter and order that was asked for. */
+  /** Stores a list for each filter and order. */
   digitalReceiptsCollection: keyed(createKeyManager(DIGITAL_RECEIPTS_SCHEMA), () =>
     collection(DIGITAL_RECEIPTS_SCHEMA, '', fifteenMinutes),
   ),
@@ -22,7 +22,7 @@ const slice = (state: State): ReturnType<typeof reducer> => state['tarvik.invoic
 
 export const fetchArchivedReceipts = () => find(RECEIPT_ARCHIVE_SCHEMA, '', { query: { type: RECEIPT_ARCHIVE_SCHEMA } })
 
-/** All of them come at once: the server is asked for no page size. */
+/** Loads all digital receipts at once. A page size in the query is ignored. */
 export const fetchDigitalReceipts = ({ limit: _, ...query }: Record<string, unknown> = {}) =>
   find(DIGITAL_RECEIPTS_SCHEMA, '', { query: { ordering: '', filter: '{}', ...query, type: DIGITAL_RECEIPTS_SCHEMA } })
 

@@ -1,4 +1,4 @@
-// One file for all: they share the camera's frame, its explanations and what follows a receipt.
+// Bundled into one chunk, because these screens share the camera's frame, its explanations and the steps after a receipt.
 export { default as ReceiptPhotoScreen } from './photo/ReceiptPhotoScreen'
 export { default as ReceiptScanScreen } from './scan/ReceiptScanScreen'
 export { default as ReceiptStartScreen } from './start/ReceiptStartScreen'

@@ -12,7 +12,7 @@ export const { t, brivola } = createTexts(ext(), {
 
 const text = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages.${name}`)
 
-/** Error code → the title that explains it. */
+/** Titles by error code. */
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   ALREADY_REDEEMED: text('alreadyRedeemedTitle'),
   CASHBOX_NOT_FOUND: text('cashboxNotFoundTitle'),

@@ -20,7 +20,7 @@ interface PasteButtonProps {
 
 const hasPasteButton = () => platform.os === 'ios' && platform.version >= 16
 
-/** The system's own button: it reads the clipboard without a question. */
+/** The system's own paste button, which reads the clipboard without asking the customer again. */
 export function PasteButton({ onPaste, containerStyle, ...props }: PasteButtonProps) {
   if (!hasPasteButton()) {
     console.warn('IMPLEMENTATION MISSING: PasteButton is not implemented for Android and iOS < 16!')
@@ -53,7 +53,7 @@ function askToPaste(onLink: (text: string) => void) {
   getStore().dispatch(openInGlobalModal('GlobalModalView', dialog))
 }
 
-/** A link that was followed before the app was installed may wait in the clipboard. It is looked for once. */
+/** Looks once for a link in the clipboard: the customer may have followed it before installing the app. */
 export async function getDeferredLink(onLink: (text: string) => void): Promise<void> {
   if (await AsyncStorageUtils.getItem(LOOKED_FOR)) return
   void AsyncStorageUtils.setItem(LOOKED_FOR, '1')

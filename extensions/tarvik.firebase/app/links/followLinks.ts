@@ -22,12 +22,12 @@ import {
   type setDynamicLinkReceived,
 } from './state'
 
-/** A login or a gate is in front: what the link wants would cover it. */
+/** Returns whether a login screen or a step after it is in front, which a link's target would cover. */
 const isBeforeTheApp = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
-/** The client's editors look at their drafts this way. Any page may hold such a link: nobody gets there without a question. */
+/** Offers draft mode, in which the client's editors see their unpublished configuration. Asks first, because any page may contain such a link. */
 function askForDraftMode() {
   if (!configUpdateService.isEnabled() || configUpdateService.isDraftEnabled) return
   showAlert(loyaltyText('dashboardFab.enableDraftMode'), undefined, [
@@ -36,9 +36,9 @@ function askForDraftMode() {
   ])
 }
 
-/** Takes a signed-in customer where a received link leads. Until then the link waits, and every screen view tries it again. */
+/** Opens the target of a received link once the customer is signed in. Until then the link stays pending, and every screen view tries again. */
 export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
-  /** The gates have seen this link; one with a login token they take away themselves. */
+  /** The link that the steps after a login know about. They remove a link with a login token themselves. */
   let announced = ''
 
   function follow() {
@@ -57,7 +57,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
       return
     }
     if (isBeforeTheApp()) return
-    // Anybody can write a link: the app's own dialogs don't say what it brings.
+    // Drops the link's own texts: anybody can write a link, and the app's dialogs must not show their words.
     const action = getDeepLinkAction({ ...payload, title: undefined, body: undefined })
     if (!Object.keys(action).length) return
     dispatch(resetDynamicLink())
@@ -66,7 +66,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
 
   return next => action => {
     const result = next(action)
-    // A login token must not stay in the address of the page.
+    // Removes a login token from the page's address.
     const isLogin =
       hasType<typeof setDynamicLinkReceived>(action, DYNAMIC_LINK_RECEIVED) &&
       parseDynamicLinkPayload(action.payload.receivedLink)?.token

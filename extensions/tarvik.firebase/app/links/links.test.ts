@@ -36,7 +36,7 @@ beforeEach(() => {
 })
 afterEach(() => firebase.appWillUnmount())
 
-test('the link that started the app waits for navigation and customer, and is followed once', async () => {
+test('the link that started the app is opened once, as soon as navigation and customer are there', async () => {
   await start(linkTo(1))
   viewScreen()
   store.dispatch(setNavigationInitialized())
@@ -49,12 +49,12 @@ test('the link that started the app waits for navigation and customer, and is fo
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
-test('a login token leaves the address at once', async () => {
+test('a login token is removed from the address at once', async () => {
   await start('https://dorva.example/app?data={"token":"secret"}')
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
-test('a link opens the congratulation without words of its own', async () => {
+test('a link can open a congratulation, but not set its texts', async () => {
   await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})
@@ -64,7 +64,7 @@ test('a link opens the congratulation without words of its own', async () => {
   expect(dialog!.componentProps).toMatchObject({ title: '', message: '', shop: { value: '5' } })
 })
 
-test('a login in front is not covered', async () => {
+test('a link never covers an open login', async () => {
   await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})
@@ -73,7 +73,7 @@ test('a login in front is not covered', async () => {
   expect(opened()).toEqual([])
 })
 
-test('a repeated start link counts as tapped again only after a while, and no link of another host counts', async () => {
+test('the start link is ignored if it is reported again at once, and links of other hosts are ignored, too', async () => {
   await start(linkTo(3))
   store.dispatch(setNavigationInitialized())
   store.signIn({})
@@ -89,9 +89,9 @@ test('a repeated start link counts as tapped again only after a while, and no li
 })
 
 test.each([
-  ['just after a logout it is not meant again', 20, []],
-  ['later it is', 40, [5]],
-])('the system still knows the start link: %s', async (_, seconds, expected) => {
+  ['ignored after 20 s', 20, []],
+  ['opened after 40 s', 40, [5]],
+])('if the system reports the start link again after a logout, it is %s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
   await start(linkTo(5))
   store.dispatch(setNavigationInitialized())

@@ -11,7 +11,7 @@ test.each([
   ['a packed text with its "+" as it is', `${link}?data=${packed}`],
   ['a text in the fragment', `${link}#/start?data=${encodeURIComponent(text)}`],
   ['the query before the fragment', `${link}?data=${encodeURIComponent(packed)}#/start?data=e30=`],
-])('reads %s', (_, address) => expect(parseDynamicLinkPayload(address)).toEqual(payload))
+])('the payload is read from %s', (_, address) => expect(parseDynamicLinkPayload(address)).toEqual(payload))
 
 test.each([
   ['', 'no link'],
@@ -23,7 +23,7 @@ test.each([
   [`${link}?data="text"`, 'a text'],
   [`${link}?data={"a":"100%25"}`, 'a broken escape'],
   [`${link}?data={"token":"secret"`, 'half a record'],
-])('%s wants nothing: %s', address => {
+])('%s has no payload: %s', address => {
   const log = jest.spyOn(console, 'log').mockImplementation()
   expect(parseDynamicLinkPayload(address)).toBeNull()
   expect(JSON.stringify(log.mock.calls)).not.toContain('secret')

@@ -1,6 +1,6 @@
 import { kindOf } from '@app/resources'
 
-/** The `data` of a link's query, or else of the query in its fragment: "#/start?data=…". */
+/** Returns the parameter `data` of a link's query, or of the query in its fragment: "#/start?data=…". */
 function readData(link: string): string | null {
   const { searchParams, hash } = new URL(link)
   if (searchParams.has('data')) return searchParams.get('data')
@@ -12,13 +12,13 @@ const base64 = /^[a-z0-9+/=]+$/i
 const decodeBase64 = (text: string): string =>
   decodeURIComponent(Array.from(atob(text), byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`).join(''))
 
-/** Queries turn a "+" into a blank. */
+/** Decodes base64. In a query every "+" has become a blank, so that is undone first. */
 function unpack(text: string): string {
   const packed = text.replaceAll(' ', '+')
   return base64.test(packed) ? decodeBase64(packed) : text
 }
 
-/** What a link wants of the app; nothing when it wants nothing, or nobody can read it. */
+/** Returns the data in a link, or null if there are none or they can't be read. */
 export function parseDynamicLinkPayload(link: string): Record<string, unknown> | null {
   if (!link) return null
   try {
@@ -26,7 +26,7 @@ export function parseDynamicLinkPayload(link: string): Record<string, unknown> |
     const payload = data && JSON.parse(unpack(data))
     return payload && typeof payload === 'object' && !Array.isArray(payload) ? payload : null
   } catch (error) {
-    // The text may hold a login token.
+    // Logs only the kind of the error, because the link may contain a login token.
     console.log('Error occurred while parsing dynamic link: -> ', kindOf(error))
     return null
   }

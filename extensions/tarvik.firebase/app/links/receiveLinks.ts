@@ -8,9 +8,9 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { setDynamicLinkReceived } from './state'
 
-/** Some systems report the link that started the app a second time, as if it had just been tapped. */
+/** Some systems report the link that started the app twice within this time. */
 const REPEAT_MS = 5000
-/** The system still knows the start link when the app restarts after a logout: it is not meant again. */
+/** After a logout the app restarts, and the system reports the start link again. It is ignored for this long. */
 const AFTER_LOGOUT_MS = 30_000
 
 function getOwnDomains(): string[] {
@@ -33,7 +33,7 @@ async function hasJustLoggedOut(): Promise<boolean> {
 
 const receive = (link?: string | null) => void (link && getStore().dispatch(setDynamicLinkReceived(link)))
 
-/** Own links come from the system, all others from the service for links that survive an installation. */
+/** Listens for links to the app: the client's own links come from the system, all others from the service for links that survive an installation. */
 export function receiveLinks(): () => void {
   const startedAt = performance.now()
   let startLink: string | null = null
@@ -61,8 +61,8 @@ export function receiveLinks(): () => void {
 }
 
 /**
- * Where the client wants it, the first start looks for a link that led to the installation. A browser installs nothing, and
- * would ask the customer for his clipboard.
+ * If the client wants it, the first start looks for the link that led to the installation. Browsers are left out: they install
+ * nothing, and would ask the customer for access to the clipboard.
  */
 export function receiveDeferredLink(): void {
   if (platform.browser) return

@@ -17,7 +17,7 @@ export const setLastPushNotificationId = (notificationId?: unknown) => ({
   payload: { notificationId },
 })
 export const setDynamicLinkReceived = (receivedLink: string) => ({ type: DYNAMIC_LINK_RECEIVED, payload: { receivedLink } })
-/** Whoever follows the link that waits takes it away. */
+/** Clears the pending link. Dispatched by whatever opens it. */
 export const resetDynamicLink = () => ({ type: DYNAMIC_LINK_RESET })
 
 function receivedDynamicLink(state = '', action: ReturnType<typeof setDynamicLinkReceived | typeof resetDynamicLink>): string {
@@ -30,6 +30,6 @@ const lastPushNotificationId = (state: unknown = null, action: ReturnType<typeof
 
 export const reducer = combineReducers({ lastPushNotificationId, receivedDynamicLink })
 
-/** The link that waits to be followed; empty when there is none. */
+/** Returns the pending link, or an empty text. */
 export const getReceivedDynamicLink = (state: State): string => state['tarvik.firebase'].receivedDynamicLink
 export const getLastPushNotificationId = (state: State): unknown => state['tarvik.firebase'].lastPushNotificationId

@@ -18,16 +18,16 @@ import { PUSH_NOTIFICATION_CLICKED, type pushNotificationClicked } from '../link
 
 const resetBadge = () => push.setBadge(0).catch(() => undefined)
 
-/** Who looks at the app knows what the number at its icon stood for. */
+/** Clears the number on the app's icon as soon as the customer looks at the app. */
 export const clearBadge: Middleware = () => next => action => {
   if (hasType(action, USER_NOTIFIED) && isProduction() && platform.os === 'ios') void resetBadge()
   return next(action)
 }
 
-/** The next customer of this phone must not get the messages of the one who leaves. */
+/** Deletes the push token at logout, so that the phone's next customer doesn't get the former one's messages. */
 export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
 
-/** A logout does not wait for ever: what it left behind goes at the next start. A customer's own registration sees to it first. */
+/** Finishes at the next start what a logout had no time for. If a customer is signed in, their registration has already replaced the token. */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
   if (!isAuthenticated(state)) await push.deleteLeftOver()
@@ -37,7 +37,7 @@ function follow(payload: DeepLinkPayload, state: State) {
   if (!runDeepLinkAction(getDeepLinkAction(payload)) && hasScreen(state, INBOX_SCREEN)) openInbox()
 }
 
-/** Takes the customer where a tapped message leads, as soon as he is signed in, online and past the login. */
+/** Opens the target of a tapped push message once the customer is signed in, online, and past all steps after the login. */
 export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) => {
   let waiting: DeepLinkPayload | undefined
   return next => action => {

@@ -11,16 +11,16 @@ import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
 import { whenReady } from './whenReady'
 
-/** The phone's own sign-in service sends messages this way, too. */
+/** Marks messages of the phone number sign-in, which arrive the same way. */
 const SIGN_IN = 'com.google.firebase.auth'
 
 const payloadOf = ({ notification, data, messageId }: RemoteMessage): DeepLinkPayload => ({ ...notification, ...data, messageId })
 
-/** The same message may be reported twice: when it arrives, and when it is tapped. */
+/** The system may report a message twice: when it arrives and when it is tapped. */
 const isHandled = (payload: DeepLinkPayload) =>
   SIGN_IN in payload || (payload.messageId != null && payload.messageId === getLastPushNotificationId(getStore().getState()))
 
-/** The chat has messages of its own. */
+/** The chat extension shows its messages itself. */
 const isForChat = ({ data }: RemoteMessage) => Boolean(data?.sendbird)
 const isCongratulation = ({ action }: DeepLinkPayload) => action === 'open_congrats_modal'
 
@@ -54,9 +54,9 @@ function onTap(message: RemoteMessage | null) {
   if (!isCongratulation(payload)) dispatch(pushNotificationClicked(payload))
 }
 
-/** From now on push messages are noticed; the one that started the app was tapped. The result ends it. */
+/** Listens for push messages, including the one whose tap started the app. Returns a function that stops this. */
 export function receivePush(): () => void {
-  // Without the session nobody could be told that the message was read and followed. An iPhone reports the one that started it twice.
+  // Waits for the session, without which the message can't be marked as read. iPhones report the message that started the app twice.
   const whenSignedIn = (message: RemoteMessage | null) => whenReady(() => onTap(message))
   const stops = [push.onMessage(onForeground), push.onOpened(whenSignedIn)]
   push.initial().then(whenSignedIn, error => console.log('The push message that started the app is not known:', kindOf(error)))

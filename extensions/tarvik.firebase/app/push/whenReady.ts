@@ -1,7 +1,7 @@
 import { getAppInitQueueComplete } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 
-/** Runs the task once the session, the client's settings and the navigation are there. */
+/** Runs the task once session, client settings and navigation are available. */
 export function whenReady(task: () => void): void {
   const { getState, subscribe } = getStore()
   if (getAppInitQueueComplete(getState())) {
@@ -11,7 +11,7 @@ export function whenReady(task: () => void): void {
   let isWaiting = true
   const stop = subscribe(() => {
     if (!isWaiting || !getAppInitQueueComplete(getState())) return
-    // An action that follows from another's announcement reaches the same listeners twice.
+    // The flag is needed because an action dispatched by a subscriber notifies the same subscribers again.
     isWaiting = false
     stop()
     task()

@@ -15,10 +15,10 @@ interface ArchivedReceiptRowProps {
   onDelete: () => void
 }
 
-/** Whatever the country's own way of writing dates. */
+/** The same in every country. */
 const DATE = 'DD.MM.YYYY'
 
-/** An archived receipt: a press on its photo enlarges it. */
+/** Shows an archived receipt. Pressing its photo enlarges it. */
 export function ArchivedReceiptRow({ receipt, onDelete }: ArchivedReceiptRowProps) {
   const { id, image, created } = receipt
   const date = created ? dayjs(created).format(DATE) : ''

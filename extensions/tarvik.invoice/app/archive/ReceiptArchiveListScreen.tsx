@@ -20,7 +20,7 @@ const showDeleteConfirmAlert = (onPress: () => void) =>
     { text: t('receiptArchiveListScreen.deleteAlertButtonConfirm'), style: 'destructive', onPress },
   ])
 
-/** The customer's photos of receipts, kept for a warranty for example. */
+/** Lists photos of receipts that the customer keeps, for example for a warranty. */
 export default function ReceiptArchiveListScreen() {
   const list = useResourceList<ArchivedReceipt>(getArchivedReceipts, { load: fetchArchivedReceipts })
   const { refresh } = list

@@ -12,7 +12,7 @@ interface DigitalReceiptListItemProps {
   item: DigitalReceipt
   index: number
   showSavings?: boolean
-  /** Loads the list anew. */
+  /** Reloads the list. */
   fetchData?: () => unknown
 }
 
@@ -25,7 +25,7 @@ function statusOf({ valid }: DigitalReceipt): string {
 
 const isAmount = (value: unknown): value is number => typeof value === 'number' && value > 0
 
-/** A purchase in the list of digital receipts. */
+/** Shows a purchase in the list of digital receipts. */
 export function DigitalReceiptListItem({ item, index, showSavings = true, fetchData }: DigitalReceiptListItemProps) {
   const small = { fontSize: variable('text.fontSize') * 0.8 }
   const showsStatus = useSelector(state => getVrelSettings(state, 'receipt')?.show_receipt_status)

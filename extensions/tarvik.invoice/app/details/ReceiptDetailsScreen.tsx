@@ -15,7 +15,7 @@ import { type ReceiptParams, useFavourite, useReceipt } from './useReceipt'
 
 type Look = StyleOf<'tarvik.invoice.ReceiptDetailsScreen'>
 
-/** The receipt of a purchase, as a document, a page or a photo. */
+/** Shows a purchase's receipt: a document, a web page or a photo. */
 export const ReceiptDetailsScreen = bindStyle(ext('ReceiptDetailsScreen'))<ScreenProps<ReceiptParams>>(props => {
   const { navigation, style } = props
   const params = getRouteParams(props)
@@ -45,7 +45,7 @@ const options = { cacheEnabled: false, scalesPageToFit: true }
 
 interface ContentProps {
   receipt?: DigitalReceipt
-  /** Only after a failure: else there is nothing to load. */
+  /** Set only after a failure. */
   tryAgain?: () => unknown
   style: Look
 }

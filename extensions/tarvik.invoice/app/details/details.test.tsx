@@ -45,7 +45,7 @@ test.each<[string, Partial<DigitalReceipt>, object, object, string[]]>([
   expect(texts).toEqual(expected)
 })
 
-test('nothing but web addresses is shown, and none of them leaves its place in the page', () => {
+test('a receipt can show only web addresses, and they can’t inject markup into the page', () => {
   expect(['javascript:alert(1)', 'file:///etc/passwd', null, 'https://a.example/r.png'].map(webAddress)).toEqual([
     '',
     '',

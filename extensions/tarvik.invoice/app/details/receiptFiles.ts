@@ -1,11 +1,11 @@
-/** A receipt from outside may name anything; only web addresses are shown. Empty for all others. */
+/** Returns the address if it begins with http or https, else an empty text: receipts from outside may name anything. */
 export const webAddress = (address: unknown): string =>
   typeof address === 'string' && /^https?:\/\//i.test(address) ? address : ''
 
 const references: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 const escaped = (text: string) => text.replace(/[&<>"']/g, character => references[character]!)
 
-/** A page that holds a photo and nothing else: it may load pictures, and run no scripts. */
+/** Makes a page that shows a photo. It may load pictures, but run no scripts. */
 export const photoPage = (photo: string, background = 'white'): string => `<!DOCTYPE html>
 <html><head><meta name="viewport" content="width=device-width, initial-scale=1">
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https:; style-src 'unsafe-inline'"></head>

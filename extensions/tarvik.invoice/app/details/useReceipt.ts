@@ -13,13 +13,13 @@ import { fetchDigitalReceipts } from '../state'
 
 export interface ReceiptParams {
   receipt?: DigitalReceipt | null
-  /** A purchase in the customer's history, which names its receipt. */
+  /** A purchase in the customer's history that names its receipt. */
   activity?: Activity | null
-  /** Loads the list that the receipt was opened from. */
+  /** Reloads the list from which the receipt was opened. */
   fetchData?: () => unknown
 }
 
-/** The receipt that was handed over, or the one of a purchase. */
+/** Returns the receipt passed by a list, or loads the one of a purchase. */
 export function useReceipt({ receipt: given, activity }: ReceiptParams) {
   const id = given ? undefined : activity?.metadata?.receipt_id
   const { data, isFetching, isError, refetch } = useQuery({
@@ -45,7 +45,7 @@ const showErrorInToast = (message = '') =>
     },
   })
 
-/** The star changes at once, and back when the server does not take it. Pressed again meanwhile, the last press holds. */
+/** Changes the favourite star at once, and back if the request fails. If it is pressed again meanwhile, the last press counts. */
 export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown) {
   const dispatch = useDispatch()
   const { run } = useBusy()
@@ -71,7 +71,7 @@ export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown
           return showErrorInToast(errorMessage)
         }
       }
-      // The other lists hold the receipt, too.
+      // Other lists also contain this receipt.
       dispatch(invalidate(DIGITAL_RECEIPTS_SCHEMA))
       if (typeof fetchData === 'function') fetchData()
       else dispatch(fetchDigitalReceipts({ filter: '{"receipt.favourite":true}' })).catch(() => undefined)

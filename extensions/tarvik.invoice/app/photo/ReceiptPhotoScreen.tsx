@@ -19,15 +19,15 @@ import { takenPhoto } from './photoSize'
 import { photoSlides, usePhotoSlides } from './photoSlides'
 
 export interface PhotoParams {
-  /** The photo is kept in the customer's archive. */
+  /** Stores the photo in the customer's archive instead of sending it for points. */
   isReceiptArchive?: boolean
-  /** Scanned text of a fiscal receipt, which the server redeems only with a photo. */
+  /** The scanned text of a fiscal receipt, if the server wants a photo in addition. */
   rawRksvBon?: string
-  /** The flow has the stack of all screens for itself, and closes it at its end. */
+  /** The receipt screens have a stack of their own, which closes at the end. */
   isOpenInNavStack?: boolean
 }
 
-/** Takes the photo of a receipt. A screen of its own, or part of the one where receipts begin. */
+/** Takes a photo of a receipt. Used as a screen, and as a part of `ReceiptStartScreen`. */
 export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProps<PhotoParams>>(props => {
   const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams(props)
   useScreenTitle(t(isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
@@ -41,7 +41,7 @@ export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProp
   async function takePicture() {
     if (!camera.current) return console.warn('There is no camera to take a picture with')
     try {
-      // In the browser the photo's address does not tell what it is.
+      // Named here, because in browsers the photo's address doesn't contain its type.
       const data = { ...(await camera.current.takePicture(takenPhoto())), fileName: 'receipt.jpg' }
       navigateTo(ext('InvoiceSubmitScreen'), { data, rawRksvBon, isReceiptArchive, isOpenInNavStack })
     } catch (error) {

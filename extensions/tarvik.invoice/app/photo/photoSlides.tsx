@@ -9,7 +9,7 @@ import { t } from '../texts'
 
 const SHOWN_KEY = 'invoiceOnboardingShown'
 
-/** How a receipt is photographed. */
+/** Slides that explain how to photograph a receipt. */
 export const photoSlides = () =>
   ([1, 2, 3] as const).map(number => ({
     key: `step${number}`,
@@ -18,7 +18,7 @@ export const photoSlides = () =>
     image: [first, second, third][number - 1],
   }))
 
-/** Whether this is the customer's first visit. Noted at once: whoever closes the app over the slides has seen them. */
+/** Returns whether the slides have never been shown. Stores that at once, so they don't return if the app is closed on them. */
 async function isFirstVisit(): Promise<boolean> {
   try {
     if (await storage.getItem(SHOWN_KEY)) return false
@@ -29,7 +29,7 @@ async function isFirstVisit(): Promise<boolean> {
   }
 }
 
-/** The slides come by themselves once, and with the button in the header. Until that is known `areShown` is undefined. */
+/** Shows the slides once by themselves, and later with the button in the header. `areShown` is undefined until the storage has answered. */
 export function usePhotoSlides(navigation: ScreenProps['navigation'], isWanted: boolean) {
   const [areShown, setShown] = useState<boolean | undefined>(isWanted ? undefined : false)
   useEffect(() => {

@@ -18,7 +18,7 @@ interface ReceiptCodeScannerProps {
   onQRCodeScanned: (code: CodeRead) => void
   navigateToScanInvoiceScreen: () => void
   instructions: string
-  /** "coupon": no photo is offered. */
+  /** With "coupon" the scanner doesn't offer to take a photo. */
   action?: string
   invoiceEnabled?: boolean
   invoiceFallbackEnabled?: boolean
@@ -31,7 +31,7 @@ const SHOWN_WITH_EXPLANATION = 3
 const EXPLANATION_TEXT_AFTER_MS = 2700
 const PHOTO_OFFERED_AFTER_MS = 10_000
 
-/** The camera that looks for the code of a receipt, with what helps to find it. */
+/** Shows the camera that reads a receipt's code, with instructions. */
 export const ReceiptCodeScanner = bindStyle(ext('QRCodeScanner'))<ReceiptCodeScannerProps>(props => {
   const { CodeCamera, ScanExplanation } = getExtension<CameraParts>('tarvik.camera') ?? {}
   const [isAuthorized, setAuthorized] = useState(false)
@@ -71,7 +71,7 @@ export const ReceiptCodeScanner = bindStyle(ext('QRCodeScanner'))<ReceiptCodeSca
 const cameraArea = { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' }
 const frame = { position: 'absolute', width: '65%', height: '65%' }
 
-/** Newcomers see how it is done, the first few times that the scanner opens. */
+/** Shows the explanation the first few times that a customer opens the scanner. */
 function useExplanation() {
   const dispatch = useDispatch()
   const { count } = useSelector(getQrCodeAnimationShowCount) ?? { count: 0 }
@@ -89,7 +89,7 @@ function ask(question: 'askForNoQrCodeConfirmation' | 'askForCantScanQrCodeConfi
   ])
 }
 
-/** For receipts without a code, and for codes that can't be read. */
+/** Offers to take a photo, for receipts without a readable code. */
 function PhotoOffer({
   invoiceEnabled,
   invoiceFallbackEnabled,

@@ -9,11 +9,11 @@ import { type ReceiptScanOptions, useReceiptScan } from './useReceiptScan'
 
 interface ReceiptScanParams extends ReceiptScanOptions {
   instructions?: string
-  /** After a while the scanner offers to take a photo instead. */
+  /** After some seconds without a code the scanner offers to take a photo. */
   invoiceFallbackEnabled?: boolean
 }
 
-/** Scans receipts and coupons. A screen of its own, or part of the one where receipts begin. */
+/** Scans receipts and coupons. Used as a screen, and as a part of `ReceiptStartScreen`. */
 export default function ReceiptScanScreen(props: Partial<ScreenProps<ReceiptScanParams>> & ReceiptScanParams) {
   const params: ReceiptScanParams = { ...props, ...getRouteParams(props) }
   useScreenTitle(params.action === 'coupon' ? undefined : t('screenTitle'))

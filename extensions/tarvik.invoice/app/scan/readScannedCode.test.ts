@@ -24,11 +24,11 @@ test.each([
   ['the first pattern that matches', 'c=A&d=B', { coupon_regex_patterns: ['[', 'x=(.)', 'd=(.)', 'c=(.)'] }, code('B')],
   ['a pattern without a group', 'c=A', { coupon_regex_patterns: ['c='] }, code('')],
   ['a coupon that no pattern takes', coupon, { coupon_regex_patterns: ['['] }, other],
-])('%s', (_, text, settings, expected) => {
+])('the scanner tells receipts, coupons and other codes apart: %s', (_, text, settings, expected) => {
   expect(readScannedCode(text, both, settings)).toEqual(expected)
 })
 
-test('takes only what the client accepts', () => {
+test('a kind of code that the client doesn’t accept is ignored', () => {
   expect(readScannedCode(austrian, { couponEnabled: true }, {})).toEqual(other)
   expect(readScannedCode(coupon, { rksvEnabled: true }, {})).toEqual(other)
 })

@@ -22,17 +22,17 @@ import { type AcceptedCodes, readScannedCode } from './readScannedCode'
 const CONGRATS_DELAY_MS = 1000
 
 export interface ReceiptScanOptions extends AcceptedCodes {
-  /** "coupon": nothing is said about receipts. */
+  /** With "coupon" the texts don't mention receipts. */
   action?: string
-  /** Receipts are taken as photos, too: what can't be read leads there. */
+  /** Photos of receipts are accepted, too, so unreadable codes lead to the camera. */
   invoiceEnabled?: boolean
-  /** Coupons are redeemed in a dialog of the app, not on this screen. */
+  /** Redeems coupons in a dialog on top of the app instead of on this screen. */
   handleInGlobalModal?: boolean
-  /** Called when a scan has been dealt with. */
+  /** Called after each scan, once the customer has closed its message. */
   onDone?: () => void
 }
 
-/** Takes one code at a time, and lets the next one in when the customer is through with it. */
+/** Handles one code at a time. The next one counts only after the customer has closed the message about the last one. */
 export function useReceiptScan(options: ReceiptScanOptions) {
   const { action, invoiceEnabled, handleInGlobalModal, onDone } = options
   const dispatch = useDispatch()
@@ -45,7 +45,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const lastText = useRef<string>(undefined)
   const passedOver = useRef<string>(undefined)
 
-  // After the congratulation the receipt often still lies before the camera: it is no new one.
+  // Ignores the same code after the congratulation, because the receipt often still lies in front of the camera.
   useEffect(() => {
     if (isModalOpen) passedOver.current = lastText.current
   }, [isModalOpen])
@@ -59,7 +59,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     isHandling.current = false
   }
   const done = () => {
-    // It leaves the scanner. Who has gone back meanwhile stays where he is.
+    // `onDone` closes the scanner. If the customer has already left it, it would close another screen.
     if (typeof onDone === 'function' && isInFront()) onDone()
     release()
   }
@@ -83,7 +83,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     } catch (error) {
       console.warn('The receipt could not be redeemed', kindOf(error))
       explainRefusal(error, finishReceipt)
-      // Without an answer the points may be there all the same.
+      // Without an answer, the server may still have booked the points.
       dispatch(reloadUnwaited())
     }
     setLoading(false)

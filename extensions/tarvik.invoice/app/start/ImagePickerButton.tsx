@@ -13,7 +13,7 @@ import { t } from '../texts'
 
 interface ImagePickerButtonProps {
   onFileSelected: (file: ReceiptFile) => void
-  /** MB; -1: none. */
+  /** In MB; -1 means no limit. */
   sizeLimit?: number
 }
 
@@ -39,7 +39,7 @@ async function pickFile(sizeLimit: number): Promise<ReceiptFile | undefined> {
   return undefined
 }
 
-/** Lets the customer choose a receipt from his photos or files. */
+/** Lets the customer choose a receipt from their photos or files. */
 export function ImagePickerButton({ onFileSelected, sizeLimit = 10 }: ImagePickerButtonProps) {
   const { isBusy, run } = useBusy()
   async function pick() {

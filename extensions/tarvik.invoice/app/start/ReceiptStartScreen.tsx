@@ -15,7 +15,7 @@ import ReceiptScanScreen from '../scan/ReceiptScanScreen'
 import { t } from '../texts'
 import { ImagePickerButton } from './ImagePickerButton'
 
-/** What the client takes. */
+/** Returns the ways of sending a receipt that the client accepts. */
 function useWays() {
   const { rksv, coupon } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
   const { take_invoice_photo, choose_invoice_from_library } = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
@@ -30,14 +30,14 @@ function useWays() {
   }
 }
 
-/** Where receipts begin: the ways to send one, or the only way at once. */
+/** Offers the ways to send a receipt. If there is only one, opens it at once. */
 export default function ReceiptStartScreen(props: ScreenProps) {
   const isKnown = useSelector(hasSettings)
   const { canPickFile, scan } = useWays()
   if (!isKnown) return <MissingSettings />
   if (canPickFile) return <Ways scan={scan} />
   if (scan.rksvEnabled) return <ReceiptScanScreen {...scan} />
-  // The photo screen goes on with the route of this one, and puts its button into this header.
+  // The photo screen uses this screen's route, and puts its button into this header.
   if (scan.invoiceEnabled) return <ReceiptPhotoScreen {...props} />
   return (
     <Screen testID="screen.invoiceStart">
@@ -64,7 +64,7 @@ function Ways({ scan }: { scan: ReturnType<typeof useWays>['scan'] }) {
     <Way title={t('selectInvoiceTitle')} text={t('selectInvoiceText')}>
       <ImagePickerButton onFileSelected={data => navigateTo(ext('InvoiceSubmitScreen'), { data })} />
     </Way>,
-    // The scanner has its own way to the photo.
+    // Not needed next to the scanner, which offers photos itself.
     scan.invoiceEnabled && !scan.rksvEnabled && (
       <Way title={t('invoiceScanTitle')} text={t('invoiceScanText')}>
         <VrelButton

@@ -29,12 +29,12 @@ import { useSubmission } from './useSubmission'
 
 type SubmitParams = PhotoParams & { data: ReceiptFile }
 
-/** The last look at a receipt before it is sent. */
+/** Shows a receipt once more before it is sent, with fields for a comment and the number of products. */
 export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenProps<SubmitParams>>(props => {
   const params = getRouteParams(props)
   useScreenTitle(t(params.isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
-  // A scanned receipt and one for the archive travel without more words: nobody types any for nothing.
+  // Requests for scanned and archived receipts have no field for a comment, so none is offered.
   const mayTellMore = !params.rawRksvBon && !params.isReceiptArchive
   const [asksForCount] = useState(mayTellMore && settings.ask_for_product_count === true)
   const { typed, type, forget } = useTyped<{ productCount: string; userMessage: string }>('receipt')
@@ -70,11 +70,11 @@ const preview = { flex: 1, minHeight: 240, width: '100%' } as const
 
 function Preview({ file }: { file?: ReceiptFile }) {
   const [isDrawable, setDrawable] = useState(true)
-  // A link may lead here, too, without any receipt.
+  // A link can open this screen without a receipt.
   if (!file) return <View style={preview} />
   if (file.type === 'application/pdf')
     return <PdfView testID="receipt.pdf" uri={file.uri} onLink={() => undefined} style={preview} />
-  // Some phones' photos are readable for the server, not for every browser.
+  // Some phones' photo formats can be read by the server but not by every browser.
   if (!isDrawable) return <EmptyStateView icon="page" message={file.fileName} style={preview} />
   return (
     <View testID="receipt.photo" style={preview}>
@@ -95,7 +95,7 @@ interface CounterProps {
 }
 
 function ProductCounter({ count, onChange, style }: CounterProps) {
-  // The field is emptied for typing, while the count stays until something was typed.
+  // The field is empty when typing begins. The count changes only once something is typed.
   const [typed, setTyped] = useState<string>()
   const label = t('invoiceProductCountText')
   function type(text: string) {

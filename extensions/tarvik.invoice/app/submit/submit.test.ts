@@ -7,7 +7,7 @@ test.each([
   ['0', '3', '0'],
   ['cups', '3', '3'],
   ['-2', '3', '3'],
-])('"%s" typed over %s gives "%s"', (text, current, expected) => {
+])('typing "%s" into a field with %s gives "%s"', (text, current, expected) => {
   expect(typedCount(text, current)).toBe(expected)
 })
 
@@ -16,7 +16,7 @@ test.each([
   ['0', -1, '0'],
   ['9', 1, '10'],
   ['', 1, ''],
-])('from "%s" a step of %d leads to "%s"', (current, step, expected) => {
+])('"%s" changed by %d is "%s"', (current, step, expected) => {
   expect(steppedCount(current, step)).toBe(expected)
 })
 
@@ -25,6 +25,6 @@ test.each([
   [{ uri: 'blob:1', fileName: 'IMG_2.heic' }, 'image', 'IMG_2.heic', 'image/heic'],
   [{ uri: 'file:///scan.PNG' }, 'image', 'scan.PNG', ''],
   [{ uri: 'content://7', fileName: 'bill', type: 'application/pdf' }, 'pdf_file', 'bill', 'application/pdf'],
-])('%j is sent as %s', (file, field, name, type) => {
+])('the file %j is sent in the field %s', (file, field, name, type) => {
   expect(describeFile(file)).toEqual({ field, file: { uri: file.uri, name, type } })
 })

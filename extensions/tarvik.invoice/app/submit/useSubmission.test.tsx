@@ -47,26 +47,29 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   ['a fiscal receipt that is refused', fiscal, [400, { success: false, code: 'RKSV_EXPIRED' }], outdated, true],
   ['a fiscal receipt without a decision', fiscal, [502, '<html>'], unexpected, false],
   ['a photo that the archive does not take', { isReceiptArchive: true }, [500, {}], maybe(en.maybeArchivedText), false],
-])('after %s the customer is told, and keeps what is not sent', async (_, params, [status, body], message, isOver) => {
-  jest.useFakeTimers()
-  mockFinish.mockClear()
-  dev.reset()
-  jest.spyOn(console, 'warn').mockImplementation(() => undefined)
-  startStore({ 'tarvik.invoice': { reducer } })
-  serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
-  const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
-  const onSent = jest.fn()
-  const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
-    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
-  })
-  await act(async () => {
-    result.current.submit()
-    await jest.advanceTimersByTimeAsync(2000)
-  })
-  expect(dev.alert.shown?.message).toBe(message)
-  act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))
-  expect(mockFinish).toHaveBeenCalledTimes(isOver ? 1 : 0)
-  expect(result.current.isBusy).toBe(isOver)
-  expect(onSent).toHaveBeenCalledTimes(isOver && params !== fiscal ? 1 : 0)
-  jest.useRealTimers()
-})
+])(
+  'after %s the customer reads what happened, and keeps everything that was not sent',
+  async (_, params, [status, body], message, isOver) => {
+    jest.useFakeTimers()
+    mockFinish.mockClear()
+    dev.reset()
+    jest.spyOn(console, 'warn').mockImplementation(() => undefined)
+    startStore({ 'tarvik.invoice': { reducer } })
+    serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
+    const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
+    const onSent = jest.fn()
+    const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
+      wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
+    })
+    await act(async () => {
+      result.current.submit()
+      await jest.advanceTimersByTimeAsync(2000)
+    })
+    expect(dev.alert.shown?.message).toBe(message)
+    act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))
+    expect(mockFinish).toHaveBeenCalledTimes(isOver ? 1 : 0)
+    expect(result.current.isBusy).toBe(isOver)
+    expect(onSent).toHaveBeenCalledTimes(isOver && params !== fiscal ? 1 : 0)
+    jest.useRealTimers()
+  },
+)

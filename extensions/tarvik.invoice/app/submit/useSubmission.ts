@@ -19,19 +19,19 @@ import { errorMessages, errorTitles, t } from '../texts'
 
 const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 
-/** The one status with which the server takes a receipt. */
+/** The only status that means that the server has accepted the receipt. */
 const TAKEN = 201
 
 interface Receipt extends PhotoParams {
   data: ReceiptFile
   userMessage: string
-  /** Nothing where the client does not ask for it. */
+  /** Undefined if the client doesn't ask for it. */
   productCount?: string
-  /** The comment and the count have arrived. */
+  /** Called once the comment and the count have been sent. */
   onSent: () => void
 }
 
-/** Sends a receipt on the way that it is meant for. After a failure everything stands as before, to be sent again. */
+/** Sends a receipt by its kind: scanned, archived or photographed. After a failure everything stays, so that it can be sent again. */
 export function useSubmission({ data, userMessage, productCount, onSent, ...receipt }: Receipt) {
   const { rawRksvBon, isReceiptArchive, isOpenInNavStack } = receipt
   const dispatch = useDispatch()
@@ -42,7 +42,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   async function redeem(receipt: string) {
     const answer = await redeemFiscalReceipt({ receipt, image: data.base64 })
-    // Without a code the server has not decided.
+    // A refusal without a code is a fault of the server, not a decision about the receipt.
     if (!answer.success && !answer.code) throw answer
     if (answer.success) congratulateOnReceipt(dispatch, answer, leave)
     else explainRefusal(answer, leave)
@@ -73,7 +73,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
   async function archive() {
     const findNew = dispatch(watchList(getArchivedReceipts, fetchArchivedReceipts))
     await archiveReceipt(data).catch(async error => {
-      // Kept all the same, though nobody has heard so: the archive tells.
+      // If the answer was lost, a new photo in the archive proves that the request succeeded.
       if (!isLost(error) || !(await findNew()).length) throw error
     })
     leave()
@@ -81,10 +81,10 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   function explain(error: unknown) {
     console.warn('The receipt could not be sent', kindOf(error))
-    // Without an answer the points may be there all the same.
+    // Without an answer, the server may still have booked the points.
     if (rawRksvBon) dispatch(reloadUnwaited())
     if (getStatusCode(error) !== LIMIT_REACHED) {
-      // Nothing tells whether a photo has arrived. Whatever lists it is loaded anew, so that the customer can look.
+      // The app can't find out whether the photo has arrived. Reloading the lists lets the customer check.
       const isUnclear = isLost(error) && !rawRksvBon
       if (isUnclear) dispatch(invalidate(schema))
       const hint = isUnclear && t(isReceiptArchive ? 'maybeArchivedText' : 'maybeUploadedText')
@@ -107,7 +107,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
           await upload()
           onSent()
         }
-        // Whatever lists it now loads anew when it is looked at.
+        // Lists with this receipt reload when they are next shown.
         dispatch(invalidate(schema))
         return 'leaving'
       } catch (error) {
