@@ -1,5 +1,5 @@
 /**
- * Draws the pictures that extensions package: `npx tsx scripts/draw-pictures.ts [part of a name]`. The results are
+ * Draws the pictures that extensions package: `npx tsx scripts/packaged-pictures.ts [part of a name]`. The results are
  * committed, so this runs only when a drawing changes. Needs Chromium, as the journeys do.
  */
 import { join } from 'node:path'
