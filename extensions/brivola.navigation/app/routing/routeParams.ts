@@ -71,7 +71,10 @@ export type ParamsOf<Id> = Id extends keyof Screens
     : never
   : RouteParams
 
-/** An id that no screen has does not compile. Of what only the running app knows any text will do. */
+/**
+ * Makes an id that no screen has a compile error. `{} extends Record<Id, 1>` is true for `string` and false for literals, so ids that are
+ * known only while the app runs, such as those of links, still compile.
+ */
 export type ScreenId<Id extends string> = Id extends keyof Screens ? Id : {} extends Record<Id, 1> ? Id : `no screen: ${Id}`
 
 type Given<Id> = {} extends ParamsOf<Id> ? [params?: ParamsOf<Id>] : [params: ParamsOf<Id>]
