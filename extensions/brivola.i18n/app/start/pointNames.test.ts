@@ -3,10 +3,14 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { I18n } from '../I18n'
 import { addPointNames } from './pointNames'
 
-test('texts name points as the last run did, until newer settings are there', () => {
+test('texts name points as the last run did, until newer settings or another language are there', () => {
   const store = startStore()
   const name = (point_name_plural: string) => store.setSettings({ loyalty: { point_name_plural } })
-  I18n.translations = { en: { text: 'Your {{pointNamePlural}}' } }
+  const named = (defaultPointNamePlural: string) => ({
+    text: 'Your {{pointNamePlural}}',
+    tarvik: { loyalty: { defaultPointNamePlural } },
+  })
+  I18n.translations = { en: named('points'), de: named('Punkte') }
   I18n.locale = 'en'
 
   name('Sterne')
@@ -16,4 +20,8 @@ test('texts name points as the last run did, until newer settings are there', ()
   expect(I18n.t('text')).toBe('Your stars')
   name('coins')
   expect(I18n.t('text')).toBe('Your coins')
+  name('')
+  expect(I18n.t('text')).toBe('Your points')
+  I18n.locale = 'de'
+  expect(I18n.t('text')).toBe('Your Punkte')
 })

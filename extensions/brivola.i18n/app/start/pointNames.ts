@@ -3,7 +3,6 @@ import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { I18n } from '../I18n'
 
-/** The client's word for points: every text may name it. */
 function getPointNames(state: State) {
   const settings = getVrelSettings(state, 'loyalty')
   return {
@@ -12,17 +11,9 @@ function getPointNames(state: State) {
   }
 }
 
-/** Those of the last run serve until the client's settings are there, and follow each change of these, as of the language. */
-export function addPointNames({ getState, subscribe }: AppStore) {
-  let settings = getVrelSettings(getState(), 'loyalty')
-  let pointNames = getPointNames(getState())
+/** Lets every text name points as the client calls them. Read for each text, since the client's settings and the language change. */
+export function addPointNames({ getState }: AppStore) {
   const interpolate = I18n.interpolate
-  I18n.interpolate = (i18n, text, values) => interpolate(i18n, text, { ...values, ...pointNames })
-
-  subscribe(() => {
-    const latest = getVrelSettings(getState(), 'loyalty')
-    if (latest === settings) return
-    settings = latest
-    pointNames = getPointNames(getState())
-  })
+  I18n.interpolate = (i18n, text, values) =>
+    interpolate(i18n, text, text.includes('{{pointName') ? { ...values, ...getPointNames(getState()) } : values)
 }
