@@ -14,9 +14,9 @@ const update = (id: string, changes: object = {}) => ({
   resources: { app_config: { ...configuration, data: { ...configuration.data, id }, ...changes } },
 })
 const withoutTheme = { included: configuration.included.filter(({ type }) => type !== 'brivola.core.themes') }
-const withUnknownScreen = {
-  included: [...configuration.included, { type: 'brivola.core.shortcuts', id: '1', attributes: { screens: [{}] } }],
-}
+const withShortcut = (attributes: object) => ({
+  included: [...configuration.included, { type: 'brivola.core.shortcuts', id: '1', attributes }],
+})
 
 type Answer = () => Promise<unknown>
 const answer = (status: number, body: unknown = {}, etag: string | null = null): Answer => {
@@ -67,7 +67,12 @@ test.each<[string, Answer, boolean]>([
   ['the same tag', answer(200, update('newer'), 'tag 1'), false],
   ['nothing new', answer(304), false],
   ['a failure', answer(500, update('newer'), 'tag 2'), false],
-  ['one with a screen that this build lacks', answer(200, update('newer', withUnknownScreen), 'tag 2'), false],
+  ['one with a screen that this build lacks', answer(200, update('newer', withShortcut({ screens: [{}] })), 'tag 2'), false],
+  [
+    'one with a shortcut that has an action and no screen',
+    answer(200, update('newer', withShortcut({ action: 'brivola.web-view.openUrlInExternalBrowser' })), 'tag 2'),
+    true,
+  ],
   ['rubbish', answer(200, {}, 'tag 2'), false],
 ])(
   'a published configuration is kept for the next start, unless it is old or unusable: %s → %p',

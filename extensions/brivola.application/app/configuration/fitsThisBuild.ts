@@ -8,12 +8,12 @@ export interface BuildContents {
   themes: Record<string, unknown>
 }
 
-/** Returns whether this build has every screen that a configuration's shortcuts name. */
+/** Returns whether this build has every screen that a configuration's shortcuts name. Shortcuts with an action need no screen. */
 export function hasAllScreens({ included }: ConfigurationDocument, { screens }: BuildContents): boolean {
   const known = new Set([...Object.keys(screens), TAB_BAR, DRAWER])
   return included
     .filter(resource => resource?.type === SHORTCUTS_SCHEMA)
-    .flatMap(({ attributes }): Partial<ScreenEntry>[] => attributes.screens ?? [{}])
+    .flatMap(({ attributes }): Partial<ScreenEntry>[] => attributes.screens ?? (attributes.action ? [] : [{}]))
     .every(({ canonicalName }) => known.has(canonicalName ?? ''))
 }
 
