@@ -247,6 +247,12 @@ function tellMissingTexts({ name, client, texts }: Folder) {
   }
 }
 
+/** JavaScript lists keys that are numbers before all others, so that such a shortcut would become the root. */
+const shortcutIdFaults = ({ configuration }: Folder) =>
+  configuration.included
+    .filter(({ type, id }) => type === 'brivola.core.shortcuts' && /^\d+$/.test(id))
+    .map(({ id }) => `shortcuts.ts: the id "${id}" is a number. Give it a name, or it takes the place of the root.`)
+
 test.each(folders)('the client folder $name is valid', folder => {
   const faults = [
     ...fieldFaults(folder),
@@ -259,6 +265,7 @@ test.each(folders)('the client folder $name is valid', folder => {
     ...iconFaults(folder),
     ...textFaults(folder),
     ...titleFaults(folder),
+    ...shortcutIdFaults(folder),
     ...findFaults(folder.configuration, { screens, actions }),
   ]
   tellMissingTexts(folder)
