@@ -20,3 +20,14 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
   expect(dev.secureStore.entries.get(key)).toBe(found)
   expect(dev.storage.entries.has(key)).toBe(false)
 })
+
+test('a session that the key chain refuses to remove at logout is emptied', async () => {
+  jest.resetModules()
+  const { secureStore } = require('@app/device/secure-store')
+  await require('@app/device/storage').storage.setItem('installed', '1')
+  const { clearSession, readToken } = require('./storedSession')
+  await secureStore.set(key, session)
+  jest.spyOn(secureStore, 'remove').mockRejectedValue(new Error('locked'))
+  await clearSession()
+  expect(readToken(await secureStore.get(key))).toBe('')
+})

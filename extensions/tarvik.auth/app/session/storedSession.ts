@@ -52,7 +52,8 @@ export function saveSession(text: string): Promise<void> {
 export function clearSession(): Promise<void> {
   memory = ''
   changed = true
-  return afterLastStep(() => secureStore.remove(storageKey))
+  // If the entry can't be removed, an empty one keeps the next start from signing in again.
+  return afterLastStep(() => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, '')))
 }
 
 export async function getSession(): Promise<string | undefined> {
