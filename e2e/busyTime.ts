@@ -14,3 +14,20 @@ export async function busyTime(page: Page): Promise<() => Promise<number>> {
   const before = await read()
   return async () => (await read()) - before
 }
+
+interface TraceEvent {
+  name: string
+  /** Processor time in microseconds. */
+  tdur?: number
+}
+
+/** Starts recording. The result stops it, and returns the processor time of the page's longest single task in milliseconds. */
+export async function longestTask(page: Page): Promise<() => Promise<number>> {
+  const browser = page.context().browser()!
+  await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline'] })
+  return async () => {
+    const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] }
+    const tasks = traceEvents.filter(({ name }) => name === 'RunTask')
+    return Math.max(...tasks.map(({ tdur = 0 }) => tdur / 1000))
+  }
+}

@@ -11,11 +11,10 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : 4,
-  retries: process.env.CI ? 2 : 0,
+  workers: 6,
   // A page that takes long on a busy machine is no fault; one that never comes is.
-  timeout: process.env.CI ? 60_000 : 30_000,
-  expect: { timeout: process.env.CI ? 20_000 : 10_000 },
+  timeout: 60_000,
+  expect: { timeout: 20_000 },
   use: {
     viewport: { width: 375, height: 812 },
     locale: 'de-AT',

@@ -23,14 +23,14 @@ export function run(program, args, { env = {}, show = false, folder = root } = {
   })
 }
 
-/** A step's result: how many of its checks passed and failed. */
+/** Runs a step and prints how many of its checks passed and failed. `retried` lists those that passed only on a retry. */
 async function step(name, work) {
   const start = Date.now()
-  const { passed, failed, output } = await work()
+  const { passed, failed, output, retried } = await work()
   const seconds = ((Date.now() - start) / 1000).toFixed(1)
   if (failed && output) console.log(output)
   console.log(`${failed ? '✗' : '✓'} ${name}: ${passed} passed, ${failed} failed (${seconds} s)`)
-  return { passed, failed }
+  return { passed, failed, retried }
 }
 
 const one = ({ ok, output }) => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output })
@@ -74,7 +74,10 @@ export const nativeProjectsStep = () =>
 export const phoneStep = (name, platform) => () =>
   step(name, async () => one(await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])))
 
-/** All journeys, or those of some folders and files, or with some words in their title. */
+/**
+ * Runs all journeys, or those of some folders and files, or with some words in their title. On a busy machine a few of several
+ * hundred are too slow now and then, so a full run retries a journey before its failure counts.
+ */
 export const journeyStep =
   (places = [], title) =>
   () =>
@@ -84,13 +87,23 @@ export const journeyStep =
       const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, JOURNEYS_URL: `http://localhost:${server.address().port}` }
       const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...places]
       if (title) args.push('--grep', title)
+      if (!places.length && !title) args.push('--retries', '2')
       const { ok, output } = await run('@playwright/test/cli.js', args, { env, show: !process.env.CI })
       server.close()
       return counted(ok, output, () => {
-        const { stats } = JSON.parse(readFileSync(file, 'utf8'))
-        return { passed: stats.expected + stats.flaky, failed: stats.unexpected }
+        const { stats, suites } = JSON.parse(readFileSync(file, 'utf8'))
+        return { passed: stats.expected + stats.flaky, failed: stats.unexpected, retried: flakyJourneys(suites) }
       })
     })
+
+/** Files hold groups of journeys, which hold further groups. */
+const flakyJourneys = suites =>
+  suites.flatMap(({ specs = [], suites: groups = [] }) => [
+    ...specs
+      .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+      .map(({ file, line, title }) => `e2e/${file}:${line} ${title}`),
+    ...flakyJourneys(groups),
+  ])
 
 /** A runner that broke off without a report counts as one failure. */
 function counted(ok, output, read) {
@@ -101,21 +114,21 @@ function counted(ok, output, read) {
   return { output, ...result, failed: ok ? result.failed : Math.max(1, result.failed) }
 }
 
+const sum = results => ({
+  passed: results.reduce((total, { passed }) => total + passed, 0),
+  failed: results.reduce((total, { failed }) => total + failed, 0),
+  retried: results.flatMap(({ retried = [] }) => retried),
+})
+
 /** One step made of several that leave most of the processor idle. */
-export const sideBySide = steps => async () => {
-  const results = await Promise.all(steps.map(next => next()))
-  const sum = name => results.reduce((total, result) => total + result[name], 0)
-  return { passed: sum('passed'), failed: sum('failed') }
-}
+export const sideBySide = steps => async () => sum(await Promise.all(steps.map(next => next())))
 
 /** Runs the steps one after the other and ends the program with the line that sums them up. */
 export async function runAll(steps) {
-  const total = { passed: 0, failed: 0 }
-  for (const next of steps) {
-    const { passed, failed } = await next()
-    total.passed += passed
-    total.failed += failed
-  }
-  console.log(`\n${total.passed} passed, ${total.failed} failed`)
-  process.exit(total.failed ? 1 : 0)
+  const results = []
+  for (const next of steps) results.push(await next())
+  const { passed, failed, retried } = sum(results)
+  if (retried.length) console.log(`\nPassed only on a retry:\n  ${retried.join('\n  ')}`)
+  console.log(`\n${passed} passed, ${failed} failed`)
+  process.exit(failed ? 1 : 0)
 }

@@ -67,6 +67,12 @@ test('Escape closes a sheet before the page that it stands in', async ({ compone
   await components.getByTestId('components.sheet.sort').press('Enter')
   const page = components.getByRole('dialog', { name: 'Filialen' })
   const opener = page.getByTestId('button.sort')
+  await opener.focus()
+  const returns = await opener.evaluateHandle(button => {
+    const events: Event[] = []
+    button.addEventListener('focus', event => events.push(event))
+    return events
+  })
   await opener.press('Enter')
   const lastChoice = page.getByRole('checkbox', { name: 'Entfernung' })
   await expect(lastChoice).toBeVisible()
@@ -75,6 +81,8 @@ test('Escape closes a sheet before the page that it stands in', async ({ compone
   await expect(lastChoice).toBeFocused()
   await components.keyboard.press('Escape')
   await expect(opener).toBeFocused()
+  // The focus didn't return for a moment while the sheet was opening.
+  expect(await returns.evaluate(events => events.length)).toBe(1)
   await components.keyboard.press('Escape')
   await expect(page).toHaveCount(0)
 })

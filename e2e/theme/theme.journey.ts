@@ -49,8 +49,9 @@ for (const { language, locale, texts } of spoken) {
       await page.getByRole('radio', { name: 'Espresso' }).click()
       await expectGround(page, evening)
       await expect(page.getByRole('alertdialog')).toContainText(texts.themeChangedAlertTitle)
+      const restarted = page.waitForEvent('load')
       await page.getByRole('button', { name: texts.themeChangedAlertConfirmationButton }).click()
-      await expect(page.getByRole('alertdialog')).toHaveCount(0)
+      await restarted
       await expectGround(page, evening)
       await page.reload()
       await expect(page.getByRole('radio', { name: 'Espresso' })).toBeChecked()

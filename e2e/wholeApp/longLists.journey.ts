@@ -1,7 +1,7 @@
 import { leaves } from '../../dev/api/features/configuration/documents/showcase'
 import { linkTo } from '../account/accountTest'
 import { expect, type Page, test } from '../app'
-import { busyTime } from '../busyTime'
+import { longestTask } from '../busyTime'
 import { entryOf, openEntry, screens } from './showcase'
 
 const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
@@ -30,11 +30,11 @@ const scrollOn = (page: Page) =>
   })
 
 async function expectFewRows(page: Page) {
-  const busy = await busyTime(page)
+  const longest = await longestTask(page)
   // A list goes on when it has rested for a moment.
   await expect.poll(() => scrollOn(page), { intervals: [300] }).toBeGreaterThan(8)
   expect(await page.locator('*').count()).toBeLessThan(5000)
-  expect(await busy()).toBeLessThan(5000)
+  expect(await longest()).toBeLessThan(2000)
 }
 
 test.use({ serverOptions: { document: 'showcase', rows: 5000 } })

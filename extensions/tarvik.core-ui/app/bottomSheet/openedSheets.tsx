@@ -18,7 +18,7 @@ const forChildren = { TouchableComponent, isChildOfBottomSheet: true }
 
 export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps>) {
   const { innerWrapperProps, showHeader = true, FooterComponent } = props
-  const { isOpen, settings } = useSheet(props)
+  const { isOpen, settings } = useSheet()
   const close = () => ref.current?.forceClose()
   const [footerHeight, setFooterHeight] = useState(0)
   const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
@@ -86,7 +86,7 @@ function Header(props: BottomSheetProps & { close: () => void }) {
 }
 
 export function OpenedPlainSheet({ ref, children, innerWrapperProps, ...props }: Opened<PlainSheetProps>) {
-  const { isOpen, settings } = useSheet(props)
+  const { isOpen, settings } = useSheet()
   return (
     <SheetFrame isOpen={isOpen} close={() => ref.current?.forceClose()}>
       <GorhomSheet {...settings} {...(props as object)} ref={ref as Ref<never>}>

@@ -1,4 +1,4 @@
-import { type AnyProps, bindStyle, View, variable } from '@app/kit'
+import { bindStyle, View, variable } from '@app/kit'
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
@@ -38,21 +38,23 @@ const sheetSettings = {
   ...nameless,
 }
 
-/** The settings in the theme's colours, and whether anything of the sheet shows. */
-export function useSheet({ index = -1, animatedIndex }: AnyProps) {
-  const [isOpen, setOpen] = useState(index >= 0)
-  const ownIndex = useSharedValue(index)
-  // Not told by `onChange`: a sheet that is closed while it still comes up has never had another index than "closed".
-  const shownIndex = animatedIndex ?? ownIndex
+/**
+ * Returns the settings in the theme's colours, and whether any part of the sheet is visible. A sheet counts as closed until it
+ * moves: the library says so while it measures, and the focus would otherwise go in, out and in again.
+ */
+export function useSheet() {
+  const [isOpen, setOpen] = useState(false)
+  // `onChange` isn't enough: it reports nothing when a sheet is closed while it still opens.
+  const animatedIndex = useSharedValue(-1)
   useAnimatedReaction(
-    () => shownIndex.value > -1,
+    () => animatedIndex.value > -1,
     (isShown, wasShown) => {
       if (isShown !== wasShown) runOnJS(setOpen)(isShown)
     },
   )
   const settings = {
     ...sheetSettings,
-    animatedIndex: shownIndex,
+    animatedIndex,
     backgroundStyle: { backgroundColor: variable('backgroundColor') },
     handleIndicatorStyle: { backgroundColor: variable('text.color') },
   }
