@@ -19,19 +19,19 @@ function mainButton(buttons: AlertButton[]): AlertButton {
 }
 
 /** Returns the button that the back button presses. */
-const wayOut = ({ buttons }: OpenAlert): AlertButton | undefined =>
+const cancelButton = ({ buttons }: OpenAlert): AlertButton | undefined =>
   buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)
 
 /**
  * Ignores presses for a moment. Otherwise, the end of a double tap or long press on the button that opened the alert would close
  * it unread.
  */
-const UNREAD_MS = 400
+const IGNORE_PRESSES_MS = 400
 
-function useReadingPause() {
+function usePressGuard() {
   const [isOver, setOver] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setOver(true), UNREAD_MS)
+    const timer = setTimeout(() => setOver(true), IGNORE_PRESSES_MS)
     return () => clearTimeout(timer)
   }, [])
   const onKeyDownCapture = (event: KeyboardEvent) => {
@@ -46,13 +46,13 @@ export function AlertDialog({ alert, onClose }: Props) {
   const messageId = useId()
   const main = mainButton(alert.buttons)
   const mainRef = useRef<View>(null)
-  const pause = useReadingPause()
+  const pressGuard = usePressGuard()
   const closeFromOutside = () => {
     if (alert.cancelable) onClose()
   }
   const tapOutside = useTap(closeFromOutside)
   const goBack = () => {
-    if (alert.cancelable ?? wayOut(alert)) onClose(wayOut(alert))
+    if (alert.cancelable ?? cancelButton(alert)) onClose(cancelButton(alert))
   }
   // Lets screen readers in browsers read the message after the title. Phones ignore this attribute.
   const described = { 'aria-describedby': messageId }
@@ -69,7 +69,7 @@ export function AlertDialog({ alert, onClose }: Props) {
       onRequestClose={goBack}
       onShow={() => mainRef.current?.focus()}
     >
-      <View style={styles.screen} {...pause}>
+      <View style={styles.screen} {...pressGuard}>
         <View style={look.shade} testID="alert.outside" onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
         <View role="alertdialog" aria-modal aria-label={name} {...described} testID="alert" style={[styles.card, look.card]}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsInside}>

@@ -19,8 +19,7 @@ declare module '@app/device/dev' {
 function press(text: string): void {
   const alert = alertQueue.current()
   const button = alert?.buttons.find(candidate => candidate.text === text)
-  if (!alert || !button)
-    throw new Error(`No button "${text}" in ${alert ? `the alert "${alert.title}"` : 'sight: no alert is open'}`)
+  if (!alert || !button) throw new Error(alert ? `The alert "${alert.title}" has no button "${text}"` : 'No alert is open')
   alertQueue.close(alert.id, button)
 }
 

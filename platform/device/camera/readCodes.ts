@@ -26,7 +26,7 @@ export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: 
   async function look() {
     if (hasEnded) return
     try {
-      if (video.readyState < HTMLMediaElement.HAVE_CURRENT_DATA) throw new Error('No picture so far')
+      if (video.readyState < HTMLMediaElement.HAVE_CURRENT_DATA) throw new Error('The video has no picture yet')
       const picture = await pictureOf(video)
       reader.postMessage({ picture, formats: wanted }, [picture])
     } catch {

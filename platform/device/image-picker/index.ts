@@ -22,7 +22,7 @@ async function shrink(file: File, options: PickOptions): Promise<Omit<Picked, 'f
   try {
     const answer = await new Promise<{ file: Blob; width: number; height: number; base64?: string } | null>((resolve, reject) => {
       worker.onmessage = ({ data }) => resolve(data)
-      worker.onerror = () => reject(new Error('The picture could not be made smaller'))
+      worker.onerror = () => reject(new Error('The picture could not be resized'))
       worker.postMessage({ file, ...options })
     })
     if (!answer) throw new Error('The file is not a picture')

@@ -35,8 +35,8 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
  * moved up to put its bottom edge there.
  */
 const pinSize = 40
-const drawnInside = platform.os === 'ios'
-const liftedBy = { x: 0, y: -pinSize / 2 }
+const drawsPictureAsChild = platform.os === 'ios'
+const pinOffset = { x: 0, y: -pinSize / 2 }
 
 const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin, onPinPress?: (at: Point) => void) => {
   const picture = !view && image
@@ -44,10 +44,10 @@ const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin
     <Marker
       key={key}
       accessibilityLabel={pin.label ?? pin.title}
-      centerOffset={picture && drawnInside ? liftedBy : undefined}
+      centerOffset={picture && drawsPictureAsChild ? pinOffset : undefined}
       coordinate={{ latitude, longitude }}
       description={pin.description}
-      image={picture && !drawnInside ? (picture as number) : undefined}
+      image={picture && !drawsPictureAsChild ? (picture as number) : undefined}
       onPress={() => {
         onPress?.()
         onPinPress?.({ latitude, longitude })
@@ -58,7 +58,7 @@ const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin
       tracksViewChanges={false}
       zIndex={pin.zIndex}
     >
-      {picture && drawnInside ? (
+      {picture && drawsPictureAsChild ? (
         <Image source={picture} resizeMode="contain" style={{ width: pinSize, height: pinSize }} />
       ) : (
         view

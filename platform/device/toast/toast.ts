@@ -11,7 +11,7 @@ let current: ToastOptions | null = null
 /** Set while the display is mounted. */
 let display: Display | undefined
 /** Tells the host to load the display. That waits for the first toast, to make the start faster. */
-let callForDisplay: (() => void) | undefined
+let requestDisplay: (() => void) | undefined
 
 /**
  * Reports a toast's end once. The package calls the last `onHide` again if no toast is visible, and never calls that of a
@@ -31,7 +31,7 @@ export const toast = {
     const replaced = current
     current = options
     if (display) showIn(display, options)
-    else callForDisplay?.()
+    else requestDisplay?.()
     replaced?.onHide?.()
   },
   hide(): void {
@@ -47,11 +47,11 @@ export function ToastHost({ types }: { types: ToastTypes }): ReactElement | null
   const [loaded, setLoaded] = useState<Display>()
 
   useEffect(() => {
-    callForDisplay = () => void loadDisplay().then(setLoaded, toast.hide)
-    if (current) callForDisplay()
+    requestDisplay = () => void loadDisplay().then(setLoaded, toast.hide)
+    if (current) requestDisplay()
     const timer = setTimeout(() => void loadDisplay().catch(() => undefined), LOAD_AFTER_MS)
     return () => {
-      callForDisplay = undefined
+      requestDisplay = undefined
       clearTimeout(timer)
     }
   }, [])

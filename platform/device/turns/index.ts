@@ -2,9 +2,9 @@ import { ageOf } from '@app/device/clock'
 import { storage } from '@app/device/storage'
 
 /** Other tabs see stored values only after a moment, which is longer on a busy machine. */
-const SPREAD_MS = 500
+const SYNC_DELAY_MS = 500
 /** A tab that the browser has suspended must not block the others forever. */
-const PATIENCE_MS = 3000
+const TURN_TIMEOUT_MS = 3000
 
 const pause = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
@@ -44,14 +44,14 @@ async function untilDone(name: string): Promise<void> {
   while (task !== last.get(name)) {
     task = last.get(name)
     await task
-    await pause(SPREAD_MS)
+    await pause(SYNC_DELAY_MS)
   }
   last.delete(name)
 }
 
 function waitForLock(name: string, use: () => Promise<void>): Promise<void> {
   const patience = new AbortController()
-  setTimeout(() => patience.abort(), PATIENCE_MS)
+  setTimeout(() => patience.abort(), TURN_TIMEOUT_MS)
   return navigator.locks.request(name, { signal: patience.signal }, use)
 }
 
@@ -61,13 +61,13 @@ async function waitInLine(name: string, use: () => Promise<void>): Promise<void>
   const note = `${name}:${own}`
   await storage.setItem(note, '')
   window.addEventListener('pagehide', () => void storage.removeItem(note), { once: true })
-  await pause(SPREAD_MS)
+  await pause(SYNC_DELAY_MS)
   // Ignores old entries, whose tabs were closed.
   const isAhead = (key: string) => {
     const time = key.startsWith(`${name}:`) ? Number(key.slice(name.length + 1)) : Number.NaN
-    return time < own && ageOf(time) < PATIENCE_MS
+    return time < own && ageOf(time) < TURN_TIMEOUT_MS
   }
-  while ((await storage.getAllKeys()).some(isAhead)) await pause(SPREAD_MS / 5)
+  while ((await storage.getAllKeys()).some(isAhead)) await pause(SYNC_DELAY_MS / 5)
   await use()
   await storage.removeItem(note)
 }

@@ -11,7 +11,7 @@ const SLOW_HOOK = 10_000
 /** Runs `appWillMount` of all extensions, one after another. Rejects if the store can't be created. */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPlace<Hook>(app, 'appWillMount')) {
-    const slow = __DEV__ && setTimeout(() => console.warn(`appWillMount of ${extension} holds up the start.`), SLOW_HOOK)
+    const slow = __DEV__ && setTimeout(() => console.warn(`appWillMount of ${extension} is delaying the start.`), SLOW_HOOK)
     try {
       await hook(app)
     } catch (error) {
@@ -37,6 +37,6 @@ export async function callHooks(app: App, name: Exclude<HookName, 'appWillMount'
 
 // Error messages may quote personal data, so only development builds log the error itself.
 function logFailure(extension: string, hook: HookName, error: unknown) {
-  // biome-ignore lint/plugin: see above
+  // biome-ignore lint/plugin: only development builds log the error
   console.warn(`${hook} of ${extension} failed: ${kindOf(error)}`, ...(__DEV__ ? [error] : []))
 }

@@ -10,16 +10,16 @@ import { rowByDefault } from './View'
 const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDefault(props)}` : rowByDefault(props))
 
 /** Extra touch area around buttons without padding, whose icon alone is too small for a thumb. */
-const ROUND_AN_ICON = 12
+const ICON_HIT_SLOP = 12
 /** Buttons are at least 40 points high, but should react to touches on 44. */
-const ROUND_A_BUTTON = 2
+const BUTTON_HIT_SLOP = 2
 
 /** Its style entry also colours the kit's texts and icons inside. Plain strings become kit texts. */
 export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,
 )<PressedProps>(({ children, ...props }) => (
-  <Pressed hitSlop={/\btight\b/.test(props.styleName ?? '') ? ROUND_AN_ICON : ROUND_A_BUTTON} {...props}>
+  <Pressed hitSlop={/\btight\b/.test(props.styleName ?? '') ? ICON_HIT_SLOP : BUTTON_HIT_SLOP} {...props}>
     {Children.map(children, child => (typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child))}
   </Pressed>
 ))

@@ -23,7 +23,7 @@ export type TextProps = Kit<NativeTextProps>
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
 /** Larger letters leave more empty space at the end of a line, where the next word doesn't fit. */
-const LOST_AT_BREAKS = 1.25
+const WRAPPING_LOSS = 1.25
 
 /** Returns the factor by which the phone enlarges texts, within the given limits. */
 export const growthOfLetters = ({ allowFontScaling, maxFontSizeMultiplier: most } = defaults): number =>
@@ -32,7 +32,7 @@ export const growthOfLetters = ({ allowFontScaling, maxFontSizeMultiplier: most 
 /** Raises `numberOfLines` for larger letters, since the same words need more lines. */
 function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: TextProps): number | undefined {
   const growth = growthOfLetters({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
-  return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * LOST_AT_BREAKS) : numberOfLines
+  return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * WRAPPING_LOSS) : numberOfLines
 }
 
 /** Adds the defaults of all texts. */

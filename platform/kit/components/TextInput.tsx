@@ -52,8 +52,8 @@ function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: Native
 }
 
 /** On iPhones, browsers zoom in on fields with a smaller font size. */
-const LEAST_IN_BROWSERS = 16
-const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize: Math.max(fontSize ?? 0, LEAST_IN_BROWSERS) }
+const MIN_BROWSER_FONT_SIZE = 16
+const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize: Math.max(fontSize ?? 0, MIN_BROWSER_FONT_SIZE) }
 
 export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   ({ kind = 'text', focusHighlight, style, styleName, onFocus, onBlur, ...given }) => {

@@ -28,7 +28,7 @@ const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : 
 const asButton = { accessibilityRole: 'button' } as const
 
 /** A touch area of at least 44 points around the centre, so that close neighbours each keep their own centre. */
-const asThumb = {
+const thumbSized = {
   top: '50%',
   left: '50%',
   width: '100%',
@@ -47,7 +47,7 @@ const beyond = ({ top = 0, right = 0, bottom = 0, left = 0 }: Insets) => ({
 
 /** Browsers don't support `hitSlop`. This view extends the touch area behind the button, and passes clicks on to it. */
 const TouchArea = ({ slop }: { slop: number | Insets }) => (
-  <View style={{ position: 'absolute', zIndex: -1, ...(typeof slop === 'number' ? asThumb : beyond(slop)) }} />
+  <View style={{ position: 'absolute', zIndex: -1, ...(typeof slop === 'number' ? thumbSized : beyond(slop)) }} />
 )
 
 export type PressedProps = Kit<TouchableOpacityProps>

@@ -1,4 +1,4 @@
-const A_CLICK = 5
+const DRAG_THRESHOLD = 5
 
 /**
  * Lets a mouse drag a scrolling element sideways, like a finger. `onHold` is called when a drag starts and ends. Returns a
@@ -15,7 +15,7 @@ export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) =>
   const move = (event: PointerEvent) => {
     if (!start) return
     const distance = event.clientX - start.x
-    if (!moved && Math.abs(distance) <= A_CLICK) return
+    if (!moved && Math.abs(distance) <= DRAG_THRESHOLD) return
     if (!moved) onHold(true)
     moved = true
     element.scrollLeft = start.left - distance

@@ -100,8 +100,8 @@ function fitElement(element: Element, around: Around, page: HtmlPage, pageGround
 }
 
 /** Limits for nesting and length. Larger texts crash the library, on phones even sooner. */
-const DEEPEST = 100
-const MOST_NODES = 6000
+const MAX_DEPTH = 100
+const MAX_NODES = 6000
 
 /** Returns all texts in an element without their nesting. A space after each one keeps the words of neighbouring boxes apart. */
 function textsIn(element: Element): Text[] {
@@ -120,7 +120,7 @@ function textsIn(element: Element): Text[] {
 export function limitHtml(root: Document): void {
   const path: { children: Node[]; next: number }[] = [{ children: root.children, next: 0 }]
   let last: Text | undefined
-  for (let left = MOST_NODES; path.length; ) {
+  for (let left = MAX_NODES; path.length; ) {
     const at = path.at(-1)!
     const node = at.children[at.next]
     if (!node) {
@@ -135,7 +135,7 @@ export function limitHtml(root: Document): void {
     at.next++
     if (isDomText(node)) last = node
     if (!isDomElement(node)) continue
-    if (path.length === DEEPEST) node.children = textsIn(node)
+    if (path.length === MAX_DEPTH) node.children = textsIn(node)
     path.push({ children: node.children, next: 0 })
   }
 }

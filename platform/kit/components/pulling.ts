@@ -3,7 +3,7 @@ import type { RefreshControlProps, View } from 'react-native'
 
 /** Height of the revealed button, in pixels. Letting go beyond this distance starts loading. */
 const OPEN = 48
-const FURTHEST = 88
+const MAX_PULL = 88
 const STAYS_OPEN_MS = 3000
 /** Scrolling up to the top with the wheel shouldn't also open the button. It opens only after a pause. */
 const WHEEL_RESTS_MS = 250
@@ -81,7 +81,7 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
     pull(distance) {
       if (!canLoad || (distance <= 0 && !isPulled)) return false
       setPulled(true)
-      setGap(Math.max(0, Math.min(distance / 2, FURTHEST)))
+      setGap(Math.max(0, Math.min(distance / 2, MAX_PULL)))
       return true
     },
     release() {

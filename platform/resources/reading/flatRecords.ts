@@ -1,11 +1,11 @@
-import { neverAsked } from '../state/load'
+import { neverRequested } from '../state/load'
 import type { Id, Load, StoredRecord } from '../types'
-import { addSources, isFresh, look, noSources, type Sources } from './sources'
+import { addSources, createSources, findRecord, isFresh, type Sources } from './sources'
 import { attachStatus } from './status'
 
 type FlatRecord = { id: Id; type: string; [member: string]: any }
 
-const isThere: Load = { ...neverAsked, initialized: true, valid: true }
+const loadedStatus: Load = { ...neverRequested, initialized: true, valid: true }
 
 const flatRecords = new WeakMap<StoredRecord, { value: FlatRecord; sources: Sources }>()
 
@@ -14,7 +14,7 @@ const isIdentifier = (data: any): data is { type: string; id: Id } => data?.type
 function related(data: any, state: unknown, path: StoredRecord[], sources: Sources): any {
   if (Array.isArray(data)) return data.map(item => related(item, state, path, sources)).filter(item => item !== undefined)
   if (!isIdentifier(data)) return data ?? undefined
-  const record = look(data.type, data.id, state, sources)
+  const record = findRecord(data.type, data.id, state, sources)
   if (!record) return undefined
   if (!path.includes(record)) return flatten(record, state, sources, path)
   // A circular relationship would never end, so the record is left out here.
@@ -28,7 +28,7 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
     const records = related(relationship?.data, state, [...path, record], sources)
     if (records !== undefined) value[name] = records
   }
-  return attachStatus(value, record.$load ? { ...isThere, ...record.$load } : isThere)
+  return attachStatus(value, record.$load ? { ...loadedStatus, ...record.$load } : loadedStatus)
 }
 
 /**
@@ -43,7 +43,7 @@ export function flatten(record: StoredRecord, state: unknown, sources: Sources, 
     addSources(sources, known.sources)
     return known.value
   }
-  const own = noSources()
+  const own = createSources()
   const value = build(record, state, path, own)
   if (isOutermost || !own.isCircular) flatRecords.set(record, { value, sources: own })
   addSources(sources, own)

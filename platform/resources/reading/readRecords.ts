@@ -1,7 +1,7 @@
-import { neverAsked } from '../state/load'
+import { neverRequested } from '../state/load'
 import type { Collection, Id, Reference } from '../types'
 import { flatten } from './flatRecords'
-import { isFresh, look, noSources, type Sources } from './sources'
+import { createSources, findRecord, isFresh, type Sources } from './sources'
 import { attachStatus, statusOf } from './status'
 
 const read = new WeakMap<object, { value: any; sources: Sources }>()
@@ -10,18 +10,18 @@ const read = new WeakMap<object, { value: any; sources: Sources }>()
 function cached<V extends object>(container: object, state: unknown, make: (sources: Sources) => V): V {
   const known = read.get(container)
   if (known && isFresh(known.sources, state)) return known.value
-  const sources = noSources()
+  const sources = createSources()
   const value = make(sources)
   read.set(container, { value, sources })
   return value
 }
 
-const noList: never[] = attachStatus([], neverAsked)
+const noList: never[] = attachStatus([], neverRequested)
 const noRecord = {}
 
 export function readRecord<R = any>(schema: string, id: Id, state: unknown): R | undefined {
-  const sources = noSources()
-  const record = look(schema, id, state, sources)
+  const sources = createSources()
+  const record = findRecord(schema, id, state, sources)
   return record && (flatten(record, state, sources) as R)
 }
 
@@ -29,7 +29,7 @@ export function readList<R = any>(collection: Collection | undefined, state: unk
   if (!collection) return noList
   return cached(collection, state, sources => {
     const records = collection.ids.flatMap(id => {
-      const record = look(collection.schema, id, state, sources)
+      const record = findRecord(collection.schema, id, state, sources)
       return record ? [flatten(record, state, sources)] : []
     })
     return attachStatus(records, statusOf(collection), collection)
@@ -40,7 +40,7 @@ export function readList<R = any>(collection: Collection | undefined, state: unk
 export function readOne<R = any>(reference: Reference | undefined, state: unknown): R {
   if (!reference) return noRecord as R
   return cached(reference, state, sources => {
-    const record = reference.value == null ? undefined : look(reference.schema, reference.value, state, sources)
+    const record = reference.value == null ? undefined : findRecord(reference.schema, reference.value, state, sources)
     const value = record ? { ...flatten(record, state, sources) } : {}
     const load = statusOf(reference)
     return attachStatus(value, { ...load, busy: load.busy || record?.$load?.busy || false }, reference)

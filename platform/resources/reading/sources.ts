@@ -8,13 +8,13 @@ export interface Sources {
   isCircular: boolean
 }
 
-export const noSources = (): Sources => ({ schemas: new Map(), isCircular: false })
+export const createSources = (): Sources => ({ schemas: new Map(), isCircular: false })
 
 const stored = (storages: (Records | undefined)[], id: Id): StoredRecord | undefined =>
   storages.find(records => records && Object.hasOwn(records, id))?.[id]
 
 /** Finds a record in the state, and notes it in `sources`. */
-export function look(schema: string, id: Id, state: unknown, sources: Sources): StoredRecord | undefined {
+export function findRecord(schema: string, id: Id, state: unknown, sources: Sources): StoredRecord | undefined {
   let source = sources.schemas.get(schema)
   if (!source) {
     source = { storages: storagesOf(schema, state), records: new Map() }

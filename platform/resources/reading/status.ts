@@ -1,4 +1,4 @@
-import { neverAsked } from '../state/load'
+import { neverRequested } from '../state/load'
 import type { Load } from '../types'
 
 /** Load statuses by value. They aren't members of the values, so loops, spreading, JSON and comparisons ignore them. */
@@ -18,9 +18,9 @@ export function attachStatus<V extends object>(value: V, load: Load, container?:
 
 /** Returns the load status of a value or of its container. Without one, the value counts as never requested. */
 export function statusOf(value: unknown): Load {
-  if (!isObject(value)) return neverAsked
+  if (!isObject(value)) return neverRequested
   const own = (value as { $load?: Partial<Load> }).$load
-  return loads.get(value) ?? (own && !isWhole(own) ? { ...neverAsked, ...own } : (own ?? neverAsked))
+  return loads.get(value) ?? (own && !isWhole(own) ? { ...neverRequested, ...own } : (own ?? neverRequested))
 }
 
 /** True if the value comes from a reader. Copies made by `filter` or `map` have lost their load status. */

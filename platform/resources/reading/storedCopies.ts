@@ -1,4 +1,4 @@
-import { neverAsked } from '../state/load'
+import { neverRequested } from '../state/load'
 import type { Load } from '../types'
 
 const isRecord = (value: unknown): value is Record<string, any> =>
@@ -12,7 +12,7 @@ const isReadable = ({ $load, ids = [], items = [] }: Record<string, any>) =>
 
 /** Keeps found data, even if later loads have failed. A load that never succeeded counts as never requested. */
 const settledLoad = (load: Partial<Load>): Partial<Load> =>
-  load.error && !load.changedAt ? neverAsked : { ...load, busy: false, error: false }
+  load.error && !load.changedAt ? neverRequested : { ...load, busy: false, error: false }
 
 /**
  * Prepares a stored value for this run: no request is in flight any more, and failed loads may be retried. Unreadable parts are

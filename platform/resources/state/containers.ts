@@ -3,7 +3,7 @@ import { CLEAR, EXPIRE, FAILURE, INVALIDATE, isLoadSuccess, REQUEST, SUCCESS } f
 import type { Answer, Collection, Id, Load, Meta, Options, Reference, StoredRecord } from '../types'
 import { keepEqual } from './keepEqual'
 import { entry } from './keyed'
-import { isCurrent, neverAsked, reduceLoad } from './load'
+import { isCurrent, neverRequested, reduceLoad } from './load'
 import { isProbe, storageMark } from './storages'
 
 /** Returns the records of an answer with one or several, without null entries. */
@@ -58,7 +58,7 @@ export const collection = (schema: string, tag = '', options?: Options): Reducer
     schema,
     tag,
     options,
-    { schema, tag, ids: [], links: {}, params: {}, $load: neverAsked },
+    { schema, tag, ids: [], links: {}, params: {}, $load: neverRequested },
     (state, payload, { append, params, origin }) => {
       const found: Id[] = listOf(payload?.data).map(({ id }) => id)
       const ids = append ? [...state.ids, ...found.filter(id => !state.ids.includes(id))] : found
@@ -67,7 +67,7 @@ export const collection = (schema: string, tag = '', options?: Options): Reducer
   )
 
 export const one = (schema: string, tag = '', options?: Options): Reducer<Reference, any> =>
-  container<Reference>(schema, tag, options, { schema, tag, value: null, $load: neverAsked }, (_, payload) => ({
+  container<Reference>(schema, tag, options, { schema, tag, value: null, $load: neverRequested }, (_, payload) => ({
     schema,
     tag,
     value: listOf(payload?.data)[0]?.id ?? null,
@@ -82,7 +82,9 @@ function membersOf(payload: any, schema: string): object {
 }
 
 export const answer = (schema: string, options?: Options): Reducer<Answer, any> =>
-  container<Answer>(schema, '', options, { $load: neverAsked }, (state, payload) => keepEqual(state, membersOf(payload, schema)))
+  container<Answer>(schema, '', options, { $load: neverRequested }, (state, payload) =>
+    keepEqual(state, membersOf(payload, schema)),
+  )
 
 type Records = Record<string, StoredRecord>
 

@@ -2,7 +2,14 @@ import { ageOf } from '@app/device/clock'
 import { CLEAR, EXPIRE, FAILURE, INVALIDATE, REQUEST, SUCCESS } from '../requests/actions'
 import type { Load, Meta, Options } from '../types'
 
-export const neverAsked: Load = { busy: false, initialized: false, valid: false, error: false, changedAt: null, expiresAt: null }
+export const neverRequested: Load = {
+  busy: false,
+  initialized: false,
+  valid: false,
+  error: false,
+  changedAt: null,
+  expiresAt: null,
+}
 
 /** True if the data has expired, or if its age is unknown because the clock was changed. */
 export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
@@ -11,7 +18,7 @@ export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
 /** Answers only count if they belong to the newest request. Changes without a request always count. */
 export const isCurrent = (load: Load, { request }: Meta) => request === undefined || load.busy === request
 
-export function reduceLoad(load: Load = neverAsked, action: any, { expirationTime }: Options = {}): Load {
+export function reduceLoad(load: Load = neverRequested, action: any, { expirationTime }: Options = {}): Load {
   const meta: Meta | undefined = action.meta
   const isOvertaken = meta && action.type !== REQUEST && !isCurrent(load, meta)
   if (isOvertaken) return load
@@ -30,7 +37,7 @@ export function reduceLoad(load: Load = neverAsked, action: any, { expirationTim
       // An answer still in flight may be in the old language, or from before the change.
       return { ...load, busy: false, valid: false, error: false }
     case CLEAR:
-      return neverAsked
+      return neverRequested
     case EXPIRE: {
       const isOld = load.expiresAt !== 0 && isOutdated(load)
       // Failed loads are also due, so that customers don't have to retry themselves.
