@@ -20,7 +20,7 @@ test("entries that couldn't be loaded appear after a retry", async () => {
   expect(await screen.findByText('Hello!')).toBeVisible()
 })
 
-test('a link can open an entry before the list has been loaded', async () => {
+test('a link can open the page of one entry before the list has been loaded', async () => {
   serve({ 'FEATURE-entries': answerWith(200, answer) })
   showScreen(<EntryScreen {...openedWith({ entryId: 1 })} />, { [ext()]: extension })
   expect(await screen.findByText('What next?')).toBeVisible()

@@ -7,7 +7,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { type Entry, fetchEntries, getEntries } from './entries'
 
-/** Loads the list itself, because a link may open an entry before the list was shown. */
+/** Loads the list itself, because a link may open this screen before the list was shown. */
 const EntryScreen = bindStyle(ext('EntryScreen'))<ScreenProps<{ entryId: Id }>>(props => {
   const { entryId } = getRouteParams(props)
   const { items, status, refresh } = useResourceList<Entry>(getEntries, { load: fetchEntries })
