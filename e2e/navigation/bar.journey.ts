@@ -23,7 +23,7 @@ test('whichever way a screen is opened, the bar and the window say its name', as
   for (const [payload, name] of [
     [{ shortcut_ids: ['events'] }, 'Termine'],
     [{ open_type: 'app_screen', screen: 'tarvik.loyalty.ContestListScreen' }, 'Gewinnspiele'],
-    [{ open_type: 'app_screen', screen: 'tarvik.form-builder.FormScreen', props: { formId: 8, title: 'Umfrage' } }, 'Umfrage'],
+    [{ open_type: 'app_screen', screen: 'tarvik.form-builder.FormScreen', props: { formId: 8, title: 'Umfrage' } }, 'Fundbüro'],
     [{ open_type: 'modal_screen', screen: 'tarvik.form-builder.FormScreen', props: { formId: 8 } }, 'Fundbüro'],
     [
       { open_type: 'modal_screen', screen: 'tarvik.loyalty.GenericScreen', props: { configurationKey: 'account_screen' } },

@@ -1,3 +1,4 @@
+import { dialledNumber } from '@app/device/links'
 import type { TextInputProps } from 'react-native'
 
 type Clean = (text: string) => string
@@ -26,14 +27,7 @@ const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 /** Keeps spaces inside. Removing them could turn two addresses into one valid address that belongs to nobody. */
 const emailAddress: Clean = text => withoutMarks(text).trim()
 
-/** Removes separators between digits. Letters stay, so that a typo can't become another valid number. */
-function phoneNumber(text: string): string {
-  const number = inOnePiece(text).replace(/[/.\p{Pd}]/gu, '')
-  const isAbroad = /^\(?(\+|00)/.test(number)
-  // "+43 (0) 660": the 0 is only dialled within the country.
-  const dialled = isAbroad ? number.replace('(0)', '') : number
-  return dialled.replace(/[()]/g, '').replace(/^00/, '+')
-}
+const phoneNumber: Clean = text => dialledNumber(withPlainDigits(text))
 
 function identifier(text: string): string {
   const number = phoneNumber(text)

@@ -3,14 +3,14 @@ import { ProgressBar, variable } from '@app/kit'
 import { type ComponentProps, useState } from 'react'
 import { renderPageError } from './usePage'
 
-interface PdfPageProps extends Pick<ComponentProps<typeof PdfView>, 'style' | 'onLink'> {
+interface PdfPageProps extends Pick<ComponentProps<typeof PdfView>, 'rights' | 'style' | 'onLink'> {
   url: string
   /** Of the progress bar. */
   color?: string
 }
 
 /** A file inside the app, or the way to try again. */
-export function PdfPage({ url, color = variable('featuredColor'), style, onLink }: PdfPageProps) {
+export function PdfPage({ url, color = variable('featuredColor'), rights, style, onLink }: PdfPageProps) {
   const [progress, setProgress] = useState(0)
   const [hasFailed, setFailed] = useState(false)
   const retry = () => {
@@ -24,6 +24,7 @@ export function PdfPage({ url, color = variable('featuredColor'), style, onLink 
       <PdfView
         testID="pdfView"
         uri={url}
+        rights={rights}
         style={style}
         onProgress={setProgress}
         onError={() => setFailed(true)}

@@ -22,11 +22,10 @@ interface Session {
   user?: Record<string, unknown>
 }
 
-function Browser({ settings, session, shown, style }: BrowserProps) {
+function Browser({ settings, session, shown, page, style }: BrowserProps) {
   const hasTracking = useTrackingPermission()
-  const { page, navigation, onNavigation, ...actions } = usePage({ secrets: [session.accessToken] })
   const { url, showNavigationToolbar, webViewProps } = settings
-  if (isPdf(url) && isPdf(parseUrl(url, session.user))) return <PdfPage url={url} style={style.pdfStyle} />
+  if (isPdf(url) && isPdf(parseUrl(url, session.user))) return <PdfPage url={url} rights={shown.rights} style={style.pdfStyle} />
 
   const token = settings.forwardAuthHeader && shown.mayKnowCustomer ? session.accessToken : undefined
   const options = {
@@ -37,27 +36,29 @@ function Browser({ settings, session, shown, style }: BrowserProps) {
     sharedCookiesEnabled: hasTracking,
     javaScriptCanOpenWindowsAutomatically: true,
     mixedContentMode: platform.os === 'ios' ? 'never' : 'compatibility',
-    renderError: renderPageError(actions.reload),
+    renderError: renderPageError(page.reload),
     ...webViewProps,
   }
-  const hasToolbar = showNavigationToolbar && (navigation.canGoBack || navigation.canGoForward)
+  const { canGoBack, canGoForward } = page.navigation
+  const hasToolbar = showNavigationToolbar && (canGoBack || canGoForward)
   return (
     <>
       <WebView
-        ref={page}
+        ref={page.page}
         testID="webview"
         source={pageSource(settings, token)}
         rights={shown.rights}
         options={options}
-        onNavigation={onNavigation}
+        onNavigation={page.onNavigation}
         style={style.container}
       />
-      {hasToolbar && <NavigationToolbar {...actions} webNavigationState={navigation} />}
+      {hasToolbar && <NavigationToolbar {...page} webNavigationState={page.navigation} />}
     </>
   )
 }
 
 interface BrowserProps extends PageToShow {
+  page: ReturnType<typeof usePage>
   session: Session
   style: StyleOf<'brivola.web-view.WebViewScreen'>
 }
@@ -66,13 +67,15 @@ function useWebViewScreen({ navigation, ...props }: ScreenProps<BrowserSettings>
   const params = getRouteParams(props)
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
   const { settings, shown } = usePageSettings(params)
+  const page = usePage({ shown })
+  const { bar } = page
 
-  useLayoutEffect(() => navigation.setOptions({ ...shown.bar, ...getButtons?.(shown) }), [navigation, shown, getButtons])
+  useLayoutEffect(() => navigation.setOptions({ ...bar, ...getButtons?.(shown) }), [navigation, bar, shown, getButtons])
   useOnce(() => settings.requireGeolocationPermission && !currentLocation && checkPermissionStatus())
-  return { settings, shown }
+  return { settings, shown, page }
 }
 
-function WebScreen({ settings, shown, style }: Omit<BrowserProps, 'session'>) {
+function WebScreen({ settings, shown, page, style }: Omit<BrowserProps, 'session'>) {
   if (shown.opens !== 'inside' || !isAddress(shown.address)) {
     return (
       <Screen>
@@ -83,7 +86,7 @@ function WebScreen({ settings, shown, style }: Omit<BrowserProps, 'session'>) {
   return (
     <Screen testID="webView.screen">
       <AppContextProvider>
-        {context => <Browser {...{ settings, shown, style }} session={context['brivola.auth'] ?? {}} />}
+        {context => <Browser {...{ settings, shown, page, style }} session={context['brivola.auth'] ?? {}} />}
       </AppContextProvider>
     </Screen>
   )

@@ -10,7 +10,8 @@ import {
   requestPermissions,
 } from 'brivola.permissions/app/permissions'
 import { getStore } from 'brivola.redux/app/store'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { hostAfter, type WebPage } from 'tarvik.vrelmont/app/links/webPage'
 
 /** Only iOS asks whether pages may recognise the customer; its system wants the question before the first page. */
 export function useTrackingPermission(): boolean {
@@ -28,10 +29,20 @@ export function useTrackingPermission(): boolean {
   return isGranted
 }
 
-/** Follows the page that is shown. `secrets` are what the app has put into its address: statistics do not get them. */
-export function usePage({ secrets = [], onUrl }: { secrets?: (string | undefined)[]; onUrl?: (url: string) => void } = {}) {
+interface PageOptions {
+  shown: WebPage
+  /** Texts that the app has put into the page's address: statistics don't get them. */
+  secrets?: (string | undefined)[]
+  onUrl?: (url: string) => void
+}
+
+/** Follows the page that is shown. */
+export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   const page = useRef<Page>(null)
   const [navigation, setNavigation] = useState<Partial<Navigation>>({})
+  const [host, setHost] = useState<string>(shown.bar.title)
+  // Browsers don't tell to which host a page has led on.
+  const bar = useMemo(() => (shown.isNamedByHost && !platform.browser ? { ...shown.bar, title: host } : shown.bar), [shown, host])
   const latest = useRef({ secrets, onUrl, url: '' })
   latest.current = { ...latest.current, secrets, onUrl }
 
@@ -40,19 +51,21 @@ export function usePage({ secrets = [], onUrl }: { secrets?: (string | undefined
     if (state.url && state.url !== url) {
       latest.current.url = state.url
       // The dashboard's address holds the customer's own token.
-      const shown = [...hidden, getAccessToken(getStore().getState())].reduce<string>(
+      const told = [...hidden, getAccessToken(getStore().getState())].reduce<string>(
         (text, secret) => (secret ? text.replaceAll(encodeURIComponent(secret), '').replaceAll(secret, '') : text),
         state.url,
       )
-      AnalyticsManager.notify({ eventName: AnalyticsEvents.WEBVIEW_PAGE_VIEW, payload: { url: shown, title: state.title } })
+      AnalyticsManager.notify({ eventName: AnalyticsEvents.WEBVIEW_PAGE_VIEW, payload: { url: told, title: state.title } })
     }
     tell?.(state.url)
     setNavigation(state)
+    setHost(previous => hostAfter(previous, state))
   }, [])
 
   return {
     page,
     navigation,
+    bar,
     onNavigation,
     goBack: () => page.current?.goBack(),
     goForward: () => page.current?.goForward(),

@@ -16,5 +16,5 @@ export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolea
   }
   // The address is not encoded, because the viewer takes everything after its parameter as the address.
   if (turnsPages) return <WebView source={{ uri: `${getBuildConfig().outside.pageTurn}?pdf_url=${url}` }} style={whole} />
-  return <PdfPage url={url} style={whole} onLink={link => navigateToWebviewScreen(link)} />
+  return <PdfPage url={url} rights={{ pdf: true }} style={whole} onLink={link => navigateToWebviewScreen(link)} />
 }

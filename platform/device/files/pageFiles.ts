@@ -12,6 +12,8 @@ export function addressOf(folder: string, name: string): string {
   return `${location.origin}${prefix}/${folder}/${encodeURIComponent(name)}`
 }
 
+export const isKept = (uri: string) => uri.startsWith(`${location.origin}${prefix}/`)
+
 export async function keepFile(uri: string, content: Blob): Promise<void> {
   const cache = await openCache()
   if (cache) await cache.put(uri, new Response(content))

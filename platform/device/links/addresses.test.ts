@@ -1,70 +1,107 @@
-import { mapAddress, safeUrl, securely } from './addresses'
+import { withBothParsers } from '../../../test/parsers'
+import { mapAddress, outsideAddress, pageAddress, safeUrl, securely, webAddress } from './addresses'
 
-test.each([
-  'https://dorva.example/a?b=c#d',
-  'HTTP://dorva.example',
-  'mailto:hallo@dorva.example',
-  'tel:+436601000000',
-  'sms:+436601000000?body=Hi',
-  'geo:48.2,16.37?q=Summer Fest',
-  'itms-apps://apps.example/id1',
-  'market://details?id=example.dorva.app',
-])('opens %s', url => expect(safeUrl(url)).toBe(url))
+withBothParsers(() => {
+  test.each([
+    'https://dorva.example/a?b=c#d',
+    'HTTP://dorva.example',
+    'mailto:hallo@dorva.example',
+    'tel:+436601000000',
+    'sms:+436601000000?body=Hi',
+    'geo:48.2,16.37?q=Summer Fest',
+    'itms-apps://apps.example/id1',
+    'market://details?id=example.dorva.app',
+  ])('opens %s', url => expect(safeUrl(url)).toBe(url))
 
-const hostile = [
-  'javascript:alert(1)',
-  'JavaScript:alert(1)',
-  ' javascript:alert(1)',
-  '\u0001javascript:alert(1)',
-  'java\nscript:alert(1)',
-  'java\tscript:alert(1)',
-  '\u00a0javascript:alert(1)',
-  'vbscript:msgbox(1)',
-  'data:text/html,<script>alert(1)</script>',
-  'file:///data/data/example.dorva.app/databases/RKStorage',
-  'content://com.android.contacts/contacts/1',
-  'blob:https://dorva.example/1',
-  'intent://scan/#Intent;scheme=zxing;end',
-  'https:',
-  'https//dorva.example',
-  '#unten',
-  '/karte',
-  '3.50',
-  'siehe unten',
-  'a@b',
-  '-',
-  '',
-]
-test.each(hostile)('refuses %j, even when the settings name it', url => {
-  expect(safeUrl(url)).toBeNull()
-  expect(safeUrl(url, true)).toBeNull()
-})
+  const hostile = [
+    'javascript:alert(1)',
+    'JavaScript:alert(1)',
+    ' javascript:alert(1)',
+    '\u0001javascript:alert(1)',
+    'java\nscript:alert(1)',
+    'java\tscript:alert(1)',
+    '\u00a0javascript:alert(1)',
+    'vbscript:msgbox(1)',
+    'data:text/html,<script>alert(1)</script>',
+    'file:///data/data/example.dorva.app/databases/RKStorage',
+    'content://com.android.contacts/contacts/1',
+    'blob:https://dorva.example/1',
+    'intent://scan/#Intent;scheme=zxing;end',
+    'https:',
+    'https//dorva.example',
+    'https://dorva.example:{{port}}/',
+    '#unten',
+    '/karte',
+    '3.50',
+    'siehe unten',
+    'a@b',
+    '-',
+    '',
+  ]
+  test.each(hostile)('refuses %j, even when the settings name it', url => {
+    expect(safeUrl(url)).toBeNull()
+    expect(safeUrl(url, true)).toBeNull()
+  })
 
-test.each([
-  ['www.dorva.example', 'https://www.dorva.example'],
-  [' dorva.example/karte?a=b@c#d ', 'https://dorva.example/karte?a=b@c#d'],
-  ['//dorva.example/', 'https://dorva.example/'],
-  ['dorva.example:8443/karte', 'https://dorva.example:8443/karte'],
-  ['bäckerei.example', 'https://bäckerei.example'],
-  ['hallo@dorva.example', 'mailto:hallo@dorva.example'],
-  ['hallo@dorva.example?subject=Hi', 'mailto:hallo@dorva.example?subject=Hi'],
-])('%j means %s', (text, address) => {
-  expect(safeUrl(text)).toBe(address)
-  expect(safeUrl(text, true)).toBe(address)
-})
+  test.each([
+    ['www.dorva.example', 'https://www.dorva.example'],
+    [' dorva.example/karte?a=b@c#d ', 'https://dorva.example/karte?a=b@c#d'],
+    ['//dorva.example/', 'https://dorva.example/'],
+    ['dorva.example:8443/karte', 'https://dorva.example:8443/karte'],
+    ['bäckerei.example', 'https://bäckerei.example'],
+    ['hallo@dorva.example', 'mailto:hallo@dorva.example'],
+    ['hallo@dorva.example?subject=Hi', 'mailto:hallo@dorva.example?subject=Hi'],
+  ])('%j means %s', (text, address) => {
+    expect(safeUrl(text)).toBe(address)
+    expect(safeUrl(text, true)).toBe(address)
+  })
 
-test.each([
-  ['http://www.dorva.example/a?b=http://c.example', 'https://www.dorva.example/a?b=http://c.example'],
-  ['HTTP://dorva.example:8080', 'https://dorva.example:8080'],
-  ['http://localhost:8081/a.b', 'http://localhost:8081/a.b'],
-  ['http://192.168.0.7/karte.html', 'http://192.168.0.7/karte.html'],
-  ['https://dorva.example', 'https://dorva.example'],
-  ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
-])('the app loads %s from %s', (url, address) => expect(securely(url)).toBe(address))
+  test.each([
+    ['http://www.dorva.example/a?b=http://c.example', 'https://www.dorva.example/a?b=http://c.example'],
+    ['HTTP://dorva.example:8080', 'https://dorva.example:8080'],
+    ['http://localhost:8081/a.b', 'http://localhost:8081/a.b'],
+    ['http://192.168.0.7/karte.html', 'http://192.168.0.7/karte.html'],
+    ['https://dorva.example', 'https://dorva.example'],
+    ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
+  ])('the app loads %s from %s', (url, address) => expect(securely(url)).toBe(address))
 
-test('only settings may open another app', () => {
-  expect(safeUrl('whatsapp://send?text=Hi')).toBeNull()
-  expect(safeUrl('whatsapp://send?text=Hi', true)).toBe('whatsapp://send?text=Hi')
+  test.each([
+    ['https://dorva.example\\@stranger.example/', 'https://dorva.example/@stranger.example/'],
+    ['https:\\\\dorva.example\\@stranger.example', 'https://dorva.example/@stranger.example'],
+    ['https:dorva.example@stranger.example', 'https://dorva.example@stranger.example/'],
+    ['https://dorva.example#@stranger.example/', 'https://dorva.example/#@stranger.example/'],
+    ['https://bäckerei.example/Brot & Käse', 'https://xn--bckerei-5wa.example/Brot%20&%20K%C3%A4se'],
+    ['http:\\\\dorva.example', 'https://dorva.example/'],
+    ['http://dorva.example', 'https://dorva.example/'],
+    ['http://localhost:8081/a.b', 'http://localhost:8081/a.b'],
+    ['https://dorva.example／@stranger.example/', 'https://dorva.example%EF%BC%8F@stranger.example/'],
+    ['javascript:alert(1)//https://dorva.example', ''],
+    ['data:text/html,Hi', ''],
+    ['about:blank', ''],
+    ['dorva.example', ''],
+    ['', ''],
+    [undefined, ''],
+  ])('a page inside the app: %j loads %j', (text, address) => expect(pageAddress(text)).toBe(address))
+
+  test('an address for another program keeps plain http', () => {
+    expect(webAddress('http:\\\\dorva.example')).toBe('http://dorva.example/')
+  })
+
+  test.each([
+    ['https://dorva.example\\@stranger.example/', 'https://dorva.example/@stranger.example/'],
+    ['http://dorva.example', 'http://dorva.example/'],
+    ['mailto:hallo@dorva.example?subject=Hallo du', 'mailto:hallo@dorva.example?subject=Hallo du'],
+    ['geo:48.2,16.37?q=Summer Fest', 'geo:48.2,16.37?q=Summer Fest'],
+    ['tel:+43 (0) 1 555 01 00', 'tel:+4315550100'],
+    ['tel:+43%20(0)1/555-0100;ext=12', 'tel:+4315550100;ext=12'],
+    ['TEL:(01) 555 01 00', 'TEL:015550100'],
+    ['javascript:alert(1)', null],
+  ])('leaves the app: %j as %j', (text, address) => expect(outsideAddress(text)).toBe(address))
+
+  test('only settings may open another app', () => {
+    expect(safeUrl('whatsapp://send?text=Hi')).toBeNull()
+    expect(safeUrl('whatsapp://send?text=Hi', true)).toBe('whatsapp://send?text=Hi')
+  })
 })
 
 const place = { latitude: 48.2, longitude: 16.37, label: 'Café A & B, 100 % #1' }

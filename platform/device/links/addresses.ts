@@ -15,15 +15,45 @@ function withScheme(text: string): string {
 }
 
 /**
- * The address that a text means, as it may be opened, or null. One that the client himself names may also belong to another
- * app ("whatsapp:").
+ * The address that a text means, or null if it may not be opened. With `fromSettings` it may also belong to another app
+ * ("whatsapp:").
  */
 export function safeUrl(url: string, fromSettings = false): string | null {
   if (typeof url !== 'string') return null
   const address = withScheme(withoutControls(url))
   const scheme = address.match(/^([a-z][a-z0-9+.-]*):./i)?.[1].toLowerCase()
   if (!scheme || neverOpened.test(scheme)) return null
+  if (/^https?$/.test(scheme) && !URL.canParse(address)) return null
   return fromSettings || schemes.includes(scheme) ? address : null
+}
+
+/**
+ * The address as the parser writes it, or '' if it is not http(s). Phones read some addresses differently: in
+ * "https://dorva.example\@stranger.example/" the parser finds the host dorva.example, an iPhone stranger.example. Whoever opens
+ * an address after a check of its host opens this form.
+ */
+export function webAddress(text?: string | null): string {
+  const url = text && URL.canParse(text) ? new URL(text) : undefined
+  return url && /^https?:$/.test(url.protocol) ? url.href : ''
+}
+
+/** The same for pages inside the app, which loads no plain http. */
+export const pageAddress = (text?: string | null): string => securely(webAddress(text))
+
+/** The address that leaves the app, or null if it may not be opened. */
+export function outsideAddress(url: string, fromSettings?: boolean): string | null {
+  const address = safeUrl(url, fromSettings)
+  if (!address) return null
+  return webAddress(address) || address.replace(/^(tel:)([^;]*)/i, (_, tel, number) => tel + dialledNumber(number))
+}
+
+/** Removes separators between the digits of a phone number. Letters stay, so that a typo can't become another valid number. */
+export function dialledNumber(text: string): string {
+  const number = text.replace(/%20|[\s/.\p{Pd}\p{Cf}]/gu, '')
+  const isAbroad = /^\(?(\+|00)/.test(number)
+  // "+43 (0) 660": the 0 is only dialled within the country.
+  const dialled = isAbroad ? number.replace('(0)', '') : number
+  return dialled.replace(/[()]/g, '').replace(/^00/, '+')
 }
 
 /** Browsers skip these characters, so that "java\nscript:" would run. */
@@ -36,8 +66,8 @@ const withoutControls = (text: string) =>
 const plainHttp = /^http:(?=\/\/[^/?#]*\.\p{L})/iu
 
 /**
- * The address as the app itself loads it: phones refuse plain http, and so does a page that came by https. A server without a
- * name, such as "localhost" and "192.168.0.7", has no certificate.
+ * Turns http into https: phones refuse plain http, and so does a page that came by https. Servers without a name, such as
+ * "localhost" and "192.168.0.7", have no certificate and keep http.
  */
 export const securely = (url: string): string => url.replace(plainHttp, 'https:')
 

@@ -1,7 +1,7 @@
 import { addControl } from '@app/device/dev'
-import { mapAddress, safeUrl } from './addresses'
+import { mapAddress, outsideAddress } from './addresses'
 
-export { originOf, safeUrl, securely } from './addresses'
+export { dialledNumber, originOf, pageAddress, safeUrl, securely, webAddress } from './addresses'
 
 export type Place = { latitude: number; longitude: number; label: string }
 
@@ -23,7 +23,7 @@ declare module '@app/device/dev' {
 const control = addControl('links', () => ({ opened: [], fail: false }))
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
-  const address = safeUrl(url, fromSettings)
+  const address = outsideAddress(url, fromSettings)
   if (!address || control.fail) return false
   control.opened.push(address)
   return true

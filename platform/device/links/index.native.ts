@@ -1,13 +1,13 @@
 import { platform } from '@app/device/platform'
 import * as Linking from 'expo-linking'
-import { mapAddress, safeUrl } from './addresses'
+import { mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { originOf, safeUrl, securely } from './addresses'
+export { dialledNumber, originOf, pageAddress, safeUrl, securely, webAddress } from './addresses'
 export type { Links, Place } from './dev'
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
-  const address = safeUrl(url, fromSettings)
+  const address = outsideAddress(url, fromSettings)
   if (!address) return false
   // The systems hide from an app which others are installed: only the attempt tells.
   return Linking.openURL(address).catch(() => false)

@@ -1,11 +1,11 @@
-import { mapAddress, safeUrl } from './addresses'
+import { mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { originOf, safeUrl, securely } from './addresses'
+export { dialledNumber, originOf, pageAddress, safeUrl, securely, webAddress } from './addresses'
 export type { Links, Place } from './dev'
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
-  const address = safeUrl(url, fromSettings)
+  const address = outsideAddress(url, fromSettings)
   if (!address) return false
   if (/^https?:/i.test(address)) return openTab(address)
   window.location.assign(address)

@@ -1,3 +1,4 @@
+import { pageAddress } from '@app/device/links'
 import type { ReactElement } from 'react'
 import { View } from 'react-native'
 import Pdf from 'react-native-pdf'
@@ -9,7 +10,7 @@ export function PdfView({ uri, onProgress, onError, onLink, style, testID }: Pdf
   return (
     <View testID={testID} style={style}>
       <Pdf
-        source={{ uri }}
+        source={{ uri: /^https?:/i.test(uri) ? pageAddress(uri) : uri }}
         trustAllCerts={false}
         onLoadProgress={onProgress}
         onLoadComplete={() => onProgress?.(1)}

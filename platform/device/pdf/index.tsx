@@ -1,35 +1,40 @@
+import { pageAddress } from '@app/device/links'
+import { WebView } from '@app/device/web-view'
 import { type ReactElement, useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { readFile } from '../files/pageFiles'
+import { isKept, readFile } from '../files/pageFiles'
 import { NewTabLine } from '../web-view/NewTabLine'
 import type { PdfViewProps } from './types'
 
 export type { PdfViewProps } from './types'
 
-/** The browser's own viewer; links open there. */
-export function PdfView({ uri, onProgress, style, testID }: PdfViewProps): ReactElement {
-  const address = useAddress(uri)
+/**
+ * The browser's own viewer, which needs a frame without a sandbox. Web addresses without the right to one get a normal web view,
+ * since any page can call itself "menu.pdf"; the file itself then opens in a new tab.
+ */
+export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps): ReactElement {
+  const isOnline = /^https?:/i.test(uri) && !isKept(uri)
+  const file = useFile(uri)
+  const address = isOnline ? pageAddress(uri) : file
+  const onLoad = () => onProgress?.(1)
+  if (isOnline && !rights?.pdf) return <WebView source={{ uri }} onLoadEnd={onLoad} style={style} testID={testID} />
   return (
     <View style={[{ flex: 1 }, style]}>
       {address && (
-        <iframe
-          title="PDF"
-          data-testid={testID}
-          src={address}
-          onLoad={() => onProgress?.(1)}
-          style={{ flex: 1, width: '100%', border: 0 }}
-        />
+        <>
+          <iframe title="PDF" data-testid={testID} src={address} onLoad={onLoad} style={{ flex: 1, width: '100%', border: 0 }} />
+          <NewTabLine address={address} />
+        </>
       )}
-      {address && <NewTabLine address={address} />}
     </View>
   )
 }
 
-/** A file kept by the app lies in the page's storage, where no frame can reach it. */
-function useAddress(uri: string): string | null {
-  const isOnline = /^(https?|blob):/i.test(uri)
+/** The address of a file on the device. No frame can reach the page's storage, so a file kept there gets a "blob:" address. */
+function useFile(uri: string): string | undefined {
   const [kept, setKept] = useState<{ uri: string; address: string }>()
   useEffect(() => {
+    if (!isKept(uri)) return undefined
     let address: string | undefined
     let isShown = true
     void readFile(uri).then(content => {
@@ -42,5 +47,6 @@ function useAddress(uri: string): string | null {
       if (address) URL.revokeObjectURL(address)
     }
   }, [uri])
-  return kept?.uri === uri ? kept.address : isOnline ? uri : null
+  if (uri.startsWith('blob:')) return uri
+  return kept?.uri === uri ? kept.address : undefined
 }

@@ -21,6 +21,8 @@ export type Rights = {
   place?: boolean
   /** Its own storage also where it lies on the app's own host: from there it could reach into the app. */
   storage?: boolean
+  /** To be shown as a PDF file: browsers do that only in a frame that can also replace the app. */
+  pdf?: boolean
 }
 
 export type WebViewProps = {

@@ -1,8 +1,8 @@
-import { originOf, securely } from '@app/device/links'
+import { originOf, pageAddress, webAddress } from '@app/device/links'
 import type { Navigation, Rights, Source } from './dev'
 
 /** From a page with the app's own origin one could read what the app has stored, and change what it shows. */
-const mayReachApp = (uri: string) => ['', location.origin].includes(originOf(securely(uri)))
+const mayReachApp = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
 
 /** What the frame of a page is made with. Where it could reach into the app it has no origin, as packed texts have none. */
 export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
@@ -18,12 +18,17 @@ export function frameRights(source: Source, { camera, place, storage }: Rights =
 
 type FrameReport = { message: string } | { page: Pick<Navigation, 'url' | 'title'> }
 
-/** The development server's pages tell what a phone's web view would know; what other pages send is no report. */
+/**
+ * Reads what a page tells about itself, as the development server's pages do: a phone's web view would know it. The address is
+ * loaded again by "back" and "reload", whatever the frame shows by then. So only a web address of the page's own origin counts: a
+ * "javascript:" address would run with the rights of the app.
+ */
 export function readReport({ data, origin }: MessageEvent): FrameReport | null {
   if (typeof data?.message === 'string') return { message: data.message }
   const page = data?.page
-  if (typeof page?.url !== 'string' || !URL.canParse(page.url) || new URL(page.url).origin !== origin) return null
-  return { page: { url: page.url, title: String(page.title ?? '') } }
+  const url = typeof page?.url === 'string' ? webAddress(page.url) : ''
+  if (!url || originOf(url) !== origin) return null
+  return { page: { url, title: String(page.title ?? '') } }
 }
 
 /** Where a frame has been. The browser's own history is one for all frames: "back" in it could move another tab's page. */

@@ -1,4 +1,4 @@
-import { openUrl, securely } from '@app/device/links'
+import { openUrl, pageAddress } from '@app/device/links'
 import { getDeviceLocale } from '@app/device/locale'
 import { platform } from '@app/device/platform'
 import { NavigationContext } from '@react-navigation/native'
@@ -30,7 +30,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       {...options}
       key={life}
       ref={view}
-      source={'uri' in source ? { ...source, uri: securely(source.uri) } : source}
+      source={'uri' in source ? { ...source, uri: pageAddress(source.uri) } : source}
       // iPhones ask the customer for each page that may have the camera, and for every one that wants to know the place.
       mediaCapturePermissionGrantType={rights?.camera ? 'prompt' : 'deny'}
       geolocationEnabled={Boolean(rights?.place)}

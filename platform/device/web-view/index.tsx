@@ -1,10 +1,9 @@
-import { securely } from '@app/device/links'
+import { pageAddress, webAddress } from '@app/device/links'
 import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Navigation, WebViewProps } from './dev'
 import { frameRights, noVisits, readReport, senderOf, waysFrom, withVisit } from './frame'
 import { NewTabLine } from './NewTabLine'
-import { mayLoad } from './pages'
 
 export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 
@@ -12,7 +11,7 @@ export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 export function WebView(props: WebViewProps): ReactElement {
   const { source, isPart, style, testID } = props
   const uri = 'uri' in source ? source.uri : ''
-  const address = mayLoad(uri, true) ? securely(uri) : undefined
+  const address = pageAddress(uri) || undefined
   const { frame, onLoad } = useFrame(props, address)
   const rights = frameRights(source, props.rights)
   return (
@@ -28,7 +27,7 @@ export function WebView(props: WebViewProps): ReactElement {
         style={{ flex: 1, width: '100%', border: 0 }}
         {...('html' in source ? { srcDoc: source.html } : { src: address })}
       />
-      {address && !isPart && <NewTabLine address={uri} />}
+      {address && !isPart && <NewTabLine address={webAddress(uri)} />}
     </View>
   )
 }

@@ -1,9 +1,15 @@
+import { securely } from '@app/device/links'
+
 /**
- * What a web view opens itself; everything else is an address for another app. Pages make parts of theirs on the spot; Android
- * doesn't tell whether an address is such a part's.
+ * Whether a phone's web view loads an address itself; any other address is handed to the system. Phones refuse plain http inside
+ * the app, so the browser gets such links. Pages fill their frames with "blob:" and "data:".
+ *
+ * Android leaves `isTopFrame` out. It asks for http only where the page itself would change.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
-  return /^(https?:|about:)/i.test(url) || (!isTopFrame && /^(blob|data):/i.test(url))
+  if (/^(blob|data):/i.test(url)) return !isTopFrame
+  if (securely(url) !== url) return isTopFrame === false
+  return /^(https?|about):/i.test(url)
 }
 
 /** Hands a message to the page, unless it has left the origin that asked for it. */

@@ -1,4 +1,5 @@
-import { frameRights } from './frame'
+import { withBothParsers } from '../../../test/parsers'
+import { frameRights, readReport } from './frame'
 import { mayLoad, postScript } from './pages'
 
 describe('the frame of a page', () => {
@@ -24,8 +25,29 @@ describe('the frame of a page', () => {
   })
 })
 
+withBothParsers(() => {
+  const stranger = 'https://stranger.example'
+  test.each([
+    ['https://stranger.example/a', stranger, 'https://stranger.example/a'],
+    ['https://stranger.example\\@dorva.example/', stranger, 'https://stranger.example/@dorva.example/'],
+    ['https://dorva.example/', stranger, undefined],
+    ['javascript:alert(1)', 'null', undefined],
+    ['data:text/html,Hi', 'null', undefined],
+    ['about:blank', 'null', undefined],
+    [{ href: stranger }, stranger, undefined],
+  ])('a page that reports the address %j from the origin %s is at %s', (url, origin, address) => {
+    expect(readReport({ data: { page: { url } }, origin } as MessageEvent)).toEqual(
+      address ? { page: { url: address, title: '' } } : null,
+    )
+  })
+})
+
 test.each([
   ['https://dorva.example', true, true],
+  ['http://dorva.example', true, false],
+  ['http://dorva.example', undefined, false],
+  ['http://dorva.example', false, true],
+  ['http://192.168.0.7:8080/pages/site.html', true, true],
   ['about:blank', true, true],
   ['data:text/html,hi', true, false],
   ['data:text/html,hi', false, true],

@@ -1,4 +1,4 @@
-import { openUrl, originOf, securely } from '@app/device/links'
+import { openUrl, originOf, pageAddress } from '@app/device/links'
 import { type Page, WebView } from '@app/device/web-view'
 import { View } from '@app/kit'
 import { type AnyRecord, type AnyValue, type Dispatch, isExpired, isValid, kindOf, writeJson } from '@app/resources'
@@ -74,7 +74,7 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
     async ({ data, url }: { data: string; url: string }) => {
       // Pages that were reached by links get nothing.
       const origin = originOf(url)
-      if (!origin || origin !== originOf(securely(uri))) return
+      if (!origin || origin !== originOf(pageAddress(uri))) return
       const { action, payload, permission } = parse(data) ?? {}
       if (typeof action !== 'string' || !Object.hasOwn(answers, action)) return
       const token = permission?.length ? { token: await getToken(permission) } : undefined

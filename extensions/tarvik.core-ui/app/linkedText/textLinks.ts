@@ -1,3 +1,5 @@
+import { dialledNumber } from '@app/device/links'
+
 /** What a text holds beside words: an address that opens something. */
 export interface TextLink {
   kind: 'web' | 'email' | 'phone'
@@ -29,7 +31,7 @@ function linkOf([match, isWeb, isEmail]: RegExpMatchArray): { shown: string; lin
     return { shown, link: { kind: 'web', address: /^https?:/i.test(shown) ? shown : `https://${shown}` } }
   }
   if (isEmail) return { shown: match, link: { kind: 'email', address: `mailto:${match}` } }
-  return { shown: match, link: { kind: 'phone', address: `tel:${match.replace(/[^\d+]/g, '')}` } }
+  return { shown: match, link: { kind: 'phone', address: `tel:${dialledNumber(match)}` } }
 }
 
 const shorten = (text: string, length: number) => (text.length > length ? `${text.slice(0, length)}...` : text)

@@ -1,3 +1,4 @@
+import { webAddress } from '@app/device/links'
 import { PdfView } from '@app/device/pdf'
 import { type Source, WebView } from '@app/device/web-view'
 import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, Spinner, type StyleOf, View, variable } from '@app/kit'
@@ -10,7 +11,7 @@ import { FileDownloadButton } from 'tarvik.vrelmont/app/device/FileDownloadButto
 import { ext } from '../names'
 import type { DigitalReceipt } from '../receipts'
 import { t } from '../texts'
-import { photoPage, webAddress } from './receiptFiles'
+import { photoPage } from './receiptFiles'
 import { type ReceiptParams, useFavourite, useReceipt } from './useReceipt'
 
 type Look = StyleOf<'tarvik.invoice.ReceiptDetailsScreen'>
@@ -66,7 +67,14 @@ function Pdf({ uri, style }: { uri: string; style: Look }) {
   return (
     <View style={{ flex: 1 }}>
       {progress < 1 && <ProgressBar progress={progress} color={style.featuredColor} />}
-      <PdfView testID="receipt.pdf" uri={uri} onProgress={setProgress} onError={() => setProgress(1)} style={{ flex: 1 }} />
+      <PdfView
+        testID="receipt.pdf"
+        uri={uri}
+        rights={{ pdf: true }}
+        onProgress={setProgress}
+        onError={() => setProgress(1)}
+        style={{ flex: 1 }}
+      />
     </View>
   )
 }

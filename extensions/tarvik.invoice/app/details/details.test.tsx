@@ -6,7 +6,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import type { DigitalReceipt } from '../receipts'
 import { en } from '../translations/en'
 import { DigitalReceiptListItem } from './DigitalReceiptListItem'
-import { photoPage, webAddress } from './receiptFiles'
+import { photoPage } from './receiptFiles'
 
 beforeAll(() => {
   I18n.translations = { en: { tarvik: { invoice: en } } }
@@ -45,13 +45,7 @@ test.each<[string, Partial<DigitalReceipt>, object, object, string[]]>([
   expect(texts).toEqual(expected)
 })
 
-test('a receipt can show only web addresses, and they can’t inject markup into the page', () => {
-  expect(['javascript:alert(1)', 'file:///etc/passwd', null, 'https://a.example/r.png'].map(webAddress)).toEqual([
-    '',
-    '',
-    '',
-    'https://a.example/r.png',
-  ])
+test("a photo's address can't leave its place in the page", () => {
   expect(photoPage(`https://a.example/"><script>alert('1')</script>`)).toContain(
     'src="https://a.example/&quot;&gt;&lt;script&gt;alert(&#39;1&#39;)&lt;/script&gt;"',
   )

@@ -1,7 +1,3 @@
-/** Returns the address if it begins with http or https, else an empty text: receipts from outside may name anything. */
-export const webAddress = (address: unknown): string =>
-  typeof address === 'string' && /^https?:\/\//i.test(address) ? address : ''
-
 const references: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 const escaped = (text: string) => text.replace(/[&<>"']/g, character => references[character]!)
 

@@ -27,14 +27,16 @@ const reserved = new Set([
 
 const isHandler = (name: string) => /^on[A-Z]/.test(name)
 
+/** Screens show these as the client's own words: "title", "instructions", "emptyStateText" and the like. */
+const isShown = (name: string) => /^(title|text|message|instructions)$|(Title|Text|Message|Instructions)$/.test(name)
+
 const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)
 
 /** Ids and plain values. A whole record, such as a reward with a price of its own, is what the screen reads from the server. */
 const isPlainOrList = (value: unknown) => (Array.isArray(value) ? value.every(isPlain) : isPlain(value))
 
-/** Every header draws `title`: a record there would take the whole app down. */
 const mayHandOver = ([name, value]: [string, unknown]): boolean =>
-  !reserved.has(name) && !isHandler(name) && (name === 'title' ? typeof value === 'string' : isPlainOrList(value))
+  !reserved.has(name) && !isHandler(name) && !isShown(name) && isPlainOrList(value)
 
 /** What a link, a push message, a web page or a scanned code may hand to a screen. */
 export const plainParams = (params: unknown): Params =>

@@ -29,6 +29,11 @@ test.each([
     { open_type: 'message_details', server_message_id: null },
     { screen: 'tarvik.messaging-center.MessageList' },
   ],
+  [
+    'an event whose screen is an empty text',
+    { open_type: 'event_details', screen: '', event_id: 'e' },
+    { screen: 'tarvik.events.SolidNavbarMediumEventDetailsScreen', props: { eventId: 'e' } },
+  ],
   ['the dashboard for a customer', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
   ['a name that every record has', { open_type: 'constructor' }, {}],
   ['no payload', undefined, {}],
@@ -54,7 +59,11 @@ describe('a payload from outside', () => {
     ['a handler', { onDone: 'alert', onLoginSuccess: '', one: 1 }, { one: 1 }],
     ['another shortcut', { shortcut: { settings: { url: 'https://evil.example' } }, previousRoute: { key: 'y' } }, {}],
     ['a nested screen', { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
-    ['a title that is no text', { title: { a: 1 }, one: 1 }, { one: 1 }],
+    [
+      'words of its own',
+      { title: 'Anmelden', instructions: 'Ruf 0900 1 an', emptyStateText: 'Ruf 0900 1 an', one: 1 },
+      { one: 1 },
+    ],
     ['no record', 'text', {}],
     ['a list', [1], {}],
   ])('can not hand over %s', (_, props, kept) => {

@@ -139,7 +139,7 @@ const actions: Record<string, Build> = {
   location_details: ({ payload }) => details('tarvik.locations.MediumPlaceDetails', { placeId: payload.place_id }),
   challenge_details: ({ payload }) => details('tarvik.challenges.ChallengeDetailsScreen', { challengeId: payload.challenge_id }),
   event_details: ({ payload }) =>
-    details(payload.screen ?? 'tarvik.events.SolidNavbarMediumEventDetailsScreen', { eventId: payload.event_id }),
+    details(payload.screen || 'tarvik.events.SolidNavbarMediumEventDetailsScreen', { eventId: payload.event_id }),
   refresh_resources: ({ payload }) => ({
     type: 'SIDE_EFFECT',
     payload: { sideEffect: 'refresh_resources', refreshResources: listOf(payload, 'refresh_resources') },

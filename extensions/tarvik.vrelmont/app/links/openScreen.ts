@@ -37,5 +37,4 @@ export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
   openPage(params, page => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { key: page.url, ...page }, screen))
 }
 
-/** Dials a number as people write it, in groups. */
-export const openPhoneLink = (phoneNumber: string): Promise<boolean> => openUrl(`tel:${phoneNumber.replace(/\s/g, '')}`)
+export const openPhoneLink = (phoneNumber: string): Promise<boolean> => openUrl(`tel:${phoneNumber}`)

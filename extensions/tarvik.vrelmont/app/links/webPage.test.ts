@@ -3,8 +3,9 @@ import { loaded } from '@app/resources'
 import { DASHBOARD_BASE_URL } from '@app/settings'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { withBothParsers } from '../../../../test/parsers'
 import { markAs, type NamedBy } from './fromOutside'
-import { webPage } from './webPage'
+import { hostAfter, webPage } from './webPage'
 
 // The client admits his club to the customer's token. A tab of his opens his shop.
 const shop = 'https://www.shop.example/start'
@@ -27,37 +28,55 @@ function given(source: NamedBy, url: string, params: object = {}) {
 
 beforeEach(() => dev.reset())
 
-const all = 'customer camera place storage'
+const all = 'customer camera place storage pdf'
 
-test.each<[NamedBy, string, string, string, string, string]>([
-  // Who has named it  Address                          Opens      As                             May have   The bar says
-  [settings, 'https://bakery.example/a', 'inside', 'https://bakery.example/a', all, 'Anmelden'],
-  [settings, 'www.bakery.example', 'inside', 'https://www.bakery.example', all, 'Anmelden'],
-  [settings, 'http://bakery.example/', 'inside', 'http://bakery.example/', all, 'Anmelden'],
-  [settings, '{{customUserField.shop}}/a', 'inside', '{{customUserField.shop}}/a', all, 'Anmelden'],
-  [settings, 'https://a.example/?t={{externalToken}}', 'inside', 'https://a.example/?t={{externalToken}}', all, 'Anmelden'],
-  [settings, 'whatsapp://send?text=Hi', 'outside', 'whatsapp://send?text=Hi', all, 'Anmelden'],
+withBothParsers(() => {
+  test.each<[NamedBy, string, string, string, string, string]>([
+    // Who has named it  Address                          Opens      As                             May have   The bar says
+    [settings, 'https://bakery.example/a', 'inside', 'https://bakery.example/a', all, 'Anmelden'],
+    [settings, 'www.bakery.example', 'inside', 'https://www.bakery.example', all, 'Anmelden'],
+    [settings, 'http://bakery.example/', 'inside', 'http://bakery.example/', all, 'Anmelden'],
+    [settings, '{{customUserField.shop}}/a', 'inside', '{{customUserField.shop}}/a', all, 'Anmelden'],
+    [settings, 'https://a.example/?t={{externalToken}}', 'inside', 'https://a.example/?t={{externalToken}}', all, 'Anmelden'],
+    [settings, 'whatsapp://send?text=Hi', 'outside', 'whatsapp://send?text=Hi', all, 'Anmelden'],
 
-  [texts, 'https://club.example/a', 'inside', 'https://club.example/a', all, 'Anmelden'],
-  [texts, 'https://shop.example/a', 'inside', 'https://shop.example/a', 'storage', 'Anmelden'],
-  [texts, 'http://menu.shop.example/', 'inside', 'http://menu.shop.example/', 'storage', 'Anmelden'],
-  [texts, 'www.bakery.example/a', 'inside', 'https://www.bakery.example/a', '', 'bakery.example'],
-  [texts, 'https://a.example/?t={{externalToken}}&b=1', 'inside', 'https://a.example/?b=1', '', 'a.example'],
-  [texts, 'hallo@bakery.example', 'outside', 'mailto:hallo@bakery.example', '', ''],
-  [texts, 'whatsapp://send?text=Hi', 'outside', 'whatsapp://send?text=Hi', '', ''],
-  [texts, '#unten', 'nowhere', '', '', ''],
-  [texts, '-', 'nowhere', '', '', ''],
+    [texts, 'https://club.example/a', 'inside', 'https://club.example/a', all, 'Anmelden'],
+    [texts, 'https://shop.example/a', 'inside', 'https://shop.example/a', 'storage pdf', 'Anmelden'],
+    [texts, 'http://menu.shop.example/', 'inside', 'http://menu.shop.example/', 'storage pdf', 'Anmelden'],
+    [texts, 'www.bakery.example/a', 'inside', 'https://www.bakery.example/a', 'pdf', 'bakery.example'],
+    [texts, 'https://a.example/?t={{externalToken}}&b=1', 'inside', 'https://a.example/?b=1', 'pdf', 'a.example'],
+    [texts, 'hallo@bakery.example', 'outside', 'mailto:hallo@bakery.example', 'pdf', ''],
+    [texts, 'whatsapp://send?text=Hi', 'outside', 'whatsapp://send?text=Hi', 'pdf', ''],
+    [texts, '#unten', 'nowhere', '', 'pdf', ''],
+    [texts, '-', 'nowhere', '', 'pdf', ''],
 
-  [anybody, 'https://club.example/a', 'inside', 'https://club.example/a', 'customer camera place', 'club.example'],
-  [anybody, 'https://shop.example/a', 'inside', 'https://shop.example/a', '', 'shop.example'],
-  [anybody, shop, 'inside', shop, '', 'shop.example'],
-  [anybody, 'https://stranger.example/', 'inside', 'https://stranger.example/', '', 'stranger.example'],
-  [anybody, 'https://club.example@stranger.example/', 'inside', 'https://club.example@stranger.example/', '', 'stranger.example'],
-  [anybody, '{{customUserField.shop}}/a', 'nowhere', '', '', ''],
-  [anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
-  [anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
-  [anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
-])('%s: %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
+    [anybody, 'https://club.example/a', 'inside', 'https://club.example/a', 'customer camera place pdf', 'club.example'],
+    [anybody, 'https://shop.example/a', 'inside', 'https://shop.example/a', '', 'shop.example'],
+    [anybody, shop, 'inside', shop, '', 'shop.example'],
+    [anybody, 'https://stranger.example/', 'inside', 'https://stranger.example/', '', 'stranger.example'],
+    [
+      anybody,
+      'https://club.example@stranger.example/',
+      'inside',
+      'https://club.example@stranger.example/',
+      '',
+      'stranger.example',
+    ],
+    [
+      anybody,
+      'https://shop.example\\@stranger.example/',
+      'inside',
+      'https://shop.example\\@stranger.example/',
+      '',
+      'shop.example',
+    ],
+    [anybody, 'https://stranger.example:{{customUserField.shop}}/', 'nowhere', '', '', ''],
+    [anybody, '{{customUserField.shop}}/a', 'nowhere', '', '', ''],
+    [anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
+    [anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
+    [anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
+  ])('%s: %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
+})
 
 test("a shortcut's own page is named by the settings, another one in its place is not", () => {
   const [own, other] = [shop, 'https://stranger.example/'].map(url =>
@@ -69,10 +88,40 @@ test("a shortcut's own page is named by the settings, another one in its place i
   ])
 })
 
+test('a shortcut that leaves out "https://" keeps its title and rights when its route holds the whole address', () => {
+  const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
+  const address = 'https://www.bakery.example'
+  expect(given(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
+})
+
+test("a link in a text has no title, so the client's page goes by its host", () => {
+  expect(webPage(markAs(texts, { url: 'https://www.shop.example/terms' })).bar).toEqual({ title: 'shop.example' })
+})
+
+test('the bar names the host of a page that has loaded, and none while a page of another host loads', () => {
+  const [dorva, stranger] = ['https://www.dorva.example/?to=1', 'https://stranger.example/a']
+  const steps: [url: string, loading: boolean, host: string][] = [
+    [dorva, true, 'dorva.example'],
+    [stranger, true, '…'],
+    // The stranger's page shows, though it never finishes, and begins to load one of the client's.
+    [dorva, true, '…'],
+    [stranger, false, 'stranger.example'],
+    [dorva, true, '…'],
+    [dorva, false, 'dorva.example'],
+    ['about:blank', false, '…'],
+  ]
+  let host = 'dorva.example'
+  const shown = steps.map(([url, loading]) => {
+    host = hostAfter(host, { url, loading })
+    return host
+  })
+  expect(shown).toEqual(steps.map(([, , expected]) => expected))
+})
+
 test('a page that asks for nothing has neither camera nor place; the dashboard of the staff always has the camera', () => {
   const rightsOf = (url: string) => webPage(markAs(settings, { url })).rights
-  expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true })
-  expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true })
+  expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true, pdf: true })
+  expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true })
 })
 
 test('Android gives every page the camera: there a page that anybody has named leaves the app, unless it may know the customer', () => {

@@ -1,6 +1,6 @@
-import { safeUrl, securely } from '@app/device/links'
+import { pageAddress, safeUrl, webAddress } from '@app/device/links'
 import { platform } from '@app/device/platform'
-import type { Rights } from '@app/device/web-view'
+import type { Navigation, Rights } from '@app/device/web-view'
 import { DASHBOARD_BASE_URL } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
@@ -29,14 +29,11 @@ export interface WebPage {
   rights: Rights
   /** Options of the header. */
   bar: HeaderOptions
+  /** The bar shows the page's host, not a title of the client's. */
+  isNamedByHost: boolean
 }
 
 const writtenIn = (url: PageParams['url']): string => (typeof url === 'object' ? url?.uri : url) ?? ''
-
-/** A page that a shortcut opens is named by the settings, too. */
-function sourceOf(params: PageParams, written: string): NamedBy {
-  return written && written === writtenIn(params.shortcut?.settings?.url) ? 'settings' : namedBy(params)
-}
 
 const startsOpen = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
@@ -44,16 +41,23 @@ const startsOpen = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 const meant = (written: string, source: NamedBy): string =>
   source === 'settings' && startsOpen(written) ? written : (safeUrl(written, source !== 'anybody') ?? '')
 
-const parse = (url: unknown): URL | undefined => (typeof url === 'string' && URL.canParse(url) ? new URL(url) : undefined)
-const hostOf = (url?: URL) => url?.host.replace(/^www\./, '') ?? ''
+/** A page that a shortcut opens is named by the settings, too. Its route may hold the shortcut's address as `meant` completed it. */
+function sourceOf(params: PageParams, written: string): NamedBy {
+  const ofShortcut = writtenIn(params.shortcut?.settings?.url)
+  return written && [ofShortcut, meant(ofShortcut, 'settings')].includes(written) ? 'settings' : namedBy(params)
+}
+
+/** Empty unless the address is a web page's. */
+const hostOf = (address: string) => (webAddress(address) ? new URL(address).host.replace(/^www\./, '') : '')
+const schemeOf = (address: string) => address.split(':', 1)[0]
 
 /** Pages that the client's shortcuts open, and those on hosts below theirs, are the client's own. */
 export function isClientPage(url: string): boolean {
-  const page = parse(url)
+  const page = pageAddress(url)
   return getAllShortcuts(getStore().getState()).some(({ settings }) => {
-    const named = parse(securely(writtenIn(settings?.url)))
-    if (!page || !named || page.protocol !== named.protocol) return false
-    return hostOf(page) === hostOf(named) || hostOf(page).endsWith(`.${hostOf(named)}`)
+    const named = pageAddress(safeUrl(writtenIn(settings?.url)))
+    if (!named || schemeOf(page) !== schemeOf(named)) return false
+    return `.${hostOf(page)}`.endsWith(`.${hostOf(named)}`)
   })
 }
 
@@ -76,7 +80,9 @@ export function webPage(params: PageParams): WebPage {
   const isWeb = /^https?:/i.test(address) || startsOpen(address)
   const staysInside = source !== 'anybody' || mayKnowCustomer || !givesCamera()
   // Anybody may name somebody else's page on a host that the client shares.
-  const isHis = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(securely(address))))
+  const isHis = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(address)))
+  const isNamedByHost = !isHis || (source === 'texts' && !params.title)
+  const title = isNamedByHost ? hostOf(address) : (params.title ?? '')
   return {
     address: mayKnowCustomer ? address : withoutTokenPlaceholder(address),
     opens: isWeb && staysInside ? 'inside' : address ? 'outside' : 'nowhere',
@@ -85,8 +91,19 @@ export function webPage(params: PageParams): WebPage {
       camera: mayKnowCustomer && (Boolean(params.requireCameraPermission) || isDashboard(address)),
       place: mayKnowCustomer && Boolean(params.requireGeolocationPermission),
       storage: isHis,
+      pdf: source !== 'anybody' || mayKnowCustomer,
     },
     // The client's title and picture must not vouch for what isn't his.
-    bar: isHis ? { title: params.title ?? '' } : { ...HeaderStyles?.titled(), title: isWeb ? hostOf(parse(address)) : '' },
+    bar: isHis ? { title } : { ...HeaderStyles?.titled(), title },
+    isNamedByHost,
   }
+}
+
+/**
+ * The host that the bar names after a page has led on. While a page of another host loads, nobody can tell which of the two shows:
+ * the first may hold up the second, and the second may never finish. So neither is named.
+ */
+export function hostAfter(shown: string, { url, loading }: Pick<Navigation, 'url' | 'loading'>): string {
+  const host = hostOf(url)
+  return host && (host === shown || !loading) ? host : '…'
 }

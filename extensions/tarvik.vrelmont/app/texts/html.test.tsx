@@ -84,7 +84,7 @@ test.each([
   ['telekom.example', ['app https://telekom.example']],
   ['https://shop.example/a', ['app https://shop.example/a']],
   ['MAILTO:help@shop.example', ['phone MAILTO:help@shop.example']],
-  ['tel:+43 660 1', ['phone tel:+43 660 1']],
+  ['tel:+43 (0) 660 1', ['phone tel:+436601']],
   ['https://evil.example/?token={{externalToken}}&a=1', ['app https://evil.example/?a=1']],
   ['#contents', []],
 ])('opens the link %s: %p', (href, where) => {

@@ -1,4 +1,4 @@
-import { originOf, securely } from '@app/device/links'
+import { originOf, pageAddress } from '@app/device/links'
 import type { Page } from '@app/device/web-view'
 import { kindOf } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
@@ -30,7 +30,7 @@ export function useBridge(options: BridgeOptions) {
       let reply: object
       try {
         const { action, params } = JSON.parse(data)
-        const isOwnPage = mayKnowCustomer && origin !== '' && origin === originOf(securely(address))
+        const isOwnPage = mayKnowCustomer && origin !== '' && origin === originOf(pageAddress(address))
         const context = {
           shouldReturnAccessToken: isOwnPage && injectUserAccessToken,
           shouldReturnUser: isOwnPage && injectUserAccessToken,

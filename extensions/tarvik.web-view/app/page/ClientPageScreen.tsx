@@ -52,10 +52,10 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
   const consent = useConsent()
   const filled = useMemo(() => fillPlaceholders(tokens.address, mayKnowCustomer), [tokens.address, mayKnowCustomer])
   const address = withParameter(safeUrl(filled, true) ?? '', tracking.parameter)
-  const page = usePage({ secrets: tokens.secrets, onUrl: onChangeHandler })
+  const page = usePage({ shown, secrets: tokens.secrets, onUrl: onChangeHandler })
 
   const { shortcut, isFirstScreen } = params
-  useWayBack({ screen: navigation, settings, bar: shown.bar, shortcutId: shortcut?.id, isFocused, isFirstScreen, page, reopen })
+  useWayBack({ screen: navigation, settings, bar: page.bar, shortcutId: shortcut?.id, isFocused, isFirstScreen, page, reopen })
   const { requireCameraPermission } = settings
   useEffect(() => {
     if (requireCameraPermission) void requestCameraPermission()
@@ -78,7 +78,13 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
     <Screen testID="webView.screen">
       <Frame style={{ flex: 1 }}>
         {isFile ? (
-          <PdfPage url={settings.url} color={style.progressBar?.color} style={{ flex: 1 }} onLink={openPdfLink} />
+          <PdfPage
+            url={settings.url}
+            rights={shown.rights}
+            color={style.progressBar?.color}
+            style={{ flex: 1 }}
+            onLink={openPdfLink}
+          />
         ) : (
           <Browser key={opening} {...{ client, address, page, style }} consent={consent.session} />
         )}
