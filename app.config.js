@@ -4,6 +4,7 @@ const { client, clientName, fontFaces } = require('./app/build/client')
 const { infoPlist } = require('./app/native/permissions')
 const {
   withFacebookToken,
+  withGradleSettings,
   withLinksFollowedOnce,
   withNameOfMessages,
   withoutBackgroundStarts,
@@ -83,8 +84,9 @@ const unusedPermissions = [
   ...(hasFirebase ? [] : ['android.permission.POST_NOTIFICATIONS']),
 ]
 
-/** Releases are shrunk. What draws PDF files looks for its own classes by their names. */
-const neededByName = '-keep class io.legere.pdfiumandroid.** { *; }'
+/** Releases are shrunk, which must leave what libraries look up by name: the code that draws PDF files, and constructors of databases. */
+const neededByName = `-keep class io.legere.pdfiumandroid.** { *; }
+-keep class * extends androidx.room.RoomDatabase { <init>(); }`
 
 module.exports = {
   expo: {
@@ -134,6 +136,7 @@ module.exports = {
       ['react-native-permissions', { iosPermissions: askedFor }],
       ...accounts,
       ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { extraProguardRules: neededByName } }],
+      withGradleSettings,
       withWindowKept,
       withLinksFollowedOnce,
       [withAppDelegateCode, { firebase: hasFirebase }],

@@ -3,6 +3,7 @@ const {
   AndroidConfig,
   withAndroidManifest,
   withDangerousMod,
+  withGradleProperties,
   withMainActivity,
   withStringsXml,
   XML,
@@ -30,8 +31,11 @@ const withLinksFollowedOnce = config =>
     return activity
   })
 
-/** What a customer changes in the phone's settings while the app is open would end its window, and what he does there. */
-const changesOfLetters = ['fontScale', 'density', 'fontWeightAdjustment']
+/**
+ * Customers may change these settings while the app is open: without this its window would be closed, with everything they do there.
+ * The display size (`density`) isn't listed. React Native keeps the old size of letters then, and only a new window has the right one.
+ */
+const changesOfLetters = ['fontScale', 'fontWeightAdjustment']
 
 const withWindowKept = config =>
   withAndroidManifest(config, manifest => {
@@ -39,6 +43,21 @@ const withWindowKept = config =>
     const changes = [...activity['android:configChanges'].split('|'), ...changesOfLetters]
     activity['android:configChanges'] = [...new Set(changes)].join('|')
     return manifest
+  })
+
+const gradleSettings = {
+  // Shrinking the code of some 50 packages needs more than the usual 2 GB.
+  'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
+  // Libraries create classes by name, and their rules rely on a kept class keeping its constructor, which is no longer the default.
+  'android.r8.strictFullModeForKeepRules': 'false',
+}
+
+const withGradleSettings = config =>
+  withGradleProperties(config, properties => {
+    const others = properties.modResults.filter(({ key }) => !(key in gradleSettings))
+    const own = Object.entries(gradleSettings).map(([key, value]) => ({ type: 'property', key, value }))
+    properties.modResults = [...others, ...own]
+    return properties
   })
 
 const backgroundService = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingHeadlessService'
@@ -75,4 +94,11 @@ const withFacebookToken = config =>
     return strings
   })
 
-module.exports = { withFacebookToken, withLinksFollowedOnce, withNameOfMessages, withoutBackgroundStarts, withWindowKept }
+module.exports = {
+  withFacebookToken,
+  withGradleSettings,
+  withLinksFollowedOnce,
+  withNameOfMessages,
+  withoutBackgroundStarts,
+  withWindowKept,
+}

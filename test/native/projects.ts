@@ -133,6 +133,16 @@ function checkTexts(folder: string, { ios }: Wishes) {
   }
 }
 
+/** A release ends as it starts if shrinking removes a constructor that a library calls by name. Debug builds don't shrink. */
+function checkShrinking(folder: string) {
+  const rules = readFileSync(join(folder, 'android/app/proguard-rules.pro'), 'utf8')
+  ok(/^-keep class \* extends androidx\.room\.RoomDatabase \{ <init>\(\); \}$/m.test(rules), 'databases keep their constructor')
+  ok(/^-keep class io\.legere\.pdfiumandroid/m.test(rules), 'PDF files can be drawn')
+  const settings = readFileSync(join(folder, 'android/gradle.properties'), 'utf8')
+  ok(/^android\.r8\.strictFullModeForKeepRules=false$/m.test(settings), 'kept classes keep their constructor')
+  deepEqual(matches(settings, /^org\.gradle\.jvmargs=-Xmx(\w+)/gm), ['4g'], 'Gradle has enough memory to shrink')
+}
+
 /** What packages would otherwise do by themselves. */
 function checkBehaviour(folder: string, names: string[]) {
   const android = join(folder, 'android/app')
@@ -140,7 +150,10 @@ function checkBehaviour(folder: string, names: string[]) {
   const activity = readFileSync(join(android, 'src/main/java/example/dorva/app/MainActivity.kt'), 'utf8')
   ok(/ intent = android\.content\.Intent\(\)\n[^}]*super\.onCreate\(null\)/.test(activity), 'a link is followed once')
   ok(/fun onNewIntent[^}]* setIntent\(intent\)/.test(activity), 'a message opens an app that Android has ended')
-  ok(/configChanges="[^"]*fontScale\|density\|fontWeightAdjustment/.test(manifest), 'larger letters leave the window as it is')
+  const changes = /configChanges="([^"]*)"/.exec(manifest)![1]!.split('|')
+  ok(changes.includes('fontScale') && changes.includes('fontWeightAdjustment'), 'larger letters leave the window as it is')
+  ok(!changes.includes('density'), 'another display size makes a new window, which has the right letters')
+  checkShrinking(folder)
 
   const hasFirebase = names.includes('firebase')
   const delegate = readFileSync(join(folder, 'ios/Dorva/AppDelegate.swift'), 'utf8')
