@@ -10,7 +10,7 @@ const pictures = {
 
 export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   isChecked: boolean
-  /** Neither checked nor unchecked; wins over `isChecked` for the picture, not for its colour. */
+  /** Neither checked nor unchecked. Changes the icon; the colour still follows `isChecked`. */
   isIndeterminate?: boolean
   onClick: () => void
   leftText?: string
@@ -31,7 +31,7 @@ export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   style?: Style
 }
 
-/** A plain check box with a text on either side; its owner keeps the state. */
+/** A plain check box with a text on either side. The caller keeps its state. */
 export function CheckBox(props: CheckBoxProps) {
   const { isChecked, isIndeterminate, onClick, clickOpacity, disabled, style, testID, id, nativeID } = props
   const { accessibilityLabel = props.leftText || props.rightText || undefined, accessibilityHint } = props

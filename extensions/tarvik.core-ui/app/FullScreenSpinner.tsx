@@ -5,11 +5,11 @@ import { vrelmont } from './names'
 
 interface FullScreenSpinnerProps {
   visible?: boolean
-  /** The back button hides it. */
+  /** The phone's back button hides the spinner. */
   cancelable?: boolean
 }
 
-/** Covers the screen while something must not be interrupted. */
+/** Covers the screen while a request must not be interrupted. */
 export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullScreenSpinnerProps>(props => {
   const { visible = false, cancelable = false, style } = props
   // Every new set of properties shows a cancelled spinner again, as long as its owner wants one.

@@ -11,13 +11,13 @@ const elements = new Map([
 
 export type TextComponentProps = Omit<ComponentProps<typeof Text>, 'style'> & {
   text?: string
-  /** "HEADING", "TITLE", "SUBTITLE" or "CAPTION" in place of a plain text. */
+  /** "HEADING", "TITLE", "SUBTITLE" or "CAPTION"; the default is plain text. */
   type?: string
   style?: { container?: object; text?: Style }
   renderWithEmptyText?: boolean
 }
 
-/** A text in a box of its own, as configurations of screens and cards describe it. */
+/** A text in a box, with the props that configured screens and cards use. */
 export function TextComponent({ text, type, style, renderWithEmptyText, testID, ...props }: TextComponentProps) {
   if (!text && !renderWithEmptyText) return null
   const name = typeof type === 'string' ? type.toUpperCase() : 'TEXT'

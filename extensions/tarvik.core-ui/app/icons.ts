@@ -1,6 +1,6 @@
 import { type Drawing, outlined } from '@app/kit'
 
-/** What this extension adds to the kit's icons. */
+/** Icons that this extension adds to the kit's. */
 export const icons: Record<string, Drawing> = {
   filter: outlined(() => require('lucide/dist/esm/icons/funnel').default),
   'sort-ascending-letters': outlined(() => require('lucide/dist/esm/icons/arrow-down-a-z').default),

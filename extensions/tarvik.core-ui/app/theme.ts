@@ -9,10 +9,10 @@ import { genericSortEntries } from './sort/GenericSort.style'
 import { sortStyleResolver } from './sort/Sort.style'
 import { tabStyleResolver } from './tabs/TabBar.style'
 
-/** This extension's own group of the theme's variables first, then the global ones. */
+/** Looks up a theme variable in this extension's group first, then among the global ones. */
 const variable = scopedVariables(ext())
 
-/** The styles of this extension's components; each lies beside its component. */
+/** The styles of this extension's components. Each file lies next to its component. */
 export const themeStyles = {
   ...buttonEntries,
   ...cardSectionEntries,

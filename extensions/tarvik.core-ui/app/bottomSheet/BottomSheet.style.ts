@@ -17,7 +17,7 @@ export const bottomSheetStyleResolver = (variable: Variable) =>
     [ext('BottomSheet.Button')]: () => button(variable),
   }) satisfies Entries
 
-/** The gradient lies above the footer and fades the scrolling content into it. */
+/** The gradient above the footer fades out the scrolling content. */
 const footer = (backgroundColor: string, paddingBottom: number) => ({
   wrapper: { position: 'relative', backgroundColor, paddingTop: 5, paddingBottom },
   gradient: {

@@ -2,12 +2,12 @@ import { lazyPart } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 
-/** What the caller's reference can do with a sheet. */
+/** Functions that the caller's ref offers. */
 export interface Sheet {
   expand: () => void
   snapToIndex: (position: number) => void
   close: () => void
-  /** Also while the sheet is still coming up, which `close` may overlook. */
+  /** Closes the sheet even while it is opening, when `close` may have no effect. */
   forceClose: () => void
 }
 
@@ -21,10 +21,10 @@ export interface BottomSheetProps {
   HeaderRightComponent?: ReactNode
   showCloseButton?: boolean
   FooterComponent?: ReactNode
-  /** Takes the place of closing the sheet. */
+  /** Called instead of closing the sheet. */
   onClose?: () => void
   closeButtonTestID?: string
-  /** Where the sheet stands at first; without it, it is closed. */
+  /** The initial snap point. By default the sheet is closed. */
   index?: number
   snapPoints?: readonly (string | number)[]
   [settingOfTheControl: string]: unknown
@@ -36,15 +36,15 @@ export type PlainSheetProps = Pick<
 >
 
 /**
- * The library behind sheets weighs a megabyte. It is loaded when the first sheet opens, and only from here: imported in a
- * second place it would lie in the file that every screen loads.
+ * Loads the library behind sheets when the first one opens, because it weighs a megabyte. It may be imported only here: with a
+ * second import it would end up in the file that every screen loads.
  */
 const library = () => import('./openedSheets')
 
-/** A sheet that comes up from the bottom edge, opened and closed through its reference. */
+/** A sheet that slides up from the bottom edge. Its ref opens and closes it. */
 export const BottomSheet = createSheet<BottomSheetProps>(lazyPart(async () => (await library()).OpenedSheet))
 
-/** The same without header, footer and background. */
+/** A sheet without header, footer and background. */
 export const PlainSheet = createSheet<PlainSheetProps>(lazyPart(async () => (await library()).OpenedPlainSheet))
 
 function createSheet<Props extends PlainSheetProps>(Opened: AnyComponent) {

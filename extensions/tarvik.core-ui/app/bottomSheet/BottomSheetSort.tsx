@@ -17,7 +17,7 @@ interface BottomSheetSortProps {
   disableConfirmButton?: boolean
 }
 
-/** The sheet with which customers choose a list's order. The caller holds the choice and closes the sheet. */
+/** Lets customers choose a list's order in a sheet. The caller stores the choice and closes the sheet. */
 export function BottomSheetSort({ ref, value, settings, onSortChange, ...props }: BottomSheetSortProps) {
   const { headerTitle = t('bottomSheet.sort.headerTitle'), confirmButtonText = t('bottomSheet.sort.confirmButtonText') } = props
   const resetButton = (

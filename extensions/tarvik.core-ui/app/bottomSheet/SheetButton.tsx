@@ -10,10 +10,10 @@ type SheetButtonProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'>
   onPress?: () => void
 }
 
-/** The style's margin keeps an icon away from the label. */
+/** Removes the icon's margin if there is no label. */
 const alone = { marginRight: 0 }
 
-/** The button of sheets. */
+/** A button for sheets. */
 export const SheetButton = bindStyle(ext('BottomSheet.Button'))<SheetButtonProps>(props => {
   const { label = '', iconName = '', disabled = false, style, labelStyle, iconStyle, onPress, styleName, ...rest } = props
   const { disabledStyle, ...own } = style

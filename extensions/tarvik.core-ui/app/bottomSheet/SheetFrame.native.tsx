@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
-/** Keeps screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
+/** Hides a closed sheet from screen readers, because it still lies below the screen's edge. Keeps them inside an open one. */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   useBackToClose(isOpen, close)
   return (

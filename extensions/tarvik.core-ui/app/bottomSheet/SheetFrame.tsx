@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
-/** Keeps the keyboard and screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
+/** Hides a closed sheet from keyboard and screen readers, because it still lies below the screen's edge. Keeps them inside an open one. */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   const frame = useRef<View>(null)
   const leave = useEffectEvent(close)
@@ -13,7 +13,7 @@ export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
     const element = frame.current as unknown as HTMLElement
     if (isOpen) return keepKeyboard(element, () => leave())
     element.inert = true
-    // To reach a field while the sheet comes up, the browser may have scrolled its box, which nobody can scroll back.
+    // Focusing a field while the sheet opens can make the browser scroll the sheet's box, and customers couldn't scroll it back.
     for (const box of element.children) box.scrollTop = 0
     return undefined
   }, [isOpen])
@@ -26,13 +26,13 @@ export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
 
 const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
 
-/** Moves the focus into the element and keeps it there until the result is called; Escape asks to close. */
+/** Moves the focus into the element and keeps it there. Escape calls `close`. Returns a function that ends this. */
 function keepKeyboard(element: HTMLElement, close: () => void): () => void {
   const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
 
   function handleEscape(event: KeyboardEvent) {
     if (event.key !== 'Escape') return
-    // A dialog around the sheet, which closes when the key is let go, stays open.
+    // Otherwise a dialog around the sheet would close, too.
     event.stopPropagation()
     close()
   }
@@ -47,7 +47,7 @@ function keepKeyboard(element: HTMLElement, close: () => void): () => void {
   nameDialog(element, lastFocus())
   element.addEventListener('keydown', handleTab)
   element.addEventListener('keyup', handleEscape)
-  // The sheet comes in by itself: the browser must not scroll to it.
+  // The sheet slides in by itself, so the browser must not scroll to it.
   stops()[0]?.focus({ preventScroll: true })
   return () => {
     element.removeEventListener('keydown', handleTab)

@@ -11,7 +11,7 @@ import { Footer, FooterContent, Handle, useSheet } from './sheetParts'
 
 type Opened<Props> = Props & { ref: RefObject<Sheet | null> }
 
-/** On phones a touch inside a sheet may begin to drag it, which only the control's own touchable knows. */
+/** On phones a touch inside a sheet may start dragging it. Only the library's own touchable handles that. */
 const TouchableComponent = platform.browser ? KitTouchable : TouchableOpacity
 
 const forChildren = { TouchableComponent, isChildOfBottomSheet: true }
@@ -42,7 +42,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
             <PartBoundary>
               {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
             </PartBoundary>
-            {/* The sheet is as high as its content, whose end the footer would cover. */}
+            {/* The sheet is as high as its content. Without this space the footer would cover the end of it. */}
             {Boolean(FooterComponent) && <View style={{ height: footerHeight }} />}
           </SheetContent>
         </GorhomSheet>
@@ -51,7 +51,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
   )
 }
 
-/** The sheet makes room for the keyboard only for fields that tell it of their focus: this tells it for all of them. */
+/** Reports the focus of every field to the library, which makes room for the keyboard only for fields that do so themselves. */
 function SheetContent(props: ComponentProps<typeof BottomSheetScrollView>) {
   const { animatedKeyboardState } = useBottomSheetInternal()
   const tell = (target?: number) => animatedKeyboardState.set(state => ({ ...state, target }))

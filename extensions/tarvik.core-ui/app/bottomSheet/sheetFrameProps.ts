@@ -7,5 +7,5 @@ export interface SheetFrameProps {
   children: ReactNode
 }
 
-/** Above whatever else the screen holds, such as the buttons that open the sheet. */
+/** Puts the sheet on top of everything else on the screen, such as the button that opens it. */
 export const frameStyle = { ...StyleSheet.absoluteFill, zIndex: 999 }

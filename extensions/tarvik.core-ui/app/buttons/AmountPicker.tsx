@@ -4,7 +4,7 @@ import { vrelmont } from '../names'
 import { changedAmount } from './amountText'
 
 interface AmountPickerProps {
-  /** A text, so that nothing typed is lost; empty: no amount. */
+  /** The text as typed; empty means no amount. */
   amount: string
   onChangeAmount: (amount: string) => void
   /** "currency" allows two decimals. */
@@ -21,13 +21,13 @@ interface AmountPickerProps {
   accessibilityLabel?: string
 }
 
-/** The screen must have come in before the keyboard does. */
+/** Lets the screen's transition end before the keyboard opens. */
 const FOCUS_DELAY_MS = 100
 
-/** The field is the control; the row only makes it easier to hit. */
+/** Hides the row from screen readers: it only enlarges the field's touch area. */
 const noControl = { accessible: false, focusable: false, accessibilityRole: 'none' } as const
 
-/** The row has a line of its own, and so no need for the field's. */
+/** The row draws the line, so the field itself has none. */
 const besideSymbol = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
 
 /** A field for an amount, in whole units or as money. */
@@ -37,7 +37,7 @@ export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProp
   const input = useRef<{ focus: () => void }>(null)
   const focus = () => input.current?.focus()
 
-  // Only the first drawing may take the focus.
+  // Keeps the first value, so that the field takes the focus only once.
   const [takesFocus] = useState(autoFocus)
   useEffect(() => {
     if (!takesFocus) return undefined

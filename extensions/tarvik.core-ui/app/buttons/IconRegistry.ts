@@ -5,7 +5,7 @@ import { useState } from 'react'
 
 /** The client's own icons: addresses of pictures by icon name. */
 export const IconRegistry = {
-  /** Those of a published configuration take the place of those in the settings. */
+  /** Icons of a published configuration. They replace those in the settings. */
   icons: undefined as Record<string, string> | undefined,
   setIcons(icons?: Record<string, string>): void {
     IconRegistry.icons = icons
@@ -16,7 +16,7 @@ export const IconRegistry = {
   },
 }
 
-/** The client's icon of a name, or at an address of its own; none once it could not be loaded, so that another takes its place. */
+/** Returns the client's icon by name or address. After a failure `own` is undefined, so that the caller draws another icon. */
 export function useOwnIcon(name?: string, uri?: string) {
   const [failed, setFailed] = useState<string>()
   const address = uri || IconRegistry.getIcon(name)

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 
 const side = { flex: 35 }
 
-/** "or", on a line between two ways to the same end. */
+/** A line with the word "or", between two alternatives. */
 export const OrDivider = ({ children }: { children: ReactNode }) => (
   <View styleName="horizontal v-center">
     <View style={side}>

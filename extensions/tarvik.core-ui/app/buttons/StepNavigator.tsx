@@ -5,7 +5,7 @@ import { useState } from 'react'
 import { vrelmont } from '../names'
 
 interface StepNavigatorProps {
-  /** From 1. */
+  /** Counts from 1. */
   currentStep: number
   totalSteps: number
   onPressNext: () => void
@@ -14,7 +14,7 @@ interface StepNavigatorProps {
   iconSize?: number
 }
 
-/** The bar below a form of several steps. */
+/** The bar below a form of several steps, with buttons for back and next. */
 export function StepNavigator({ currentStep, totalSteps, iconSize = 20, ...props }: StepNavigatorProps) {
   const [style] = useState(() => stepStyles(iconSize))
   const progress = Math.round((currentStep / totalSteps) * 100)
@@ -83,7 +83,7 @@ export function StepNavigator({ currentStep, totalSteps, iconSize = 20, ...props
 
 const bar = { height: 10, position: 'absolute', borderRadius: 5 }
 
-/** Everything grows with the arrows' size. */
+/** All measures depend on the size of the arrows. */
 function stepStyles(iconSize: number) {
   const padding = iconSize * 0.75
   const height = iconSize + 2 * padding

@@ -11,16 +11,16 @@ export interface VrelButtonProps {
   children: ReactNode
   /** Variants of the kit's button. */
   styleName?: string
-  /** Shows a spinner in place of the content; the button keeps its size. */
+  /** Shows a spinner instead of the content. The button keeps its size. */
   loading?: boolean
   disabled?: boolean
-  /** Looks disabled, but takes presses. */
+  /** Looks disabled, but can be pressed. */
   isDisabledStyle?: boolean
   fullWidth?: boolean
   buttonStyle?: Style
-  /** Style of the row that holds the button. */
+  /** Style of the row around the button. */
   viewStyle?: Style
-  /** Chooses one of the next two styles. */
+  /** Selects `activatedStyle` or `deactivatedStyle`. */
   isButtonActive?: boolean
   activatedStyle?: Style
   deactivatedStyle?: Style
@@ -30,7 +30,7 @@ export interface VrelButtonProps {
   defaultIcon?: string
   iconStyle?: Style
   noTintColor?: boolean
-  /** Sets the icon to the left edge, so that the text stays in the middle. */
+  /** Puts the icon at the left edge, so that the text stays centred. */
   floatingIcon?: boolean
   testID?: string
   accessibilityLabel?: string
@@ -38,7 +38,7 @@ export interface VrelButtonProps {
 
 type Drawn = VrelButtonProps & Styled<'tarvik.vrelmont.VrelButton'>
 
-/** The app's button for what a customer does: logging in, redeeming, confirming. */
+/** The app's standard button. */
 export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(props => {
   const { onPress, children, styleName = 'general md-vrel-button', loading = false, style, testID, accessibilityLabel } = props
   const isOff = Boolean(loading || props.disabled)
@@ -79,10 +79,10 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
     position: 'relative',
     alignSelf: 'center',
     padding: 0,
-    // Seen only where large letters need a second line.
+    // Matters only if large letters need a second line.
     paddingVertical: 4,
     margin: 0,
-    // The row is pale already when the button is disabled.
+    // The row around a disabled button is already transparent.
     opacity: 1,
     ...props.buttonStyle,
     ...(isButtonActive ? activatedStyle : deactivatedStyle),
@@ -90,7 +90,7 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
   }
 }
 
-/** Texts stay on one line. While the spinner shows, the content keeps its place unseen. */
+/** Keeps texts on one line. While the spinner shows, the content stays in place but invisible. */
 function content(child: ReactNode, isHidden: boolean): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
   if (!isValidElement(element)) return element
@@ -103,7 +103,7 @@ function content(child: ReactNode, isHidden: boolean): ReactNode {
 
 type ButtonIconProps = Drawn & { isHidden: boolean }
 
-/** The icon of a button: a picture of the app, the client's, or one of the kit's icons. */
+/** Draws a button's icon: one of the app's pictures, the client's, or the kit's. */
 function ButtonIcon(props: ButtonIconProps) {
   const icon = useDrawing(props)
   if (!icon || !props.floatingIcon) return icon

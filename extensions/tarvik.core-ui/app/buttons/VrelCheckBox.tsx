@@ -6,7 +6,7 @@ import { vrelmont } from '../names'
 interface VrelCheckBoxProps {
   checked: boolean
   onChange: (checked: boolean) => void
-  /** Text left of the box. Without one the caller names the box with `accessibilityLabel`. */
+  /** Text on the left of the box. Without it, pass `accessibilityLabel`. */
   description?: string
   checkedImage?: ReactNode
   unCheckedImage?: ReactNode
@@ -16,7 +16,7 @@ interface VrelCheckBoxProps {
   testID?: string
 }
 
-/** The themed check box. It shows a press at once and follows `checked` only when that changes. */
+/** The themed check box. It changes at once when pressed, and later only if `checked` changes. */
 export const VrelCheckBox = bindStyle(vrelmont('VrelCheckBox'))<VrelCheckBoxProps>(props => {
   const { checked, onChange, description = '', clickOpacity = 0.8, style, ...box } = props
   const [given, setGiven] = useState(checked)

@@ -6,23 +6,23 @@ import { FastImage } from '../pictures/FastImage'
 import { useOwnIcon } from './IconRegistry'
 
 interface VrelIconProps {
-  /** Name of an icon that the client may have replaced. */
+  /** Name of an icon that the client may replace. */
   iconName?: string
-  /** Drawn when the client has no icon of that name: a packaged picture or an address. */
+  /** Drawn if the client has no icon of that name: one of the app's pictures, or an address. */
   iconPath?: ImageRequireSource | string
-  /** Name of a kit icon, drawn when there is no picture at all. */
+  /** Name of a kit icon, drawn if there is no picture at all. */
   defaultIcon?: string
   color?: string
   height?: number
   width?: number
-  /** Parts of the style entry, given alone. */
+  /** Overrides parts of the style entry. */
   imageIconStyle?: Style
   iconStyle?: Style
   accessibilityLabel?: string
   testID?: string
 }
 
-/** The client's icon, else the app's picture, else an icon of the kit: a button may have nothing but this. */
+/** Draws the client's icon, or else the app's picture, or else an icon of the kit. Some buttons consist only of this icon. */
 export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => {
   const { iconName, iconPath, defaultIcon = '', color = '', height = 24, width, style, accessibilityLabel, testID } = props
   const named = { accessibilityLabel, testID }
@@ -48,13 +48,13 @@ export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => 
 
 const isPhotograph = (source: unknown) => typeof source === 'string' && /\.jpe?g$/.test(source)
 
-/** Phones take a picture's padding from its size, which would leave nothing of an icon. */
+/** Removes padding. Phones subtract it from a picture's size, which would leave nothing of an icon. */
 const withoutPadding = (style: object) =>
   Object.fromEntries(Object.entries(style).filter(([property]) => !property.startsWith('padding')))
 
 const prefetched = new Set<string>()
 
-/** Icons stand in every row of a list: each address is asked for once. */
+/** Loads each address only once, because every row of a list may show the same icon. */
 function prefetchOnce(uri: string): void {
   if (prefetched.has(uri)) return
   prefetched.add(uri)

@@ -21,7 +21,7 @@ test.each([
   ['1,55', '1,555', money, '1,55'],
   ['1', '1.5', { ...money, decimalDelimiter: '.' }, '1.5'],
   ['5', '5-', money, '0'],
-])('after "%s", typing "%s" gives the amount', (amount, text, given, expected) => {
+])('after "%s", typing "%s" gives the right amount', (amount, text, given, expected) => {
   expect(changedAmount(text, amount, given)).toBe(expected)
 })
 
@@ -30,10 +30,10 @@ test.each([
   ['00', '0'],
   [',5', '0,5'],
   ['1,2,3', '1,2'],
-])('money typed as "%s" reads "%s"', (text, cleaned) => {
+])('money typed as "%s" becomes "%s"', (text, cleaned) => {
   expect(sanitizeByCurrencyFormat(text, ',')).toBe(cleaned)
 })
 
-test('whole amounts keep digits only', () => {
+test('whole amounts contain only digits', () => {
   expect(['a0', '0a1'].map(sanitizeByIntegerFormat)).toEqual(['', '01'])
 })

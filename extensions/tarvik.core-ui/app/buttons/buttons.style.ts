@@ -2,20 +2,20 @@ import { type Entries, lineHeight, textFont, textStyle, variable, withAlpha } fr
 import { StyleSheet } from 'react-native'
 import { vrelmont } from '../names'
 
-/** In per cent of what holds the button. Older themes keep the number in the shape of a font. */
+/** In per cent of the container's width. Older themes store this number as the size of a font. */
 const buttonWidth = (): number => variable('primaryButtonWidth.fontSize') ?? variable('buttonBaseWidth')
 
-/** On tablets a button across the whole page would look like a bar. */
+/** Limits buttons on tablets, which would otherwise span the whole page. */
 const WIDEST = 480
 
 export const widestButton = (window: number) => Math.min(window - 2 * variable('mediumGutter'), WIDEST)
 
-/** What stands between buttons, or between cards, is as wide as they are. */
+/** Width for anything placed between buttons or cards, so that it aligns with them. */
 export const widthOfButton = (window: number) => Math.min((window * buttonWidth()) / 100, widestButton(window))
 export const widthOfCard = (window: number) => window - 2 * CARD_MARGIN
 const CARD_MARGIN = 24
 
-/** The standard button, icons and the check box. */
+/** Styles of the standard button, icons and the check box. */
 export const buttonEntries = {
   [vrelmont('VrelButton')]: () => {
     const iconSize = variable('primaryButtonText.fontSize') + 10
@@ -25,7 +25,7 @@ export const buttonEntries = {
       baseImageIconStyle: { width: iconSize, height: iconSize, marginRight: 10, tintColor: color },
       baseIconStyle: { fontSize: iconSize, marginRight: 10, color },
       spinner: { color, size: 'small' },
-      // Beside a label of another colour the icon takes on that colour.
+      // The icon takes the colour of the label next to it.
       '.secondary': iconsIn(variable('secondaryButtonTextColor')),
       '.clear': iconsIn(variable('text.color')),
     }
@@ -71,7 +71,7 @@ export const amountPickerEntries = {
   },
 } satisfies Entries
 
-/** Older themes keep the card's measures in the shape of a font. */
+/** Older themes store the card's measures as the size of a font. */
 const measure = (name: string) => variable(`${name}.fontSize`) ?? variable(name)
 
 const textWithLineHeight = (record: string) => ({

@@ -45,14 +45,14 @@ describe('an icon', () => {
     expect(styleOf(screen.toJSON())).toMatchObject(size)
   })
 
-  test('is the given picture once the client’s can’t be loaded', () => {
+  test('shows the given picture if the client’s can’t be loaded', () => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon iconName="pin" iconPath={jpeg} testID="icon" />)
     fireEvent(screen.getByTestId('icon', { includeHiddenElements: true }), 'error')
     expect(drawn().match(/https[^"]*/g)).toEqual([jpeg])
   })
 
-  test('is nothing at all without a picture and a name', () => {
+  test('renders nothing without a picture and a name', () => {
     render(<VrelIcon iconName="unknown" />)
     expect(screen.toJSON()).toBeNull()
   })
@@ -76,7 +76,7 @@ describe('a button', () => {
     expect(styleOf(screen.toJSON()).opacity).toBe(opacity)
   })
 
-  test('keeps unseen texts in their place while it loads, on more lines where letters are twice as large', () => {
+  test('keeps its content in place but invisible while it loads, on more lines if letters are twice as large', () => {
     render(
       <VrelButton loading onPress={jest.fn()}>
         <Text maxFontSizeMultiplier={2}>Redeem</Text>
@@ -88,7 +88,7 @@ describe('a button', () => {
   })
 })
 
-test('a check box shows each press, and follows its owner only when he changes his mind', () => {
+test('a check box changes at once when pressed, and later only if its `checked` prop changes', () => {
   const onChange = jest.fn()
   const box = (checked: boolean) => <VrelCheckBox checked={checked} onChange={onChange} description="Terms" />
   const isChecked = () => screen.getByLabelText('Terms').props.accessibilityState.checked

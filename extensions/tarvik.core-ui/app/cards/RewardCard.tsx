@@ -4,7 +4,7 @@ import { ext } from '../names'
 import { BaseCard, CardLine, CardPicture, CardProgress, type RewardCardBaseProps } from './cardParts'
 
 interface RewardCardProps extends RewardCardBaseProps {
-  /** A call to act, beside the title. */
+  /** A call to action next to the title. */
   ctaButton?: string
   additionalContent?: ReactNode
   right?: ReactNode
@@ -12,7 +12,7 @@ interface RewardCardProps extends RewardCardBaseProps {
 
 const titleRow = { flexDirection: 'row', justifyContent: 'center', flex: 1 }
 
-/** A row of a list: the picture at the left, the texts beside it. */
+/** A list row with the picture on the left and the texts beside it. */
 export const RewardCard = bindStyle(ext('RewardCard'))<RewardCardProps>(props => {
   const { style, showProgressBar = true, onPress } = props
   const card = (

@@ -38,7 +38,7 @@ function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.Re
   return (
     <View style={fill}>
       <BaseCard style={style.cardStyle} elevation={elevation}>
-        {/* The card's texts are read out one by one, so the area itself is none of them. */}
+        {/* Screen readers read the card's texts one by one, so the touch area must not merge them. */}
         <TouchableOpacity accessible={false} onPress={props.onPress} style={props.additionalContent ? undefined : fill}>
           <CardPicture {...props.imageProps} source={imageSource} style={style} />
           {title}

@@ -12,7 +12,7 @@ const offsets: Record<number, { height: number; radius: number }> = {
   2: { height: 0.75, radius: 1.5 },
 }
 
-/** The style that lifts a view. Android draws it itself; elsewhere it is a soft shadow below. */
+/** Returns the style that makes a view look raised. Android draws the shadow from `elevation`; elsewhere it needs shadow styles. */
 export function shadow(elevation: number) {
   if (platform.os === 'android' && !platform.browser) return { elevation }
   if (!elevation) return {}
@@ -21,12 +21,12 @@ export function shadow(elevation: number) {
 }
 
 interface BaseCardProps {
-  /** From 0, flat, to 10. */
+  /** From 0 (flat) to 10. */
   elevation?: number
   children?: ReactNode
 }
 
-/** The surface that every card is drawn on. */
+/** The background that all cards share. */
 export const BaseCard = bindStyle(ext('BaseCard'))<BaseCardProps>(({ elevation = 3, style, children }) => (
   <View style={{ ...style, ...shadow(elevation) }}>{children}</View>
 ))
@@ -50,7 +50,7 @@ export interface RewardCardBaseProps {
 
 type LineProps = Omit<TextComponentProps, 'text'> & { text?: ReactNode; further?: TextProps }
 
-/** A text of the card; an element is drawn as it is. */
+/** Draws a line of a card. If `text` is an element, it is drawn unchanged. */
 export function CardLine({ text, further, ...props }: LineProps) {
   if (typeof text !== 'string' && typeof text !== 'number' && text) return <>{text}</>
   return <TextComponent {...props} text={text ? String(text) : ''} {...further} />

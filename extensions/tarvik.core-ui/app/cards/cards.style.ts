@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import { type Entries, getFontStyles, lineHeight, textStyle, type Variable } from '@app/kit'
 import { ext } from '../names'
 
-/** The card and the three reward cards built on it. */
+/** Styles of the basic card and of the three reward cards built on it. */
 export const cardEntries = (variable: Variable) =>
   ({
     [ext('BaseCard')]: () => ({
@@ -22,7 +22,7 @@ function sharedStyles(variable: Variable) {
     title: textStyle('cardTitle', variable),
     subtitle: textStyle('cardSubTitle', variable),
     chipText: textStyle('chipText', variable),
-    // A picture lies a little inside the card, so its corners are rounded less.
+    // The picture lies inside the card's border, so its corners are rounded a little less.
     picture: { borderRadius: Math.max(2, roundness) - 2 },
     chip: {
       alignItems: 'center',
@@ -66,7 +66,7 @@ const largeCard = ({ title, subtitle, chipText, picture, chip, progressBar }: Sh
 const rowCard = ({ title, subtitle, picture, progressBar }: SharedStyles, variable: Variable) => ({
   cardStyle: { flexDirection: 'row', marginVertical: 8, marginHorizontal: 16 },
   imageContainer: { padding: 8, paddingRight: 10, minHeight: 116 },
-  // Narrower on the smallest phones, where long words of the title need the room.
+  // Smaller on the smallest phones, where long words in the title need the room.
   imageStyle: { ...picture, height: Math.min(100, variable('sizes.window.width') * 0.27), aspectRatio: 1 },
   verticalContainer: { flex: 1, padding: 8, paddingLeft: 0 },
   titleStyles: { container: { flex: 1 }, text: { lineHeight: lineHeight(title.fontSize), ...title } },
@@ -89,7 +89,7 @@ const gridCard = ({ title, subtitle, chipText, picture, chip, progressBar }: Sha
   cardStyle: { flex: 1 },
   imageContainer: { margin: 8, marginBottom: 0 },
   imageStyle: { ...picture, height: 150, width: '100%' },
-  // Always as high as two lines, so that the cards of a row stay level.
+  // Always as high as two lines, so that the cards in a row stay aligned.
   titleStyles: {
     container: { minHeight: 2 * lineHeight(title.fontSize), justifyContent: 'center', margin: 12, marginVertical: 8 },
     text: title,

@@ -7,18 +7,18 @@ export type { TextLink } from './textLinks'
 
 type LinkedTextProps = Omit<ComponentProps<typeof Text>, 'children'> & {
   children: string
-  /** Without it the system opens the address. */
+  /** By default the system opens the address. */
   onPressLink?: (link: TextLink) => void
   linkStyle?: object
-  /** A longer address is cut where it shows. */
+  /** The number of characters shown of an address. */
   maxLinkLength?: number
-  /** Inside a button, which keyboard and screen readers take as one: its links are for fingers only. */
+  /** The text is inside a button, which keyboard and screen readers treat as one element: its links work only by touch. */
   isInButton?: boolean
 }
 
 const openOutside = ({ address }: TextLink) => void openUrl(address)
 
-/** A plain text in which web and mail addresses and phone numbers can be pressed. */
+/** Draws plain text, and makes web addresses, mail addresses and phone numbers in it pressable. */
 export function LinkedText({
   children,
   onPressLink = openOutside,

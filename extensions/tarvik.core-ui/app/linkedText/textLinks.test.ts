@@ -8,13 +8,13 @@ test.each([
   ['Am 24.12.2026 um 09:00, 01.02.2026: Code 4711-0815-2342, 1.000,00 €, IBAN AT61 1904', []],
   [`www.dorva.example${')'.repeat(20_000)}`, ['https://www.dorva.example']],
   ['javascript:alert(1) und file:///etc/passwd', []],
-])('%s', (text, addresses) => {
+])('finds the links in "%s"', (text, addresses) => {
   const parts = splitTextLinks(text)
   expect(parts.flatMap(({ link }) => link?.address ?? [])).toEqual(addresses)
   expect(parts.map(part => part.text).join('')).toBe(text)
 })
 
-test('a long address is cut where it shows, not where it leads', () => {
+test('a long address is shortened on the screen, but opens in full', () => {
   expect(splitTextLinks('https://dorva.example/a-long-way', 20)).toEqual([
     { text: 'https://dorva.exampl...', link: { kind: 'web', address: 'https://dorva.example/a-long-way' } },
   ])

@@ -1,6 +1,6 @@
 import { dialledNumber } from '@app/device/links'
 
-/** What a text holds beside words: an address that opens something. */
+/** An address in a text that can be opened. */
 export interface TextLink {
   kind: 'web' | 'email' | 'phone'
   address: string
@@ -13,11 +13,11 @@ interface TextPart {
 
 const web = String.raw`https?:\/\/[^\s<>"]+|www\.[^\s<>"]+`
 const email = String.raw`(?<![\w.+-])[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
-// Only what begins like a number to dial: dates, prices and voucher codes look alike otherwise.
+// Requires the start of a phone number, because dates, prices and voucher codes look similar.
 const phone = String.raw`(?<![\w.,/-])(?:\+|0)\d[\d ()/-]{5,}\d(?![\w.,]?\d)`
 const links = new RegExp(`(${web})|(${email})|(${phone})`, 'gi')
 
-/** A sentence may end behind an address; a bracket belongs to it only when it was opened in it. */
+/** Removes punctuation that belongs to the sentence. A closing bracket stays if it was opened inside the address. */
 function withoutEnding(address: string): string {
   const endings = address.includes('(') ? '.,;:!?\'"' : '.,;:!?\'")'
   let end = address.length
@@ -36,7 +36,7 @@ function linkOf([match, isWeb, isEmail]: RegExpMatchArray): { shown: string; lin
 
 const shorten = (text: string, length: number) => (text.length > length ? `${text.slice(0, length)}...` : text)
 
-/** Splits a text into words and links; a link's shown text is cut at its end. */
+/** Splits a text into words and links. The visible text of a long link is shortened. */
 export function splitTextLinks(text: string, maxLinkLength = Number.POSITIVE_INFINITY): TextPart[] {
   const parts: TextPart[] = []
   let end = 0

@@ -4,23 +4,23 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
 const PageEnd = createContext(Number.POSITIVE_INFINITY)
 
-/** How often the customer has come near the end of his page; without bounds where the page does not tell. */
+/** Returns how often the customer has come near the end of the page. Infinite outside a `LongPage`, where nothing counts that. */
 const useTimesAtEnd = () => useContext(PageEnd)
 
-/** How many rows of a list on a page to draw: some at first, and as many again whenever the customer comes near the end. */
+/** Returns how many rows of a list to render: a few at first, and as many again whenever the customer comes near the end of the page. */
 export const useRowsOfPage = (total: number, atATime: number): number => Math.min(total, atATime * (useTimesAtEnd() + 1))
 
-/** So many windows before its end a page begins to grow. */
+/** Distance from the page's end, in window heights, at which more rows are rendered. */
 const WINDOWS_AHEAD = 3
 
-/** A page that scrolls as a whole, with lists on it that may be long. */
+/** A page that scrolls as a whole and may contain long lists. */
 export function LongPage({ children, ...props }: ComponentProps<typeof KeyboardAwareScrollView>) {
   const [timesAtEnd, setTimesAtEnd] = useState(0)
   const countedHeight = useRef(0)
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height
-    // Until the page has grown it is the same end.
+    // Counts each end only once: the page hasn't grown yet.
     if (left > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
     countedHeight.current = contentSize.height
     setTimesAtEnd(times => times + 1)

@@ -2,7 +2,7 @@ import { drawnWhenChanged } from '@app/framework'
 import { bindStyle, PullToRefresh, Spinner } from '@app/kit'
 import type { ComponentProps } from 'react'
 
-/** Pull-to-refresh in the client's colours: goes into a list's `refreshControl`. */
+/** Pull-to-refresh in the client's colours. Pass it as a list's `refreshControl`. */
 export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<ComponentProps<typeof PullToRefresh>>(
   ({ style, ...props }) => {
     const { tintColor, colors, progressBackgroundColor, ...frame } = style
@@ -12,14 +12,14 @@ export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<Compone
         colors={[colors].flat()}
         progressBackgroundColor={progressBackgroundColor}
         {...props}
-        // On Android, and in the browser, the list lies inside and leaves its own style here.
+        // On Android and in browsers this component wraps the list, and the list passes its own style in here.
         style={frame}
       />
     )
   },
 )
 
-/** Below a list while its next page loads. */
+/** Shown below a list while its next page loads. */
 export const ListFooterIndicator = drawnWhenChanged(({ isLoading }: { isLoading: boolean }) =>
   isLoading ? <Spinner styleName="xl-gutter-top xl-gutter-bottom" /> : null,
 )

@@ -5,7 +5,7 @@ import { type ComponentProps, useEffect, useState } from 'react'
 
 type BaseImageProps = Omit<ComponentProps<typeof Image>, 'source'> & { source: AnyValue }
 
-/** Whether the address leads to a profile picture of the social network, which answers with another address. */
+/** Returns whether the address is a profile picture on the social network, which responds with the picture's real address. */
 function isRedirected(uri?: string): boolean {
   try {
     return new URL(uri ?? '').host === new URL(getBuildConfig().outside.graph).host
@@ -24,7 +24,7 @@ async function followRedirect(uri: string): Promise<string> {
   }
 }
 
-/** A picture that may be another account's profile picture. */
+/** A picture that may be a profile picture of another account. */
 export function BaseImageComponent({ source, ...props }: BaseImageProps) {
   const uri: string | undefined = source?.uri
   const [answer, setAnswer] = useState<{ uri: string; address: string }>()

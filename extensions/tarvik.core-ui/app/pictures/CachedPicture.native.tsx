@@ -3,11 +3,11 @@ import { Image, ImageBackground, type ImageProps } from 'expo-image'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 import { resizeImageSource } from './resizeImageSource'
 
-/** "web" asks the server again after a restart; the other two keep what they have, as an address never changes its picture. */
+/** "web" requests the picture again after a restart. The others keep it, because their addresses never change content. */
 const policies = { immutable: 'memory-disk', web: 'memory', cacheOnly: 'memory-disk' } as const
 const fits: Record<string, ImageProps['contentFit']> = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' }
 
-/** The kit's properties of a picture in the words of the cached one. */
+/** Translates the kit's picture props to those of the caching component. */
 function useCachedProps({ priority = 'normal', cache = 'immutable', ...given }: FastImageProps): ImageProps {
   const { source, defaultSource, alt, animationName, skipTransform, styleName, style, ...props } = useTransformed(
     given,
@@ -27,10 +27,10 @@ function useCachedProps({ priority = 'normal', cache = 'immutable', ...given }: 
   }
 }
 
-/** A picture from the phone's lasting cache. */
+/** A picture that is cached on the phone. */
 export const CachedPicture = (props: FastImageProps) => <Image {...useCachedProps(props)} />
 
-/** The same with children over it. */
+/** A cached picture with children on top. */
 export function CachedPictureBackground({ imageStyle, style, children, ...props }: FastImageBackgroundProps) {
   return <ImageBackground {...useCachedProps({ ...props, style: { ...style, ...imageStyle } })}>{children}</ImageBackground>
 }

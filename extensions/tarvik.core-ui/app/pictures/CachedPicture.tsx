@@ -2,7 +2,7 @@ import { Image, ImageBackground, useTransformed } from '@app/kit'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 import { resizeImageSource } from './resizeImageSource'
 
-// A browser caches every picture by itself. The copy is asked for here, so the kit must not ask for one of the copy.
+// Browsers cache pictures by themselves. This component requests the resized copy, so `skipTransform` keeps the kit from doing it again.
 
 export const CachedPicture = ({ priority, cache, ...props }: FastImageProps) => (
   <Image {...useTransformed(props, resizeImageSource)} skipTransform />

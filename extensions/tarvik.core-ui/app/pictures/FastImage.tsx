@@ -9,11 +9,11 @@ import type { FastImageBackgroundProps, FastImageProps } from './cachedPicturePr
 const Cached = bindStyle(vrelmont('FastImage'))(CachedPicture)
 const CachedBackground = bindStyle(vrelmont('FastImageBackground'))(CachedPictureBackground)
 
-/** The picture of feature screens: from the lasting cache where the client wants it, else the kit's own. */
+/** The picture for feature screens: cached on the phone if the client wants it, else the kit's own. */
 export const FastImage = (({ priority, cache, ...props }: FastImageProps) =>
   useFastImage() ? <Cached {...props} priority={priority} cache={cache} /> : <Image {...props} />) as Bound<FastImageProps>
 
-/** The same with children over the picture. */
+/** The same picture with children on top. */
 export const FastImageBackground = (({ priority, cache, ...props }: FastImageBackgroundProps) =>
   useFastImage() ? (
     <CachedBackground {...props} priority={priority} cache={cache} />
@@ -21,7 +21,7 @@ export const FastImageBackground = (({ priority, cache, ...props }: FastImageBac
     <ImageBackground {...props} />
   )) as Bound<FastImageBackgroundProps>
 
-/** Whether the client wants pictures from the lasting cache. A picture on the screen keeps to the first answer. */
+/** Returns whether the client wants cached pictures. A mounted picture keeps the first answer. */
 export function useFastImage(): boolean {
   const [isWanted] = useState(() => {
     const state = getStore()?.getState()

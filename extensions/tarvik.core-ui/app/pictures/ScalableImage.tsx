@@ -6,13 +6,13 @@ import { FastImage, FastImageBackground } from './FastImage'
 interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof FastImage>, 'source' | 'width' | 'height'> {
   source: { uri: string } | ImageRequireSource
   onPress?: () => void
-  /** Told once for each size. */
+  /** Called once for each size. */
   onSize?: (size: Size) => void
-  /** Children lie over the picture. */
+  /** Draws children on top of the picture. */
   background?: boolean
 }
 
-/** A picture in its own proportions; nothing is sized until its size is known. */
+/** A picture in its own proportions. It appears once its size is known. */
 export function ScalableImage({ source, style, onPress, onSize, background = false, ...props }: ScalableImageProps) {
   const { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight, ...picture } = props
   const natural = useNaturalSize(source)
@@ -37,10 +37,10 @@ export function ScalableImage({ source, style, onPress, onSize, background = fal
 
 const keyOf = (source: ScalableImageProps['source']) => (typeof source === 'number' ? source : source?.uri)
 
-/** An answer for an earlier source comes too late; until the new one's, the old size stays. */
+/** Returns the picture's original size. After a change of source the old size stays until the new one is known. */
 function useNaturalSize(source: ScalableImageProps['source']): Size | undefined {
   const [natural, setNatural] = useState<Size>()
-  // Callers make a new record for the same picture.
+  // Compares by content, because callers pass a new record for the same picture.
   const [picture, setPicture] = useState(source)
   if (keyOf(picture) !== keyOf(source)) setPicture(source)
   useEffect(() => {
@@ -68,7 +68,7 @@ interface PictureBounds {
   maxHeight?: number
 }
 
-/** Scales to the given width or height, or to the smaller ratio of both; never beyond the maxima. */
+/** Scales a picture to the given width or height, or to fit both, but never beyond the maxima. */
 export function fitPicture(natural: Size, { width, height, maxWidth, maxHeight }: PictureBounds): Size {
   const ratios = [width && width / natural.width, height && height / natural.height].filter(ratio => ratio !== undefined)
   const limits = [maxWidth && maxWidth / natural.width, maxHeight && maxHeight / natural.height].filter(

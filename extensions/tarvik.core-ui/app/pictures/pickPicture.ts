@@ -9,7 +9,7 @@ interface FailureTexts {
   failed: Notice
 }
 
-/** A picture from one source; nothing when the customer gives up, or when it fails, which he is told. */
+/** Lets the customer take or choose a picture. Returns undefined if they cancel, or if it fails, after a message. */
 export async function pickFrom(
   source: 'camera' | 'library',
   options: PickOptions,
@@ -27,7 +27,7 @@ interface PickerTexts extends FailureTexts {
   choices: [camera: string, library: string, cancel: string]
 }
 
-/** The same from the source that the customer chooses. */
+/** Asks the customer for the source first: camera or library. */
 export async function pickPicture(options: PickOptions, { choices, ...texts }: PickerTexts): Promise<Picked | undefined> {
   const source = (['camera', 'library'] as const)[await showActionSheet(choices, 2)]
   return source && pickFrom(source, options, texts)

@@ -1,7 +1,7 @@
 import { type Entries, include, variable } from '@app/kit'
 import { vrelmont } from '../names'
 
-/** Cached pictures take every size and variant of the kit's, also where they sit inside its components. */
+/** Gives cached pictures all sizes and variants of the kit's, also inside the kit's components. */
 export const pictureEntries = {
   [vrelmont('FastImage')]: () => ({ [include]: ['brivola.ui.Image'] }),
   [vrelmont('FastImageBackground')]: () => ({ [include]: ['brivola.ui.ImageBackground'] }),

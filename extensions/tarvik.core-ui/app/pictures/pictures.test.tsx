@@ -16,7 +16,7 @@ describe('a resized picture', () => {
     return resizeImageSource({ source: { uri, headers: 'kept' }, ...props }).source
   }
 
-  test('is asked for in device pixels, with every character of its own address kept', () => {
+  test('is requested in device pixels, and its own address stays intact', () => {
     const encoded = 'https%3A%2F%2Fshop.example%2F%24%26%2Fa.png%3Fb%3Dc%26d'
     expect(addressOf(photo, { style: { width: 100, height: 100 } })).toEqual({
       uri: `https://resize.example/square/300x300?from=${encoded}&end={{url}}`,
@@ -31,10 +31,10 @@ describe('a resized picture', () => {
     ['content://media/1', {}],
     ['blob:https://shop.example/1', {}],
     [photo, { skipTransform: true }],
-  ])('is never made of %s %j', (uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
+  ])('is never requested for %s with %j', (uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
 })
 
-test('the picture itself shows where the service has no copy of it', () => {
+test('the original picture shows if the service has no resized copy', () => {
   setResizeImageSourceFormatString(service)
   setImageTransformer(resizeImageSource)
   render(<Image testID="photo" alt="A cup" source={{ uri: photo }} />)
@@ -50,11 +50,11 @@ test.each([
   [{ width: 100, height: 100 }, 100, 50],
   [{ height: 300, maxWidth: 200 }, 200, 100],
   [{}, 400, 200],
-])('a picture of 400 by 200 fits %j as %i by %i', (bounds, width, height) =>
+])('a picture of 400 by 200 within %j is drawn as %i by %i', (bounds, width, height) =>
   expect(fitPicture({ width: 400, height: 200 }, bounds)).toEqual({ width, height }),
 )
 
-test('a picture tells its size once, however often its owner draws', async () => {
+test('onSize is called once for each picture, however often it renders', async () => {
   const onSize = jest.fn()
   const picture = () => (
     <ScalableImage source={{ uri: photo, width: 400, height: 200 } as any} width={100} onSize={size => onSize(size)} />

@@ -4,7 +4,7 @@ import { Dimensions, PixelRatio } from 'react-native'
 let format = ''
 let screen: { width: number; height: number } | undefined
 
-/** The address of the client's resizing service, with places for the picture's own address and size. */
+/** Sets the address of the client's resizing service, with placeholders for a picture's address and size. */
 export function setResizeImageSourceFormatString(formatString: string): void {
   format = formatString
 }
@@ -12,7 +12,7 @@ export function setResizeImageSourceFormatString(formatString: string): void {
 const pixels = (size: unknown, whole: number) =>
   PixelRatio.getPixelSizeForLayoutSize(typeof size === 'number' && size > 0 ? size : whole)
 
-/** Asks the client's service for a copy of the picture in the size it is drawn at. What lies on the device stays as it is. */
+/** Changes a picture's address to a copy in the size at which it is drawn. Pictures on the device stay as they are. */
 export function resizeImageSource<Props extends AnyRecord>(props: Props): Props {
   const { source, style, skipTransform } = props
   const uri = source?.uri

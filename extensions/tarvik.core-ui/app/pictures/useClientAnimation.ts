@@ -12,7 +12,7 @@ interface Animations {
 
 type AnimationName = 'congratsAnimation' | 'ratingsAnimation'
 
-/** An animation that the client's settings name, where there is one and the build can play it. */
+/** Loads an animation that the client's settings name, if the build can play it. */
 export function useClientAnimation(name: AnimationName) {
   const [{ LottieViewWrapper: Player, loadAnimation, getAnimations } = {} as Animations] = useState(() =>
     getExtension<Animations>('tarvik.animations'),

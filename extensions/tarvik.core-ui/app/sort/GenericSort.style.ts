@@ -7,7 +7,7 @@ export const genericSortEntries = {
     const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: variable('lineColor') }
     const featuredColor = variable('featuredColor')
     return {
-      // `background` is for those who read it: no view draws it, so what holds the panel shows through.
+      // No view draws `background`, so the container shows through. Clients' themes may read the value.
       container: { background: variable('backgroundColor'), flex: 1 },
       titleSection: { flexDirection: 'row', alignItems: 'center', paddingTop: 6, paddingBottom: 16, minHeight: 24, ...line },
       titleButtons: {

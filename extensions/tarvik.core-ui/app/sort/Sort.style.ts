@@ -5,7 +5,7 @@ import { ext } from '../names'
 export const sortStyleResolver = (variable: Variable) =>
   ({
     [ext('Sort')]: () => ({
-      // `background` is for those who read it: no view draws it, so the sheet that holds the panel shows through.
+      // No view draws `background`, so the sheet shows through. Clients' themes may read the value.
       container: { background: variable('backgroundColor'), flex: 1, padding: variable('mediumGutter') },
       contentSection: {},
       contentSectionTitle: getFontStyles(variable('text.fontFamily'), '700'),

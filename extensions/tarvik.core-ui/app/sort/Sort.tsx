@@ -14,11 +14,11 @@ interface SortProps {
   value: SortValue
   settings: SortSettings
   onChange?: (value: SortValue) => void
-  /** A bottom sheet hands in its own. */
+  /** Bottom sheets pass a touchable of their own. */
   TouchableComponent?: AnyComponent
 }
 
-/** Offers the fields of a list to sort by, and the direction where the field has one. Shows `value` alone. */
+/** Offers a list's fields to sort by, each with its directions. The caller keeps the choice and passes it as `value`. */
 export const Sort = bindStyle(ext('Sort'))<SortProps>(
   ({ value, settings, onChange, TouchableComponent = TouchableOpacity, style }) => {
     const { sortKey, ordering } = denormalizeSortValue(value)

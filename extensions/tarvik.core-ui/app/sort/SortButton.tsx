@@ -12,7 +12,7 @@ interface SortButtonProps {
 const layout = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingVertical: 4 }
 const atTheEnd = { flex: 1, justifyContent: 'flex-end' }
 
-/** Opens the sorting of a list. */
+/** Opens the sort panel of a list. */
 export function SortButton({ text = '', showIcon = true, onPress, style }: SortButtonProps) {
   if (!text) return null
   return (

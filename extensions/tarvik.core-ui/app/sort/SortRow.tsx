@@ -6,12 +6,12 @@ interface SortRowProps {
   label: string
   isChosen: boolean
   choose: (name: string) => void
-  /** Sheets bring their own. */
+  /** Bottom sheets pass a touchable of their own. */
   TouchableComponent: AnyComponent
   style: StyleOf<'tarvik.vrelmont.GenericSort' | 'tarvik.core-ui.Sort'>
 }
 
-/** A field or a direction to sort by. */
+/** One field or direction to choose. */
 export const SortRow = ({ name, label, isChosen, choose, TouchableComponent, style }: SortRowProps) => (
   <TouchableComponent
     testID={`sort.${name}`}

@@ -5,16 +5,16 @@ test.each([
   ['price', 'ascending', 'price'],
   ['price', 'newest', 'price'],
   ['', 'descending', ''],
-])('sorting by "%s", %s, is asked for as "%s"', (key, ordering, value) => {
+])('sorting by "%s", %s, requests "%s"', (key, ordering, value) => {
   expect(normalizeSortValue(key, ordering)).toBe(value)
 })
 
-test.each(['', 'price', '-price'])('"%s" is the same after it was split', value => {
+test.each(['', 'price', '-price'])('"%s" stays the same after splitting and joining', value => {
   const { sortKey, ordering } = denormalizeSortValue(value)
   expect(normalizeSortValue(sortKey, ordering)).toBe(value)
 })
 
-test('a list keeps the order chosen for it, whatever its name', () => {
+test('the order chosen for a list is kept, whatever the list is called', () => {
   expect([SortManager.get('constructor'), SortManager.isActive('constructor')]).toEqual(['', false])
   SortManager.set('rewards', '-price')
   expect([SortManager.get('rewards'), SortManager.isActive('rewards')]).toEqual(['-price', true])

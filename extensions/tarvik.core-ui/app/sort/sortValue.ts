@@ -1,11 +1,11 @@
 import { I18n } from 'brivola.i18n/app/I18n'
 import { ext, vrelmont } from '../names'
 
-/** A field's key, with a minus sign before it for descending; empty when nothing is chosen. */
+/** A field's key, with a minus sign in front for descending order. Empty if nothing is chosen. */
 export type SortValue = string
 
 export interface OrderField {
-  /** Only "descending" turns the order round. */
+  /** "descending" reverses the order. Every other key means ascending. */
   key: string
   label: string
 }
@@ -24,11 +24,11 @@ export interface SortSettings {
   orderFields?: OrderField[]
 }
 
-/** A client may name the directions anew for this panel alone. */
+/** Clients can override the names of the directions for this panel only. */
 const label = (key: 'ascendingLabel' | 'descendingLabel') =>
   I18n.t(ext(`sort.${key}`), { defaultValue: I18n.t(vrelmont(`genericSort.orderFields.${key}`)) })
 
-/** The labels are looked up whenever they are read: the language may have changed. */
+/** The labels are getters because the language may change. */
 export const DEFAULT_ORDER_FIELDS: OrderField[] = [
   {
     key: 'ascending',
@@ -63,10 +63,10 @@ export const getOrderFields = (settings: SortSettings | undefined, key: string):
 export const shouldShowOrdering = (settings: SortSettings | undefined, key: string): boolean =>
   fieldOf(settings, key)?.showOrderFields ?? false
 
-/** A `Map`, so that a list named "constructor" has no order of its own either. */
+/** A `Map` rather than a record, so that a list may be called "constructor". */
 const chosen = new Map<string, { initial: SortValue; current: SortValue }>()
 
-/** The order chosen for each list, until the app ends. */
+/** Keeps the order chosen for each list until the app closes. */
 export const SortManager = {
   get: (list = ''): SortValue => chosen.get(list)?.current ?? '',
   set(list: string, current: SortValue): void {

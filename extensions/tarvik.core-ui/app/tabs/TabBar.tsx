@@ -23,7 +23,7 @@ function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Style
   )
 }
 
-/** Titles that need more than their share of the window get it, and the bar scrolls. */
+/** Makes tabs as wide as their titles if these need more than an equal share. The bar then scrolls. */
 const asWideAsTitles = (width: number, tabs: number) => ({
   scrollEnabled: true,
   tabStyle: { width: 'auto', minWidth: width / tabs, maxWidth: width / 2 } as const,

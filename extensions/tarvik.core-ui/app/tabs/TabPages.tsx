@@ -11,13 +11,13 @@ export interface TabPagesProps<Page extends Route = AnyValue> {
   index: number
   onIndexChange: (index: number) => void
   renderPage: (page: Page) => ReactNode
-  /** Draws a page when it is first chosen, not with the others. */
+  /** Renders a page only when it is first selected. */
   lazy?: boolean
   barStyle?: Style
   pageStyle?: Style
 }
 
-/** Pages side by side: the customer swipes from one to the next, or presses its name above them. */
+/** Pages side by side. Customers swipe between them or press their names above. */
 export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barStyle, pageStyle }: TabPagesProps) {
   const { width } = useWindowDimensions()
   return (
@@ -33,7 +33,7 @@ export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barSty
   )
 }
 
-/** In a browser the Tab key would reach the page beside the chosen one, and push everything out of the window. */
+/** Makes hidden pages inert in browsers. Otherwise the Tab key would move the focus there, and scroll the visible page away. */
 function Page({ isChosen, children }: { isChosen: boolean; children: ReactNode }) {
   const isInert = platform.browser && !isChosen
   return (
