@@ -25,6 +25,20 @@ test('a number that is verified without a message signs in at once', async ({ ap
   await expect(flow.app).toBeVisible()
 })
 
+test('terms accepted for a new phone number do not count for the customer who signs in next', async ({ app, page, flow }) => {
+  await app.control('PATCH', 'users/nora', { profile: { accepted_tos_version: 1 } })
+  await app.open()
+  await flow.identify('06601234567')
+  await page.getByTestId('tosModal.checkbox').click()
+  await page.getByTestId('tosModal.acceptButton').click()
+  await expect(flow.screen('phone_auth_confirmation')).toBeVisible()
+  await flow.back.click()
+  await flow.input('login_screen_1.identifier').fill('nora@dorva.example')
+  await flow.next().click()
+  await page.getByTestId('auth.input.code').fill('123456')
+  expect(await flow.answerSteps()).toEqual(['consent'])
+})
+
 test('a login link that no longer works leads to the code for its phone number', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')

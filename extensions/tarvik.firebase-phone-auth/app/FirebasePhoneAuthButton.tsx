@@ -22,7 +22,11 @@ export const FirebasePhoneAuthButton = bindStyle(ext('FirebasePhoneAuthButton'))
   function open() {
     props.onTosAccepted?.()
     const callbacks = { finishLogin, handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived, setIsAuthenticating }
-    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...callbacks, signUpEnabled }, ext('PhoneNumberScreen'))
+    NavigationStacks.openStack(
+      NAV_APP_SCREENS_STACK,
+      { ...callbacks, signUpEnabled, hasAgreed: !props.skipTos },
+      ext('PhoneNumberScreen'),
+    )
   }
   const signInText = props.buttonTitle || t('registerWithFirebasePhoneAuthText')
   return (

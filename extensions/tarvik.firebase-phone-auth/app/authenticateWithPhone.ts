@@ -1,6 +1,6 @@
 import { kindOf, readFailure } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import type { PhoneSignIn } from 'tarvik.auth/app/login/loginChoice'
+import type { PhoneSignIn, PhoneSignInOptions } from 'tarvik.auth/app/login/loginChoice'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loginWithFirebasePhoneAuth } from './login'
 import { t } from './texts'
@@ -13,11 +13,11 @@ function failed(failure: Failure, error?: unknown) {
   return { error: true, errorTitle, errorMessage }
 }
 
-async function signIn(check: CodeCheck, code: string | undefined, isLoginOnly: boolean) {
+async function signIn(check: CodeCheck, code: string | undefined, { isLoginOnly, ...consent }: PhoneSignInOptions) {
   if (!code && !check.isVerified) return { success: false, ...failed('codeVerificationError') }
   try {
     await check.tryCode(code)
-    await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly))
+    await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly, consent))
     return { success: true, error: false }
   } catch (error) {
     console.warn('Failed to login', kindOf(error))
@@ -33,7 +33,7 @@ async function signIn(check: CodeCheck, code: string | undefined, isLoginOnly: b
  */
 export async function authenticateWithPhone(
   phoneNumber: string,
-  { isLoginOnly = false }: { isLoginOnly?: boolean } = {},
+  options: PhoneSignInOptions = {},
 ): Promise<PhoneSignIn & { authenticate: PhoneSignIn['authenticate'] | null }> {
   const step = await sendCode(phoneNumber, false)
   if (step.state === 'error') {
@@ -43,5 +43,5 @@ export async function authenticateWithPhone(
     return { ...failed(isInvalid ? 'phoneNumberNotValid' : 'signInWithPhoneNumberError'), authenticate: null }
   }
   const check = codeCheck(step)
-  return { isVerified: check.isVerified, error: false, authenticate: code => signIn(check, code, isLoginOnly) }
+  return { isVerified: check.isVerified, error: false, authenticate: code => signIn(check, code, options) }
 }

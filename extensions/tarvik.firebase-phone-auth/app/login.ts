@@ -3,6 +3,7 @@ import { kindOf, type Resource, type Thunk } from '@app/resources'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 import { LOGOUT, RESET_LOGIN_DATA } from 'tarvik.auth/app/state/actions'
 import { createAccountApiV2Endpoint, jsonApi } from 'tarvik.auth/app/state/resources'
+import type { Consent } from 'tarvik.auth/app/terms/consent'
 import { ext } from './names'
 
 export const FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA = ext('user-login-schema')
@@ -13,11 +14,11 @@ export const createFirebasePhoneAuthUserLoginSchema = (): Resource =>
 
 /** Signs in with the token that the SMS service gives for a number. With `login_only` nobody gets a new account. */
 export const loginWithFirebasePhoneAuth =
-  (firebase_token: string, login_only = false): Thunk<Promise<void>> =>
+  (firebase_token: string, login_only = false, consent: Consent = {}): Thunk<Promise<void>> =>
   async dispatch => {
     // Every start loads this file: what only a sign-in needs comes with one.
     const { withProvider } = await import('tarvik.auth/app/login/waysIn')
-    await dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }))
+    await dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }, consent))
   }
 
 /** The SMS service forgets whose number it was. Nobody waits for it. */

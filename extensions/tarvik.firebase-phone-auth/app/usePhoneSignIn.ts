@@ -15,13 +15,14 @@ import { useEffect, useRef, useState } from 'react'
 import type { LoginFailed } from 'tarvik.auth/app/login/loginOptions'
 import { openMainNavigation } from 'tarvik.auth/app/protectedScreens/withLoginRequired'
 import { dropLogins } from 'tarvik.auth/app/session/signInWith'
+import type { Consent } from 'tarvik.auth/app/terms/consent'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loginWithFirebasePhoneAuth, resetLogin } from './login'
 import { ext } from './names'
 import { t } from './texts'
 import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verification'
 
-export interface PhoneNumberParams {
+export interface PhoneNumberParams extends Consent {
   preFilledPhoneNumber?: SecretParam<string>
   /** Whether an unknown number gets a new account. */
   signUpEnabled?: boolean
@@ -56,7 +57,7 @@ function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLo
   async function logIn(idToken: string) {
     params.setIsAuthenticating?.(true)
     try {
-      await dispatch(loginWithFirebasePhoneAuth(idToken, !signUpEnabled))
+      await dispatch(loginWithFirebasePhoneAuth(idToken, !signUpEnabled, { hasAgreed: params.hasAgreed }))
     } catch (error) {
       console.warn('unable to login with Vrelmont backend', kindOf(error))
       params.setIsAuthenticating?.(false)

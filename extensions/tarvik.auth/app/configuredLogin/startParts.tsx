@@ -88,6 +88,7 @@ export function LegacyFirebasePhoneAuthButton(props: LegacyFirebasePhoneAuthButt
     openInModal('tarvik.firebase-phone-auth.PhoneNumberScreen', {
       ...actionData?.params,
       isLoginFlow: true,
+      hasAgreed: true,
       finishLogin: () => handleUserAuthenticatedFlow(),
       handleLoginFailed: (error: unknown, provider?: string) => explainFailure(error, provider, goBack),
     })

@@ -18,7 +18,6 @@ import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUser'
 import { ConsentField, useListedConsents } from '../terms/Consents'
 import { getDocuments } from '../terms/documents'
-import { rememberConsent } from '../terms/givenConsent'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
 
@@ -51,7 +50,6 @@ function useConsent(onDone: () => void) {
         explain('keychain')
         return
       }
-      rememberConsent()
       try {
         await dispatch(loginWithDeviceUser(id))
         onDone()

@@ -24,7 +24,7 @@ import { isOffered } from '../login/loginOptions'
 import { loginWithMagicToken } from '../login/waysIn'
 import { ext } from '../names'
 import { logout } from '../state/actions'
-import { rememberConsent } from '../terms/givenConsent'
+import type { Consent } from '../terms/consent'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
@@ -42,8 +42,8 @@ interface Place {
 }
 
 /** The mail with the link also holds a code: the screen for it comes next, with the address filled in. */
-function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place) {
-  const params = { preFilledEmail: asSecret(email), onLoginSuccess: () => handleUserAuthenticatedFlow() }
+function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place, consent: Consent) {
+  const params = { ...consent, preFilledEmail: asSecret(email), onLoginSuccess: () => handleUserAuthenticatedFlow() }
   if (!isLoginFlowEnabled()) {
     NavigationStacks.openStack(ext(), params, CODE_SCREEN)
     if (cameFromCodeScreen) alertFailure()
@@ -57,13 +57,13 @@ function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place
 }
 
 /** A link that no longer works leads to another way to sign in. */
-function fallBack({ email, phone }: MagicLink, place: Place) {
-  if (email) return openCodeScreen(email, place)
+function fallBack({ email, phone }: MagicLink, place: Place, consent: Consent) {
+  if (email) return openCodeScreen(email, place, consent)
   const auth = getVrelSettings(getStore().getState(), 'auth')
   const extension = (['phone', 'sms'] as const).find(option => isOffered(option, { auth, config: {} }))
   if (phone && extension) {
     const id = extension === 'phone' ? 'tarvik.firebase-phone-auth' : 'tarvik.phone-auth'
-    const params = { preFilledPhoneNumber: asSecret(phone), finishLogin: () => handleUserAuthenticatedFlow() }
+    const params = { ...consent, preFilledPhoneNumber: asSecret(phone), finishLogin: () => handleUserAuthenticatedFlow() }
     return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, `${id}.PhoneNumberScreen`)
   }
   closeModal()
@@ -84,13 +84,13 @@ function useMagicLink(link: MagicLink, place: Place) {
   const dispatch: Dispatch = useDispatch()
   const [isLoading, setLoading] = useState(false)
   const isCancelled = useRef(false)
-  const follow = async () => {
+  const follow = async (consent: Consent) => {
     setLoading(true)
     try {
-      await apiRepeated(() => dispatch(loginWithMagicToken(link.token)))
+      await apiRepeated(() => dispatch(loginWithMagicToken(link.token, consent)))
     } catch (error) {
       console.warn('The login link was refused.', kindOf(error))
-      return isCancelled.current || fallBack(link, place)
+      return isCancelled.current || fallBack(link, place, consent)
     }
     if (!isCancelled.current) {
       closeModal()
@@ -117,12 +117,11 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
   const [isAsking, setAsking] = useState(!skipsTerms)
   const { isLoading, follow, cancel } = useMagicLink(link, { navigation, cameFromCodeScreen })
 
-  useOnce(() => skipsTerms && follow())
+  useOnce(() => skipsTerms && follow({ hasAgreed: cameFromCodeScreen && previousRoute?.params?.hasAgreed }))
 
   const accept = () => {
     setAsking(false)
-    rememberConsent()
-    void follow()
+    void follow({ hasAgreed: true })
   }
   const content = () => {
     if (isLoading || skipsTerms) {

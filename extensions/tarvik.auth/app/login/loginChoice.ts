@@ -8,6 +8,7 @@ import { isOwnLoginUsable, namedLogins } from '../classicLogin/usableLogins'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
+import type { Consent } from '../terms/consent'
 import { getLoginSettings } from './loginOptions'
 
 /** Whether customers sign in through the configurable login flow instead of the classic screens. */
@@ -21,7 +22,10 @@ export interface PhoneSignIn {
   errorMessage?: string
   authenticate?: ((code?: string) => Promise<PhoneSignIn>) | null
 }
-type AuthenticateWithPhone = (phoneNumber: string, options?: { isLoginOnly?: boolean }) => Promise<PhoneSignIn>
+export interface PhoneSignInOptions extends Consent {
+  isLoginOnly?: boolean
+}
+type AuthenticateWithPhone = (phoneNumber: string, options?: PhoneSignInOptions) => Promise<PhoneSignIn>
 
 function phoneSignInOf(extensionId: string, missing: string): AuthenticateWithPhone | undefined {
   const found = getExtension<{ authenticateWithPhone?: AuthenticateWithPhone }>(extensionId)?.authenticateWithPhone

@@ -18,7 +18,7 @@ export const OTPButton = ({ onLoginSuccess }: SocialLoginButtonProps) => (
     testID="auth.otpButton"
     iconName="email_login"
     defaultIcon="email"
-    onAccept={() => navigateTo(ext('OTPScreen'), { onLoginSuccess })}
+    onAccept={() => navigateTo(ext('OTPScreen'), { onLoginSuccess, hasAgreed: true })}
   >
     <Text>{t('optButtonText')}</Text>
   </TermsButton>

@@ -8,13 +8,14 @@ import { Keyboard } from 'react-native'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
+import type { Consent } from '../terms/consent'
 import { t } from '../texts'
 import { authService } from './authService'
 import { loginWithConfig } from './waysIn'
 
 export const CODE_LENGTH = 6
 
-export interface OTPParams {
+export interface OTPParams extends Consent {
   preFilledEmail?: SecretParam<string>
   /** The code is on its way already. */
   verifyOnly?: boolean
@@ -26,7 +27,7 @@ export interface OTPParams {
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
 /** Signing in with a code from an e-mail: asking for it, then trying it. */
-export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, ...params }: OTPParams) {
+export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, hasAgreed, ...params }: OTPParams) {
   const { onLoginSuccess = openMainNavigation } = params
   const dispatch = useDispatch()
   const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
@@ -69,7 +70,8 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       if (!isLatest()) return
       const token = accepted.current.get(entered)
       if (!token) return fail(alertWrongCode)
-      await dispatch(loginWithConfig({ vrelmont_auth_token: token, login_only: loginOnly }, { auth_method: 'email_login' }))
+      const credentials = { vrelmont_auth_token: token, login_only: loginOnly }
+      await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, { hasAgreed }))
       if (!isLatest()) return
       Keyboard.dismiss()
       onLoginSuccess()

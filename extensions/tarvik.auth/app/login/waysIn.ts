@@ -23,7 +23,7 @@ import {
   USER_OAUTH_CREDENTIALS_SCHEMA,
   USER_PROFILE_SCHEMA,
 } from '../state/schemas'
-import { takeConsent } from '../terms/givenConsent'
+import type { Consent } from '../terms/consent'
 import { isSignupClosed } from './loginOptions'
 
 type Fields = Record<string, unknown>
@@ -38,38 +38,39 @@ const deviceLoginFields = async (state: State): Promise<Fields> =>
 /** Where the client has closed his registration, nobody gets an account by signing in. */
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
-/** Signs in with the account of another service. */
-export const withProvider = (schema: string, credentials: Fields) =>
+/** Signs in with the account of another service. Its button asks for the terms first, unless told otherwise. */
+export const withProvider = (schema: string, credentials: Fields, consent: Consent = { hasAgreed: true }) =>
   signInWith(
     async (dispatch, getState) => {
       const state = getState()
       const attached = { ...(await getDeviceInfo()), ...(await deviceLoginFields(state)), ...withoutSignup(state) }
       return tokenInAttributes(await dispatch(create(schema, { ...localeOf(state), ...credentials, ...attached })))
     },
-    { joinsDevice: true },
+    { joinsDevice: true, ...consent },
   )
 
 /** Signs in with e-mail address and password. */
 export const login = (email: string, password: string, acceptTos = true) =>
-  signInWith(async dispatch => {
-    // Somebody before him may have agreed to the terms and then not come in.
-    if (!acceptTos) takeConsent()
-    const { payload } = await dispatch(
-      create(AUTH_TOKEN_SCHEMA, {
-        type: AUTH_TOKEN_SCHEMA,
-        attributes: {
-          email,
-          password,
+  signInWith(
+    async dispatch => {
+      const { payload } = await dispatch(
+        create(AUTH_TOKEN_SCHEMA, {
           type: AUTH_TOKEN_SCHEMA,
-          tokenType: 'access-token',
-          subjectType: 'user',
-          ...(await getDeviceInfo()),
-          ...(!acceptTos && { accept_tos: false }),
-        },
-      }),
-    )
-    return payload.data?.attributes?.token
-  })
+          attributes: {
+            email,
+            password,
+            type: AUTH_TOKEN_SCHEMA,
+            tokenType: 'access-token',
+            subjectType: 'user',
+            ...(await getDeviceInfo()),
+            ...(!acceptTos && { accept_tos: false }),
+          },
+        }),
+      )
+      return payload.data?.attributes?.token
+    },
+    { hasAgreed: acceptTos },
+  )
 
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
@@ -85,18 +86,21 @@ export const loginWithApple = (
     ...(code && { authorization_code: code }),
   })
 
-/** An account for the device alone, for customers who have none yet. */
+/** Creates an account for the device alone, for customers who have none yet and have accepted the terms. */
 export const loginWithDeviceUser = (device_user_id: string) =>
-  signInWith(async (dispatch, getState) => {
-    const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
-    return tokenInAttributes(await dispatch(create(USER_DEVICE_CREDENTIALS_SCHEMA, fields)))
-  })
+  signInWith(
+    async (dispatch, getState) => {
+      const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
+      return tokenInAttributes(await dispatch(create(USER_DEVICE_CREDENTIALS_SCHEMA, fields)))
+    },
+    { hasAgreed: true },
+  )
 
-export const loginWithMagicToken = (magic_link_token: string) =>
+export const loginWithMagicToken = (magic_link_token: string, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
     const fields = { magic_link_token, ...localeOf(getState()), ...withoutSignup(getState()) }
     return tokenInAttributes(await dispatch(create(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
-  })
+  }, consent)
 
 export const loginWithOauth = (access_token: string, oauth_provider: string, idToken: string) =>
   signInWith(async (dispatch, getState) => {
@@ -107,30 +111,36 @@ export const loginWithOauth = (access_token: string, oauth_provider: string, idT
     return token
   })
 
-/** Signs in with whatever a configured screen has collected, or registers: then it has also `asked` for these fields. */
-export const loginWithConfig = (credentials: Fields, query: Fields = {}, asked?: FieldNames) =>
+interface ConfigLogin extends Consent {
+  /** Only for registrations: the fields that they asked for. */
+  asked?: FieldNames
+}
+
+/** Signs in or registers with whatever a configured screen has collected. */
+export const loginWithConfig = (credentials: Fields, query: Fields = {}, options: ConfigLogin = {}) =>
   signInWith(async (dispatch, getState) => {
+    const { asked } = options
     const state = getState()
     const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(!asked && withoutSignup(state)) }
     const params: Params = { query: { ...query, type: USER_LOGIN_TOKEN_SCHEMA, client_id: getClientId() } }
     const answer = await dispatch(create(USER_LOGIN_TOKEN_SCHEMA, fields, params))
     if (asked) setProgressiveProfilingMetadata(asked)
     return tokenInAttributes(answer)
-  })
+  }, options)
 
-export const customLogin = (auth_name: string, fields: Fields) =>
+export const customLogin = (auth_name: string, fields: Fields, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
     const body = JSON.stringify({ ...localeOf(getState()), ...fields, accept_tos: true })
     const { payload } = await dispatch(create(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
     return payload.access_token
-  })
+  }, consent)
 
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/** Makes an account and signs in with it. `asked` are questions of the registration that may be left open. */
+/** Creates an account and signs in with it. `asked` are questions of the registration that may be left open. */
 export const register =
-  (fields: Fields, asked?: FieldNames): Thunk<Promise<void>> =>
+  (fields: Fields, asked?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const askForAccount: Thunk<Promise<unknown>> = async () => {
       const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
@@ -138,7 +148,7 @@ export const register =
       await setProgressiveProfilingMetadata(asked ?? getMissingAuthData(getState()))
       return tokenInAttributes(answer)
     }
-    await dispatch(signInWith(askForAccount))
+    await dispatch(signInWith(askForAccount, consent))
     const user = getUser(getState())
     if (user?.id) AnalyticsManager.notify({ eventName: AnalyticsEvents.USER_REGISTERED, payload: { id: user.id } })
     dispatch(userRegistered({ user }))

@@ -12,7 +12,6 @@ import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/pro
 import { updateMissingAuthData } from '../profile/updateProfile'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
-import { rememberConsent } from '../terms/givenConsent'
 import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
 import type { SignupStep } from './signupSteps'
 import { useSignUp } from './useSignUp'
@@ -64,7 +63,7 @@ function askedIn(steps: SignupStep[]): FieldNames {
 const comeBackWith = ({ email, password, firebase_token }: Fields) =>
   password
     ? login(String(email), String(password))
-    : loginWithConfig({ firebase_token }, { auth_method: 'firebase', login_only: true })
+    : loginWithConfig({ firebase_token }, { auth_method: 'firebase', login_only: true }, { hasAgreed: true })
 
 /** Nobody waits for it, and a code that is refused does not undo the registration. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
@@ -98,13 +97,10 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
     const credentials = readSecret(params.customLoginConfig)
     const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
     const asked = askedIn(steps)
-    const makeAccount = credentials ? loginWithConfig(fields, {}, asked) : register(fields, asked)
-    // Nobody comes here without his consent: the form has a box, or the dialog stood before this.
+    const makeAccount = credentials ? loginWithConfig(fields, {}, { asked, hasAgreed: true }) : register(fields, asked)
+    // Nobody gets here without accepting the terms: the form has a box, or the dialog asked for them.
     if (isDeviceUser(task.user)) await takeOver(fields)
-    else {
-      rememberConsent()
-      await makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
-    }
+    else await makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
     const { onRegisterSuccess = openMainNavigation } = params
     onRegisterSuccess()
     return 'leaving'

@@ -4,14 +4,13 @@ import { LOGIN } from 'brivola.application/app/customer/events'
 import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
 import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
 import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/resources'
-import { answerWith, type Server, serve } from '../../test/fakeServer'
+import { answerWith, neverAnswer, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { login } from '../login/waysIn'
 import { middleware } from '../middleware'
 import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
-import { rememberConsent } from '../terms/givenConsent'
 import { getSession, saveSession } from './storedSession'
 
 const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 7, attributes } })
@@ -75,20 +74,18 @@ test('the second try signs in, for the next start too', async () => {
   expect([...dev.secureStore.entries.values()].join()).toContain('new')
 })
 
-test('the server hears of a consent given on the way in, again if need be, before it tells what the profile lacks', async () => {
-  rememberConsent()
-  const fetch = serve({ ...server, '/accept-tos/': answerWith(500) })
-  await signIn()
-  await signIn()
+test.each<[string, Server[string]]>([
+  ['fails', answerWith(500)],
+  ['never answers', neverAnswer],
+])('a consent is sent once, before the profile is loaded; if that request %s, the login succeeds anyway', async (_, answer) => {
+  jest.useFakeTimers()
+  const fetch = serve({ ...server, '/accept-tos/': answer })
+  const login = signIn()
+  await jest.advanceTimersByTimeAsync(6000)
+  await login
+  jest.useRealTimers()
   const asked = fetch.mock.calls.map(([url]) => url).filter(url => /accept-tos|profile/.test(url))
-  expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, true, false, false])
-})
-
-test('what somebody agreed to who then did not come in counts for nobody else', async () => {
-  rememberConsent()
-  const fetch = serve({ ...server, '/accept-tos/': answerWith(200, {}) })
-  await store.dispatch(login('paul@dorva.example', 'coffee', false))
-  expect(fetch.mock.calls.filter(([url]) => url.includes('accept-tos'))).toEqual([])
+  expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, false])
 })
 
 test('nobody reads that his session is over while the answer to his login is still on its way', async () => {

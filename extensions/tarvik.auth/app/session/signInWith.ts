@@ -19,9 +19,9 @@ import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
-import { fetchAcceptTos, fetchShopCustomerRelationships } from '../state/requests'
+import { fetchShopCustomerRelationships } from '../state/requests'
 import { USER_PROFILE_SCHEMA, VALIDATE_SESSION_SCHEMA } from '../state/schemas'
-import { takeConsent } from '../terms/givenConsent'
+import { type Consent, recordConsent } from '../terms/consent'
 import { saveSession } from './storedSession'
 
 /** What follows from who the customer is. */
@@ -34,11 +34,15 @@ export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
 }
 
 /** All that belongs to the customer who has this token. Nobody else hears of it yet. */
-async function loadCustomer(dispatch: Dispatch, token: string): Promise<{ user: UserProfile; answers: LoadSuccess[] }> {
+async function loadCustomer(
+  dispatch: Dispatch,
+  token: string,
+  hasAgreed: boolean,
+): Promise<{ user: UserProfile; answers: LoadSuccess[] }> {
   const ask = <Answer>(call: ResourceCall<Answer>) => dispatch(aside(call, token))
-  /** Who has agreed to the terms on his way in must not be asked for them again: his profile tells so once the server knows. */
+  /** The consent comes first: the profile then says that it is there. */
   async function loadProfile() {
-    if (takeConsent()) await dispatch(fetchAcceptTos('', token)).catch(() => console.warn('The terms could not be accepted'))
+    if (hasAgreed) await recordConsent(dispatch, token)
     return ask(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'))
   }
   const [profile, ...others] = await Promise.all([
@@ -95,7 +99,7 @@ export const loginsEnded = () => new Promise<void>(go => (logins.length ? waitin
 /** What a login gives that a later one has overtaken. It never settles, so its screen neither leads on nor shows an error. */
 const toNobody = new Promise<never>(() => {})
 
-interface LoginOptions {
+interface LoginOptions extends Consent {
   /** The server joins the device's own account to the one that signs in. */
   joinsDevice?: boolean
 }
@@ -105,7 +109,7 @@ interface LoginOptions {
  * everything stays as it was. Of several the one that was begun last counts, whichever answer comes first.
  */
 export const signInWith =
-  (askForToken: Thunk<Promise<unknown>>, { joinsDevice = false }: LoginOptions = {}): Thunk<Promise<void>> =>
+  (askForToken: Thunk<Promise<unknown>>, { joinsDevice = false, hasAgreed = false }: LoginOptions = {}): Thunk<Promise<void>> =>
   async dispatch => {
     const login: Login = {}
     logins.push(login)
@@ -114,7 +118,7 @@ export const signInWith =
       // Whatever the status of an answer without one says, it is no login.
       if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
       login.token = token
-      const customer = await loadCustomer(dispatch, token)
+      const customer = await loadCustomer(dispatch, token, hasAgreed)
       if (login.isOvertaken) return toNobody
       for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isOvertaken = true
       dispatch(enter(token, customer, joinsDevice))

@@ -1,6 +1,5 @@
 import {
   type AnyRecord,
-  aside,
   find,
   invalidate,
   kindOf,
@@ -74,13 +73,13 @@ export const fetchShopCustomerRelationships = (): Thunk => (dispatch, getState) 
 export const fetchAppSettings = () => load(find(APP_SETTINGS_SCHEMA))
 export const fetchTransferToken = (permissions: string | string[] = []) =>
   load(find(TRANSFER_TOKEN_SCHEMA, '', { query: { permission: [permissions].flat().join(',') } }))
-/** Records that the customer accepts the current terms: a consent counts once, though its answer may be lost. */
+
+export const acceptTos = (country_code = '') => find(USER_ACCEPT_TOS_SCHEMA, '', { query: { country_code } })
+/** Records that the customer accepts the current terms. Sending it twice does no harm. */
 export const fetchAcceptTos =
-  (country_code = '', token?: string): Load =>
-  dispatch => {
-    const call = find(USER_ACCEPT_TOS_SCHEMA, '', { query: { country_code } })
-    return apiRepeated(() => dispatch(token ? aside(call, token) : call))
-  }
+  (country_code = ''): Load =>
+  dispatch =>
+    apiRepeated(() => dispatch(acceptTos(country_code)))
 
 export async function invalidateReduxSchemas(schemas: string[]): Promise<boolean> {
   try {

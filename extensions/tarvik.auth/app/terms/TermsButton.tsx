@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
-import { rememberConsent } from './givenConsent'
 import { TOSModal } from './TOSModal'
 
 /** Phones open no other dialog while that of the terms is still closing: who asks another service waits for this first. */
@@ -22,7 +21,6 @@ export function TermsButton({ onAccept, skipTerms = false, isReady = () => true,
   const [isAsking, setAsking] = useState(false)
   function accept() {
     setAsking(false)
-    rememberConsent()
     onAccept()
   }
   function press() {

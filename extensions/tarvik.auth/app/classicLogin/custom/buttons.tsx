@@ -46,8 +46,9 @@ function ActionButton({ entry, custom }: Context & { entry: Entry }) {
       </VrelButton>
     )
   }
+  const asksTerms = entry.require_tos !== false
   return (
-    <TermsButton {...look} isReady={custom.isReady} skipTerms={entry.require_tos === false} onAccept={custom.logIn}>
+    <TermsButton {...look} isReady={custom.isReady} skipTerms={!asksTerms} onAccept={() => custom.logIn(asksTerms)}>
       {label}
     </TermsButton>
   )
@@ -63,6 +64,7 @@ function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: 
   const extension = getExtension<{ FirebasePhoneAuthButton?: AnyComponent }>('tarvik.firebase-phone-auth')
   const Button = extension?.FirebasePhoneAuthButton
   const query = entry.action === 'firebase-phone-auth-new' ? { auth_method: 'firebase', login_only: true } : undefined
+  const asksTerms = entry.require_tos !== false
   return Button ? (
     <Button
       buttonTitle={entry.text}
@@ -70,11 +72,11 @@ function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: 
       hideIcon={entry.hideIcon ?? false}
       buttonStyle={entry.buttonStyle}
       textStyle={entry.textStyle}
-      skipTos={entry.require_tos === false}
+      skipTos={!asksTerms}
       setIsAuthenticating={setIsAuthenticating}
       onTosAccepted={() => custom.run(entry.actions)}
       onFirebaseIdTokenReceived={({ currentUser, idToken }: PhoneLogin) =>
-        custom.sendToken({ firebase_token: idToken, phone_number: currentUser?.phoneNumber ?? '' }, query)
+        custom.sendToken({ firebase_token: idToken, phone_number: currentUser?.phoneNumber ?? '' }, asksTerms, query)
       }
     />
   ) : null
@@ -83,7 +85,7 @@ function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: 
 function renderSmsButton({ text, textStyle, props }: Entry, { custom, pieces }: Context, index: number) {
   function finishWithPhoneAuthTokenReceived(token: string, isSignUpAllowed = false) {
     const query = { auth_method: 'sms_login', ...(!isSignUpAllowed && { login_only: true }) }
-    custom.sendToken({ vrelmont_auth_token: token }, query).catch(() => undefined)
+    custom.sendToken({ vrelmont_auth_token: token }, false, query).catch(() => undefined)
   }
   return pieces.renderSMSLoginButton({ text, textStyle, props: { ...props, finishWithPhoneAuthTokenReceived } }, index)
 }

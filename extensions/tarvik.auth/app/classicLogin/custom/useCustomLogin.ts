@@ -23,6 +23,7 @@ import { isSignupClosed } from '../../login/loginOptions'
 import type { Login } from '../../login/useLogin'
 import { customLogin, loginWithConfig } from '../../login/waysIn'
 import { ext } from '../../names'
+import type { Consent } from '../../terms/consent'
 import { t } from '../../texts'
 import {
   CHOSEN_SCREEN,
@@ -36,7 +37,7 @@ import {
 } from './customScreen'
 import { openAddress } from './openAddress'
 
-interface CustomLoginParams {
+interface CustomLoginParams extends Consent {
   /** What the screen before has collected. */
   login?: SecretParam<Fields>
   customLoginScreenKey?: string
@@ -75,32 +76,36 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       buttons.length ? buttons : [{ text: 'OK' }],
     )
   }
-  function follow(error: unknown, sent: Fields) {
+  function follow(error: unknown, sent: Fields, consent: Consent) {
     const code = failureCode(error)
     const next = entry(screen.screens, code)
     if (!next) return explain(error, code)
-    const route = { login: asSecret(sent), onLoginSuccess: login.onLoginSuccess, customLoginScreenKey: next }
+    const route = { ...consent, login: asSecret(sent), onLoginSuccess: login.onLoginSuccess, customLoginScreenKey: next }
     NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...route, onCancel: leaveFollowUps }, ext('CustomLoginScreen'))
   }
 
-  /** Rejects after a failure, once the customer knows of it. With a `query` it is no login of the client's own. */
-  async function send(sent: Fields, query?: object) {
+  /**
+   * Rejects after a failure, once the customer knows of it. With a `query` it is no login of the client's own. The screen before
+   * may have asked for the terms.
+   */
+  async function send(sent: Fields, hasAgreed: boolean, query?: object) {
+    const consent = { hasAgreed: hasAgreed || params.hasAgreed }
     login.setIsAuthenticating(true)
     try {
       const authenticator = login.settings.auth?.authenticators?.[0]?.name ?? ''
-      await dispatch(query ? loginWithConfig(sent, { ...query }) : customLogin(authenticator, sent))
+      await dispatch(query ? loginWithConfig(sent, { ...query }, consent) : customLogin(authenticator, sent, consent))
     } catch (error) {
       login.setIsAuthenticating(false)
-      follow(error, sent)
+      follow(error, sent, consent)
       throw error
     }
     login.finishLogin()
   }
 
   /** The texts that were typed stay. What a phone number has brought goes along with them next time. */
-  function sendToken(token: Fields, query?: object) {
+  function sendToken(token: Fields, hasAgreed: boolean, query?: object) {
     setCarried(current => ({ ...current, ...token }))
-    return send(token, query)
+    return send(token, hasAgreed, query)
   }
 
   async function choose({ type, props: chosen }: Action) {
@@ -122,7 +127,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       if (isIncomplete(fields)) showAlert(t('customLoginScreen.emptyFieldsTitle'), t('customLoginScreen.emptyFieldsText'))
       return !isIncomplete(fields)
     },
-    logIn: () => void send(fields).catch(() => undefined),
+    logIn: (hasAgreed: boolean) => void send(fields, hasAgreed).catch(() => undefined),
     sendToken,
     register(added: object | undefined, excluded: unknown) {
       const state = getStore().getState()

@@ -22,19 +22,20 @@ async function logIn({ dispatch, flow }: ActionContext) {
     handleUserAuthenticatedFlow()
   } catch (error) {
     if (hasLeft(flow)) return
-    if (getStatusCode(error) === 'REQUEST_EMAIL_OTP') openCodeScreen(email)
+    if (getStatusCode(error) === 'REQUEST_EMAIL_OTP') openCodeScreen(email, flow)
     else alertFailure(error)
   }
 }
 
 async function logInWithFields({ dispatch, flow }: ActionContext) {
+  const form = flow.form.state()
   async function askForToken() {
-    const { token, failure, code } = await authService.loginWithUserField(filledAnswers(sentBy(flow.form.state())))
+    const { token, failure, code } = await authService.loginWithUserField(filledAnswers(sentBy(form)))
     if (!token) throw failure ?? { code }
     return token
   }
   try {
-    await dispatch(signInWith(askForToken))
+    await dispatch(signInWith(askForToken, { hasAgreed: form.hasAgreed }))
     handleUserAuthenticatedFlow()
   } catch (error) {
     alertFailure(error)

@@ -12,7 +12,6 @@ import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields } from '../../state/selectors'
-import { rememberConsent } from '../../terms/givenConsent'
 import { answersOf, type FlowForm, sentBy } from '../form/flowForm'
 import { furtherDataScreen } from '../screens/registrationScreens'
 import { isStepNeeded } from '../screens/selectScreens'
@@ -35,9 +34,9 @@ function askedBy(form: FlowForm): FieldNames {
 async function register({ signUp, flow }: ActionContext) {
   const answers = answersOf(flow.form.state())
   const { email = '', password = '' } = answers
-  if (answers.tos === true) rememberConsent()
+  const hasAgreed = answers.tos === true || flow.form.state().hasAgreed
   const fields = attachSetupScreenData(filledAnswers(sentBy(flow.form.state())))
-  await signUp(registerAccount(fields, askedBy(flow.form)), login(email, password), email)
+  await signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), login(email, password, hasAgreed), email)
 }
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */

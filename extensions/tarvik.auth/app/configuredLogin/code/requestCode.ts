@@ -9,13 +9,14 @@ import { openScreen } from '../buttons/openStep'
 import { type FlowScreen, hasLeft } from '../step'
 
 /** The screen for a code that is on its way to this address. */
-export const openCodeScreen = (email: string) =>
+export const openCodeScreen = (email: string, { form }: FlowScreen) =>
   openScreen(ext('OTPScreen'), {
     preFilledEmail: asSecret(email),
     verifyOnly: true,
     preventEmailEdit: true,
     loginOnly: true,
     isLoginFlow: true,
+    hasAgreed: form.state().hasAgreed,
     onLoginSuccess: () => handleUserAuthenticatedFlow(),
   })
 
@@ -23,6 +24,6 @@ export const openCodeScreen = (email: string) =>
 export async function requestCode(email: string, flow: FlowScreen): Promise<void> {
   const { success, error } = await authService.requestOTP(email)
   if (hasLeft(flow)) return
-  if (success) openCodeScreen(email)
+  if (success) openCodeScreen(email, flow)
   else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
 }

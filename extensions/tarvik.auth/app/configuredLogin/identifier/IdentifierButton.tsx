@@ -2,7 +2,6 @@ import { useBusy } from '@app/framework'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
-import { rememberConsent } from '../../terms/givenConsent'
 import { TOSModal } from '../../terms/TOSModal'
 import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import type { ActionData } from '../buttons/useButtonAction'
@@ -23,7 +22,6 @@ function useTermsQuestion() {
   const [answer, setAnswer] = useState<(isAccepted: boolean) => void>()
   const close = (isAccepted: boolean) => () => {
     setAnswer(undefined)
-    if (isAccepted) rememberConsent()
     answer?.(isAccepted)
   }
   const ask = () => new Promise<boolean>(resolve => setAnswer(() => resolve))
@@ -42,8 +40,9 @@ export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFo
     const found = await identify(flow, ways)
     if (!found) return
     if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
-    if (!hasDeviceAccount && !found.isRegistered && found.isPhone && !(await terms.ask())) return
-    await goOnWithIdentifier(found, { flow, ...ways, warn: showFraudAlert })
+    const asksTerms = !hasDeviceAccount && !found.isRegistered && found.isPhone
+    if (asksTerms && !(await terms.ask())) return
+    await goOnWithIdentifier(found, { flow, ...ways, warn: showFraudAlert, hasAgreed: asksTerms })
   }
   const press = () => {
     if (isFormValid(flow.form)) run(check)

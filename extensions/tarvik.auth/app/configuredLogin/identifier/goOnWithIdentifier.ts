@@ -7,6 +7,7 @@ import { authService, type IdentifierCheck } from '../../login/authService'
 import { getPhoneAuthHandler } from '../../login/loginChoice'
 import { isSignupClosed } from '../../login/loginOptions'
 import { getCustomUserFields } from '../../state/selectors'
+import type { Consent } from '../../terms/consent'
 import { openStep } from '../buttons/openStep'
 import { requestCode } from '../code/requestCode'
 import { selectPhoneAuthStatus } from '../screens/selectScreens'
@@ -19,7 +20,7 @@ interface Ways {
   notFoundStep?: string
 }
 
-interface Options extends Ways {
+interface Options extends Ways, Consent {
   flow: FlowScreen
   /** Stands before a new account that the server suspects. */
   warn?: (goOn: () => void) => void
@@ -35,11 +36,13 @@ export async function confirmNumber({ form }: FlowScreen) {
 }
 
 /** Nothing when it failed. */
-async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { form }: FlowScreen, isLoginOnly: boolean) {
+async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow: { form }, isLoginOnly, hasAgreed }: Options) {
   const authenticate = getPhoneAuthHandler(selectPhoneAuthStatus(getStore().getState()))
   if (typeof authenticate !== 'function') return alertFailure('UNEXPECTED_ERROR')
-  const { identifier = '' } = form.state().values
-  const { error, errorTitle, errorMessage, ...sent } = await authenticate(formattedPhoneNumber || identifier, { isLoginOnly })
+  const { values, hasAgreed: hasAgreedBefore } = form.state()
+  const number = formattedPhoneNumber || values.identifier || ''
+  const options = { isLoginOnly, hasAgreed: hasAgreed || hasAgreedBefore }
+  const { error, errorTitle, errorMessage, ...sent } = await authenticate(number, options)
   if (error) return showAlert(errorTitle ?? '', errorMessage ?? '')
   form.setCode({ text: '', isComplete: false, confirm: sent.authenticate ?? undefined })
   return sent
@@ -68,13 +71,13 @@ export async function identify(flow: FlowScreen, ways: Ways): Promise<Identifier
 
 /** Leads on by what the server knows of an address or number: to the password, to a code, or to the registration. */
 export async function goOnWithIdentifier(check: IdentifierCheck, options: Options): Promise<void> {
-  const { flow, isLoginOnly = false, notFoundStep = REGISTRATION, warn } = options
+  const { flow, notFoundStep = REGISTRATION, warn } = options
   const { form } = flow
   const open = (step: string) => openStep(step, { form })
   const warned = (goOn: () => unknown) => (check.isFraud && warn ? warn(goOn) : goOn())
 
   if (check.isPhone) {
-    const sent = await sendTextMessage(check, flow, isLoginOnly)
+    const sent = await sendTextMessage(check, options)
     if (sent && !hasLeft(flow)) await warned(() => (sent.isVerified ? confirmNumber(flow) : open('phone_auth_confirmation')))
   } else if (check.isEmail) {
     const { identifier = '', email = identifier } = form.state().values

@@ -1,0 +1,17 @@
+import { within } from '@app/device/within'
+import { aside, type Dispatch, kindOf } from '@app/resources'
+import { acceptTos } from '../state/requests'
+
+/** Travels with one login, from the button that asks for the terms to the request that records the answer. */
+export interface Consent {
+  /** The customer has accepted the terms for this login. */
+  hasAgreed?: boolean
+}
+
+const LIMIT_MS = 5000
+
+/** Never rejects. If the server doesn't answer, the login goes on, and the app asks for the terms again. */
+export const recordConsent = (dispatch: Dispatch, token: string): Promise<unknown> =>
+  within(LIMIT_MS, dispatch(aside(acceptTos(), token))).catch(error =>
+    console.warn('The consent to the terms could not be recorded', kindOf(error)),
+  )
