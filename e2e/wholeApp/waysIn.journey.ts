@@ -124,18 +124,34 @@ async function type(page: Page, typed: Record<string, string>) {
   }
 }
 
+/** Ticks the box for the terms on a form. It is there too if the server has missed the consent that came with the login. */
+async function tickTerms(page: Page) {
+  const box = termsBox(page)
+  if (await box.isVisible()) await box.click()
+}
+const termsBox = (page: Page) =>
+  page
+    .getByTestId('auth.input.tosCheckbox')
+    .or(page.getByRole('checkbox', { name: german.groupedRegisterScreen.tosDescription }))
+    .and(page.getByRole('checkbox', { checked: false }))
+    .filter({ visible: true })
+
 /** What follows a press: the next step, or an alert. The terms are accepted on the way. */
 async function outcome(page: Page, following: Locator): Promise<'next' | 'alert'> {
   const alert = page.getByRole('alertdialog')
   const accept = page.getByTestId('tosModal.acceptButton')
-  await expect(following.or(alert).or(accept).filter({ visible: true }).first()).toBeVisible()
+  await expect(following.or(alert).or(accept).or(termsBox(page)).filter({ visible: true }).first()).toBeVisible()
   if (await accept.isVisible()) {
     for (const box of await page.getByTestId(/^tosModal\.checkbox/).all()) if (!(await box.isChecked())) await box.click()
     await accept.click()
     await expect(accept).toHaveCount(0)
     return outcome(page, following)
   }
-  return (await alert.isVisible()) ? 'alert' : 'next'
+  if (await alert.isVisible()) return 'alert'
+  if (await following.isVisible()) return 'next'
+  await tickTerms(page)
+  await find(page, 'button.submit').or(find(page, next)).click()
+  return outcome(page, following)
 }
 
 /** After an alert he presses once more, without typing anything anew. Gives how often that was needed. */
@@ -145,6 +161,7 @@ async function comeIn(page: Page, steps: Step[]): Promise<number> {
     const { button: name = 'screen.themePicker', typed: first = {} } = steps[index + 1] ?? {}
     const following = find(page, Object.keys(first)[0] ?? name)
     await type(page, typed)
+    await tickTerms(page)
     if (!sendsItself) await find(page, button).click()
     if ((await outcome(page, following)) === 'next') continue
     alerts++
