@@ -56,7 +56,7 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
 
 /**
  * Redeems a code and says what came of it. Never rejects: resolves with true for a success, with false for a refusal, and with
- * nothing when no answer came, so that a field can keep its code.
+ * undefined if the outcome is unknown, so that a field can keep its code.
  */
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
@@ -67,11 +67,10 @@ export const redeemCoupon =
       alertFailure(getErrorMessage('COUPON_NOT_GIVEN', errorMessages))
       return false
     }
-    const countGained = watchPoints()
-    let isRedeemed: boolean | undefined
+    const countGained = await watchPoints()
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
-      isRedeemed = answer.success === true
+      const isRedeemed = answer.success === true
       if (isRedeemed || answer.code || answer.message) {
         if (!showResult) return isRedeemed
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
@@ -91,11 +90,11 @@ export const redeemCoupon =
       if (showResult) congratulate(dispatch, { success: true, loyalty_points }, onCongratsDone)
       return true
     }
-    if (!showResult) return isRedeemed
-    alertFailure(t('couponMaybeRedeemedMessage'))
-    // Without a reason from the server the code may have been redeemed all the same.
-    dispatch(reloadUnwaited())
-    return isRedeemed
+    if (showResult) {
+      alertFailure(t('couponMaybeRedeemedMessage'))
+      dispatch(reloadUnwaited())
+    }
+    return undefined
   }
 
 type CouponOutcome =

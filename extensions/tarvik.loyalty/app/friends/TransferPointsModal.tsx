@@ -28,7 +28,7 @@ const otherError = ['transferPointsModal.errorTitle', 'transferPointsModal.error
 const getErrorTranslations = (code = '') =>
   Object.hasOwn(errorTexts, code) ? errorTexts[code as keyof typeof errorTexts] : otherError
 
-function contentOf({ status, errorCode, points = 0 }: TransferState) {
+function contentOf({ status, errorCode, message, points = 0 }: TransferState) {
   if (status === 'LOADING') {
     return { title: t('transferPointsModal.loadingTitle'), message: t('transferPointsModal.loadingMessage') }
   }
@@ -40,8 +40,8 @@ function contentOf({ status, errorCode, points = 0 }: TransferState) {
       button: t('transferPointsModal.successButtonText'),
     }
   }
-  const [title, message] = getErrorTranslations(errorCode)
-  return { title: t(title), message: t(message), button: t('transferPointsModal.errorButtonText') }
+  const [title, text] = getErrorTranslations(errorCode)
+  return { title: t(title), message: message ?? t(text), button: t('transferPointsModal.errorButtonText') }
 }
 
 const CloseItem = () => (
@@ -97,6 +97,8 @@ export default TransferPointsModal
 interface TransferState {
   status: 'LOADING' | 'REDEEMED' | 'ERROR'
   errorCode?: string
+  /** Replaces the text of the code. */
+  message?: string
   points?: number
 }
 
@@ -115,7 +117,8 @@ async function redeem(transferId?: Id): Promise<TransferState> {
     const { success, code, points } = await askOnceMore(collect, points => ({ success: true, code: undefined, points }))
     return success ? { status: 'REDEEMED', points } : { status: 'ERROR', errorCode: code }
   } catch (error) {
-    return { status: 'ERROR', errorCode: readFailure(error).code }
+    const { code, message } = readFailure(error)
+    return { status: 'ERROR', errorCode: code, message }
   }
 }
 

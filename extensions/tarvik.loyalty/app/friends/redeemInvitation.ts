@@ -59,7 +59,8 @@ export async function redeemInvitation(inviteCode: string, situation: Situation)
         ? t('friendInviteCannotRedeem', { count: situation.redeemTimeout })
         : getErrorMessage(answer, errorMessages)
     return { title: getErrorTitle(answer, errorTitles), text, hasFailed: true }
-  } catch {
-    return { title: t('errorTitles.unexpectedError'), text: t('errorMessages.unexpectedError'), hasFailed: true, hasEarned: true }
+  } catch (error) {
+    const [title, text] = [getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages)]
+    return { title, text, hasFailed: true, hasEarned: true }
   }
 }

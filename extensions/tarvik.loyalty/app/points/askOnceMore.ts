@@ -1,21 +1,27 @@
 import { find, isLost } from '@app/resources'
-import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, type CustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getStore } from 'brivola.redux/app/store'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { t } from '../texts'
 
-const pointsNow = (): number | undefined => getCustomerRelationship(getStore().getState()).points
+/** A slow server holds up no request: without a balance, the outcome of a lost answer stays unknown. */
+const LIMIT_S = 5
 
-/** Rejects never: without an answer the old points stay. */
-const loadPoints = (): Promise<unknown> =>
-  Promise.resolve(getStore().dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))).catch(() => undefined)
+async function loadBalance(): Promise<number | undefined> {
+  const load = getStore().dispatch(find<CustomerRelationship>(CUSTOMER_RELATIONSHIP_SCHEMA))
+  const answer = await Promise.race([load, delay(LIMIT_S)]).catch(() => undefined)
+  return answer?.payload?.points
+}
 
-/** Call it before a wish that may bring points. What it gives tells afterwards how many have come; 0 when nobody knows. */
-export function watchPoints(): () => Promise<number> {
-  const before = pointsNow()
+/**
+ * Call it right before a request that may bring points. The result tells after a lost answer how many points have come since,
+ * or undefined if the balance couldn't be loaded. Never compares with the stored balance: the till may have booked points since.
+ */
+export async function watchPoints(): Promise<() => Promise<number | undefined>> {
+  const before = await loadBalance()
   return async () => {
-    await loadPoints()
-    const now = pointsNow()
-    return before === undefined || now === undefined ? 0 : Math.max(0, now - before)
+    const now = await loadBalance()
+    return before === undefined || now === undefined ? undefined : Math.max(0, now - before)
   }
 }
 
@@ -25,19 +31,19 @@ interface Outcome {
   code?: string
 }
 
-/** Time for a server that is slow to book what nobody has heard of. */
+/** Delay before the retry: a slow server may still be processing the first request. */
 const WAIT_S = 1
 
 /**
- * For what the server gives only once. After a lost answer it is asked again; when it refuses then, the first wish may have been
- * granted, or somebody else's: the customer's points tell.
+ * For requests that the server grants only once. If the answer is lost, the request is sent again. If the server refuses the second
+ * one, it may have granted the first one, or somebody else's: the balance tells. Without a balance, rejects with a text that says
+ * that the outcome is unknown.
  */
 export async function askOnceMore<Answer extends Outcome>(
   request: () => Promise<Answer>,
   granted: (points: number) => Answer,
 ): Promise<Answer> {
-  if (pointsNow() === undefined) await loadPoints()
-  const countGained = watchPoints()
+  const countGained = await watchPoints()
   try {
     const answer = await request()
     if (answer.success || answer.code) return answer
@@ -50,6 +56,8 @@ export async function askOnceMore<Answer extends Outcome>(
     ({ success }) => success,
     () => false,
   )
-  const points = isGranted ? 0 : await countGained()
+  if (isGranted) return second
+  const points = await countGained()
+  if (points === undefined) throw { message: t('maybeReceivedMessage') }
   return points ? granted(points) : second
 }

@@ -585,7 +585,9 @@ export const de: typeof en = {
     },
   },
   couponMaybeRedeemedMessage:
-    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sieh nach, wie viele {{pointNamePlural}} du hast, bevor du ihn noch einmal eingibst.',
+    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sieh in deinem Verlauf nach, bevor du ihn noch einmal eingibst.',
+  maybeReceivedMessage:
+    'Es ist keine Antwort gekommen. Vielleicht hast du die {{pointNamePlural}} schon: Sieh in deinem Verlauf nach, bevor du es noch einmal versuchst.',
   stampPassScanScreen: {
     maybeRedeemedMessage:
       'Es ist keine Antwort gekommen. Vielleicht ist dein Stempel schon da: Sieh auf deiner Stempelkarte nach, bevor du den Coupon noch einmal scannst.',

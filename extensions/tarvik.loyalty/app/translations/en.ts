@@ -587,7 +587,9 @@ export const en = {
     },
   },
   couponMaybeRedeemedMessage:
-    'No answer has come. The code may be redeemed already: please look at your {{pointNamePlural}} before you enter it again.',
+    'No answer has come. The code may be redeemed already: please look at your history before you enter it again.',
+  maybeReceivedMessage:
+    'No answer has come. You may already have the {{pointNamePlural}}: please look at your history before you try again.',
   stampPassScanScreen: {
     maybeRedeemedMessage:
       'No answer has come. Your stamp may be there already: please look at your stamp card before you scan the coupon again.',

@@ -174,7 +174,9 @@ export const formal: SomeTexts<typeof en> = {
     },
   },
   couponMaybeRedeemedMessage:
-    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sehen Sie nach, wie viele {{pointNamePlural}} Sie haben, bevor Sie ihn noch einmal eingeben.',
+    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sehen Sie in Ihrem Verlauf nach, bevor Sie ihn noch einmal eingeben.',
+  maybeReceivedMessage:
+    'Es ist keine Antwort gekommen. Vielleicht haben Sie die {{pointNamePlural}} schon: Sehen Sie in Ihrem Verlauf nach, bevor Sie es noch einmal versuchen.',
   stampPassScanScreen: {
     maybeRedeemedMessage:
       'Es ist keine Antwort gekommen. Vielleicht ist Ihr Stempel schon da: Sehen Sie auf Ihrer Stempelkarte nach, bevor Sie den Coupon noch einmal scannen.',

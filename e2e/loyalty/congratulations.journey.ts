@@ -1,0 +1,51 @@
+import { linkTo } from '../account/accountTest'
+import type { App } from '../app'
+import { expect, test } from './loyaltyTest'
+
+/** The till books points while the app still shows the old balance. */
+const bookAtTill = (app: App, name: string, points: number) => app.control('PATCH', `users/${name}`, { relationship: { points } })
+
+test('a coupon whose request is lost is not congratulated for, and can be tried again', async ({ app, page, club }) => {
+  await app.open()
+  await expect(club.points).toHaveText('350 Sterne')
+  await bookAtTill(app, 'mila', 362)
+  await page.route('**/redeem/**', route => route.abort())
+  await club.redeemCoupon('STERN5')
+  await expect(club.alert).toContainText('Vielleicht ist der Code schon eingelöst')
+  await club.alert.getByRole('button', { name: 'OK' }).click()
+  await expect(club.congratulation).toBeHidden()
+  await page.unroute('**/redeem/**')
+
+  await expect(page.getByTestId('loyalty.input.couponCode')).toHaveValue('STERN5')
+  await app.loseAnswer('POST', /\/redeem\//)
+  await page.getByTestId('loyalty.input.redeemButton').click()
+  await expect(club.congratulation).toContainText('5 Sterne')
+})
+
+test.describe('a friend who was sent points', () => {
+  test.use({ customer: 'jonas' })
+  const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
+
+  for (const [title, hasBalance, text] of [
+    ['reads that somebody else was faster', true, 'Dieser Link wurde schon verwendet'],
+    ['is told to look at the history if nothing tells who was faster', false, 'Sieh in deinem Verlauf nach'],
+  ] as const) {
+    test(title, async ({ app, page, club }) => {
+      await app.open()
+      await expect(club.points).toHaveText('40 Sterne')
+      await bookAtTill(app, 'jonas', 52)
+      // The first request never arrives, and meanwhile another friend opens the link.
+      let isTaken = false
+      await page.route('**/u2u-transfer/601/', async route => {
+        if (isTaken || route.request().method() !== 'PATCH') return route.fallback()
+        isTaken = true
+        const headers = { ...route.request().headers(), authorization: 'Token tok-greta' }
+        await fetch(route.request().url(), { method: 'PATCH', headers, body: route.request().postData() })
+        await route.abort()
+      })
+      if (!hasBalance) await page.route('**/customer-relationships/client/**', route => route.abort())
+      await app.control('POST', 'push', { how: 'link', url: `https://dorva.example${linkTo(sent)}` })
+      await expect(page.getByTestId('transferPoints.ERROR')).toContainText(text)
+    })
+  }
+})
