@@ -7,7 +7,7 @@ import type { DatePickerProps } from './types'
 
 type Props = Pick<DatePickerProps, 'confirmText' | 'cancelText' | 'onCancel'> & { children: ReactNode; onConfirm(): void }
 
-/** The picker above its two buttons. */
+/** A dialog with the picker and two buttons. */
 export function DateDialog({ children, confirmText, cancelText, onConfirm, onCancel }: Props) {
   const look = dialogStyles()
   return (

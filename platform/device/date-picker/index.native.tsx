@@ -31,7 +31,7 @@ function WheelsInDialog(props: DatePickerProps) {
   )
 }
 
-/** Android asks for the day and the time in dialogs of their own, one after the other. */
+/** On Android, date and time have separate dialogs, which open one after another. */
 function AndroidDialogs({ mode = 'date', ...props }: DatePickerProps) {
   const [day, setDay] = useState<Date>()
   const step = mode === 'datetime' ? (day ? 'time' : 'date') : mode

@@ -5,7 +5,7 @@ export type DatePickerProps = {
   maximumDate?: Date
   mode?: 'date' | 'time' | 'datetime'
   locale: string
-  /** What the date is for. */
+  /** Name of the field, for screen readers. */
   label?: string
   confirmText: string
   cancelText: string

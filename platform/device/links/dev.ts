@@ -6,12 +6,12 @@ export { dialledNumber, originOf, pageAddress, safeUrl, securely, webAddress } f
 export type Place = { latitude: number; longitude: number; label: string }
 
 export type Links = {
-  /** Opens an address outside the app. False: it was refused, or nothing opens it. */
+  /** Opens an address outside the app. Resolves with false if the address isn't allowed, or no app can open it. */
   openUrl(url: string, fromSettings?: boolean): Promise<boolean>
   openMap(place: Place): Promise<boolean>
 }
 
-/** `opened`: every address that left the app. With `fail`, nothing opens it. */
+/** `opened` contains all addresses that were opened. If `fail` is true, no app can open them. */
 type LinksControl = { opened: string[]; fail: boolean }
 
 declare module '@app/device/dev' {

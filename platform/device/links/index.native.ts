@@ -9,7 +9,7 @@ export type { Links, Place } from './dev'
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   const address = outsideAddress(url, fromSettings)
   if (!address) return false
-  // The systems hide from an app which others are installed: only the attempt tells.
+  // Phones don't tell which other apps are installed, so trying is the only way to find out.
   return Linking.openURL(address).catch(() => false)
 }
 

@@ -17,7 +17,8 @@ export const openMap: Links['openMap'] = async (place: Place) => openUrl(mapAddr
 function openTab(address: string) {
   const tab = window.open(address, '_blank')
   if (!tab) return false
-  // Without this the opened page could lead this one elsewhere. "noopener" would hide whether a tab was opened at all.
+  // Otherwise, the opened page could redirect this one. The option "noopener" would also prevent that, but hides whether a tab
+  // was opened.
   tab.opener = null
   return true
 }

@@ -16,7 +16,7 @@ export function PdfView({ uri, onProgress, onError, onLink, style, testID }: Pdf
         onLoadComplete={() => onProgress?.(1)}
         onError={() => onError?.()}
         onPressLink={onLink}
-        // The package would write its own percentage, in black, below the app's bar.
+        // Hides the package's own progress text, which would appear in black below the app's bar.
         renderActivityIndicator={() => <View />}
         style={{ flex: 1 }}
       />

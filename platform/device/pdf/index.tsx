@@ -9,8 +9,8 @@ import type { PdfViewProps } from './types'
 export type { PdfViewProps } from './types'
 
 /**
- * The browser's own viewer, which needs a frame without a sandbox. Web addresses without the right to one get a normal web view,
- * since any page can call itself "menu.pdf"; the file itself then opens in a new tab.
+ * Shows a PDF with the browser's own viewer, which needs a frame without a sandbox. Web addresses without the right `pdf` get a
+ * normal web view, because any page can call itself "menu.pdf". The file can then be opened in a new tab.
  */
 export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps): ReactElement {
   const isOnline = /^https?:/i.test(uri) && !isKept(uri)
@@ -30,7 +30,7 @@ export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps
   )
 }
 
-/** The address of a file on the device. No frame can reach the page's storage, so a file kept there gets a "blob:" address. */
+/** Returns the address of a stored file. Frames can't access the page's storage, so the file gets a "blob:" address. */
 function useFile(uri: string): string | undefined {
   const [kept, setKept] = useState<{ uri: string; address: string }>()
   useEffect(() => {

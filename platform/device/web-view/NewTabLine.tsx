@@ -1,6 +1,6 @@
 import { dialogStyles } from '../dialog-look'
 
-/** Under a frame: many pages refuse to be shown in one, and no script can tell. */
+/** A link below a frame. Many pages refuse to be shown in a frame, and the app can't detect that. */
 export function NewTabLine({ address }: { address: string }) {
   const { card, text } = dialogStyles()
   return (

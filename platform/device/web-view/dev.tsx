@@ -7,7 +7,7 @@ export type Page = {
   goForward(): void
   reload(): void
   run(script: string): void
-  /** Delivers a record or a text, and only while the page still has `origin`. */
+  /** Sends an object or text to the page, but only if the page still has this `origin`. */
   post(message: unknown, origin: string): void
 }
 
@@ -15,25 +15,25 @@ export type Source = { uri: string; headers?: Record<string, string>; method?: s
 
 export type Navigation = { url: string; title: string; loading: boolean; canGoBack: boolean; canGoForward: boolean }
 
-/** What a page may have of the device. */
+/** Permissions of a web page. */
 export type Rights = {
   camera?: boolean
   place?: boolean
-  /** Its own storage also where it lies on the app's own host: from there it could reach into the app. */
+  /** Lets the page use its own storage, even on the app's own host. A page there could access the app's data. */
   storage?: boolean
-  /** To be shown as a PDF file: browsers do that only in a frame that can also replace the app. */
+  /** Lets the browser show the page as a PDF file. This needs a frame that can also replace the app. */
   pdf?: boolean
 }
 
 export type WebViewProps = {
   source: Source
-  /** None unless told, whatever `options` say. */
+  /** Default: none. `options` can't add any. */
   rights?: Rights
-  /** A part of a screen that makes no sense outside the app: browsers offer no tab for it. */
+  /** True for a part of a screen that makes no sense outside the app. Browsers then don't offer to open it in a new tab. */
   isPart?: boolean
-  /** Further properties of phones, by the names of `react-native-webview`; those told here win. */
+  /** Additional props of `react-native-webview`, for phones. The props defined here take precedence. */
   options?: Record<string, unknown>
-  /** `url` is the sender's, on Android and in the browser its origin only. */
+  /** `url` is the sender's address. On Android and in browsers, it is only the origin. */
   onMessage?(event: { data: string; url: string }): void
   onNavigation?(state: Navigation): void
   onProgress?(part: number): void
@@ -46,12 +46,12 @@ export type WebViewProps = {
 }
 
 type WebViewControl = {
-  /** What the page shown last was given; its handlers may be called. */
+  /** Props of the page shown last. Tests may call its handlers. */
   props: WebViewProps | null
-  /** The page sends a message. */
+  /** Simulates a message from the page. */
   send(message: unknown, origin: string): void
   posted: { message: unknown; origin: string }[]
-  /** What was done with the page: "goBack", "reload", or the scripts it ran. */
+  /** Calls of the page's functions: "goBack", "reload", or the scripts that were run. */
   done: string[]
 }
 

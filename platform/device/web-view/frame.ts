@@ -1,17 +1,17 @@
 import { originOf, pageAddress, webAddress } from '@app/device/links'
 import type { Navigation, Rights, Source } from './dev'
 
-/** From a page with the app's own origin one could read what the app has stored, and change what it shows. */
+/** True for pages on the app's own origin, which could read the app's data and change its screens. */
 const mayReachApp = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
 
-/** What the frame of a page is made with. Where it could reach into the app it has no origin, as packed texts have none. */
+/** Returns the frame's permissions. Pages that could access the app get no origin, like pages from HTML text. */
 export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
   const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
   const hasOrigin = 'uri' in source && (storage || !mayReachApp(source.uri))
   return {
-    // Each name alone means the first page's origin: what the customer reaches from there has no such right.
+    // A name alone stands for the origin of the first page. Pages that the customer opens from there don't get the permission.
     allow: ['fullscreen', camera && 'camera', place && 'geolocation'].filter(Boolean).join('; '),
-    // Browsers show no PDF file in a frame, nor in a tab with a frame's rights.
+    // Browsers don't show PDF files in a sandboxed frame, nor in a tab that inherits its sandbox.
     sandbox: hasOrigin ? `${basic} allow-same-origin allow-popups-to-escape-sandbox` : basic,
   }
 }
@@ -19,9 +19,9 @@ export function frameRights(source: Source, { camera, place, storage }: Rights =
 type FrameReport = { message: string } | { page: Pick<Navigation, 'url' | 'title'> }
 
 /**
- * Reads what a page tells about itself, as the development server's pages do: a phone's web view would know it. The address is
- * loaded again by "back" and "reload", whatever the frame shows by then. So only a web address of the page's own origin counts: a
- * "javascript:" address would run with the rights of the app.
+ * Reads a page's report about its address and title, which phones know by themselves. The development server's pages send such
+ * reports. "Back" and "reload" load this address again, whatever the frame shows by then. So it must be a web address of the
+ * page's own origin: a "javascript:" address would run with the app's permissions.
  */
 export function readReport({ data, origin }: MessageEvent): FrameReport | null {
   if (typeof data?.message === 'string') return { message: data.message }
@@ -31,7 +31,10 @@ export function readReport({ data, origin }: MessageEvent): FrameReport | null {
   return { page: { url, title: String(page.title ?? '') } }
 }
 
-/** Where a frame has been. The browser's own history is one for all frames: "back" in it could move another tab's page. */
+/**
+ * The addresses that a frame has shown. The browser's own history is shared by all frames, so going back there could change
+ * another tab's page.
+ */
 interface Visits {
   urls: string[]
   at: number
@@ -44,5 +47,5 @@ export const withVisit = (visits: Visits, url: string): Visits =>
 
 export const waysFrom = ({ urls, at }: Visits) => ({ canGoBack: at > 0, canGoForward: at < urls.length - 1 })
 
-/** A packed text has no origin; its address on phones is this one too. */
+/** Pages from HTML text have no origin. Phones report this address for them. */
 export const senderOf = ({ origin }: MessageEvent) => (origin === 'null' ? 'about:blank' : origin)

@@ -7,7 +7,7 @@ import { NewTabLine } from './NewTabLine'
 
 export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 
-/** A frame: scripts, headers and the raw options of phones do nothing here. */
+/** Shows a page in a frame. Scripts, headers and `options` only work on phones. */
 export function WebView(props: WebViewProps): ReactElement {
   const { source, isPart, style, testID } = props
   const uri = 'uri' in source ? source.uri : ''
@@ -17,7 +17,7 @@ export function WebView(props: WebViewProps): ReactElement {
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe
-        // A frame takes up new rights only when it is made.
+        // Changed permissions only apply to a new frame.
         key={Object.values(rights).join()}
         ref={frame}
         title={testID ?? 'Web'}
@@ -82,7 +82,7 @@ function useFrame(props: WebViewProps, address = '') {
     },
     run: () => {},
     post: (message, origin) => {
-      // The browser itself compares the origin; a page without one gets nothing.
+      // The browser checks the origin itself. Pages without an origin receive no messages.
       if (/^https?:/.test(origin)) frame.current?.contentWindow?.postMessage(message, origin)
     },
   }))

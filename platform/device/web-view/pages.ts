@@ -1,10 +1,10 @@
 import { securely } from '@app/device/links'
 
 /**
- * Whether a phone's web view loads an address itself; any other address is handed to the system. Phones refuse plain http inside
- * the app, so the browser gets such links. Pages fill their frames with "blob:" and "data:".
+ * Tells whether a phone's web view loads an address itself. Others are passed to the system. Phones refuse plain http inside the
+ * app, so the browser opens such links. Pages use "blob:" and "data:" addresses for their frames.
  *
- * Android leaves `isTopFrame` out. It asks for http only where the page itself would change.
+ * Android doesn't set `isTopFrame`, and only asks about http addresses that would replace the page itself.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame
@@ -12,7 +12,7 @@ export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   return /^(https?|about):/i.test(url)
 }
 
-/** Hands a message to the page, unless it has left the origin that asked for it. */
+/** Creates a script that sends a message to the page, unless the page has changed its origin. */
 export function postScript(message: unknown, origin: string): string {
   return `if (location.origin === ${JSON.stringify(origin)}) window.postMessage(${JSON.stringify(message)}, location.origin); true`
 }

@@ -2,24 +2,24 @@ import { withBothParsers } from '../../../test/parsers'
 import { frameRights, readReport } from './frame'
 import { mayLoad, postScript } from './pages'
 
-describe('the frame of a page', () => {
+describe("frameRights allows the page's own origin", () => {
   const page = (host: string) => ({ uri: `https://${host}/` })
   beforeEach(() => void Object.assign(globalThis, { location: new URL('https://club.dorva.example/app') }))
   afterEach(() => void Reflect.deleteProperty(globalThis, 'location'))
 
   test.each([
-    ["on the app's own host", page('club.dorva.example'), {}, false],
-    ["on the app's own host, by http", { uri: 'http://club.dorva.example/' }, {}, false],
-    ["on the app's own host, written with its port", page('club.dorva.example:443'), {}, false],
-    ["on the app's own host, and may store", page('club.dorva.example'), { storage: true }, true],
+    ["not on the app's own host", page('club.dorva.example'), {}, false],
+    ["not on the app's own host with http", { uri: 'http://club.dorva.example/' }, {}, false],
+    ["not on the app's own host with a port", page('club.dorva.example:443'), {}, false],
+    ["on the app's own host if the page may use storage", page('club.dorva.example'), { storage: true }, true],
     ['on another host', page('dorva.example'), {}, true],
-    ['that is a packed text', { html: '<p>Hi</p>' }, { storage: true }, false],
-    ['without an address', { uri: '' }, {}, false],
+    ['not for HTML text', { html: '<p>Hi</p>' }, { storage: true }, false],
+    ['not without an address', { uri: '' }, {}, false],
   ])('%s', (_, source, rights, hasOrigin) => {
     expect(frameRights(source, rights).sandbox.includes('allow-same-origin')).toBe(hasOrigin)
   })
 
-  test('camera and place are named only where the page has them', () => {
+  test('a frame only gets the permissions for camera and position that the page has', () => {
     expect(frameRights(page('dorva.example')).allow).toBe('fullscreen')
     expect(frameRights(page('dorva.example'), { camera: true, place: true }).allow).toBe('fullscreen; camera; geolocation')
   })
@@ -56,7 +56,7 @@ test.each([
   ['javascript:alert(1)', false, false],
   ['intent://scan/#Intent;end', true, false],
   ['tel:+43660', true, false],
-])('%s in the page itself: %s', (url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
+])('the web view loads %s if isTopFrame is %s: %s', (url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
 
 test('a message reaches its page as data, and no other page', () => {
   const posted = jest.fn()
