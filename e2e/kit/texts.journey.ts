@@ -24,6 +24,23 @@ test('tables and boxes that were made for a wide page end with the screen', asyn
   expect(Math.max(...rightEdges)).toBeLessThanOrEqual(375)
 })
 
+test('buttons in a text lie below each other, and cover none of the lines around them', async ({ components: page }) => {
+  const look = 'display:inline-block;padding:14px 28px;background-color:#c8102e'
+  const button = (name: string) => `<a style="${look}" href="https://dorva.example">${name}</a>`
+  const html = `<p>Bist du dabei?</p><p>${button('Ja')} ${button('Nein')}</p><p>Danke!</p>`
+  await paste(page.getByTestId('components.html.source'), html)
+  const own = page.getByTestId('components.html.own')
+  const parts = [
+    own.getByText('Bist du'),
+    own.getByRole('link', { name: 'Ja' }),
+    own.getByRole('link', { name: 'Nein' }),
+    own.getByText('Danke'),
+  ]
+  await expect(parts[3]!).toBeVisible()
+  const boxes = await Promise.all(parts.map(async part => (await part.boundingBox())!))
+  for (const [index, { y, height }] of boxes.slice(0, -1).entries()) expect(y + height).toBeLessThanOrEqual(boxes[index + 1]!.y)
+})
+
 const trap = 'document.documentElement.dataset.trapped=1'
 const elsewhere = 'https://elsewhere.example'
 

@@ -54,6 +54,7 @@ export function appDidFinishLaunching() {
     clearText: () => t('accessibility.clearButtonLabel'),
     loading: () => t('accessibility.loadingLabel'),
     share: () => t('accessibility.shareButtonLabel'),
+    viewOn: host => t('viewOnText', { host }),
     videoFailed: () => t('videoFailedMessage'),
   })
   const format = applicationSettings().resize_image_source_format_string

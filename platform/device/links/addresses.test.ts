@@ -63,6 +63,7 @@ withBothParsers(() => {
     ['http://192.168.0.7/karte.html', 'http://192.168.0.7/karte.html'],
     ['https://dorva.example', 'https://dorva.example'],
     ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
+    ['\n //dorva.example/a.jpg ', 'https://dorva.example/a.jpg'],
   ])('the app loads %s from %s', (url, address) => expect(securely(url)).toBe(address))
 
   test.each([

@@ -67,9 +67,13 @@ const plainHttp = /^http:(?=\/\/[^/?#]*\.\p{L})/iu
 
 /**
  * Turns http into https: phones refuse plain http, and so does a page that came by https. Servers without a name, such as
- * "localhost" and "192.168.0.7", have no certificate and keep http.
+ * "localhost" and "192.168.0.7", have no certificate and keep http. Phones also need the scheme that "//dorva.example/a.jpg" lacks.
  */
-export const securely = (url: string): string => url.replace(plainHttp, 'https:')
+export const securely = (url: string): string =>
+  url
+    .trim()
+    .replace(/^(?=\/\/)/, 'http:')
+    .replace(plainHttp, 'https:')
 
 export const originOf = (url: string): string => (URL.canParse(url) ? new URL(url).origin : '')
 

@@ -57,6 +57,37 @@ describe('HTML from a server', () => {
 })
 
 test.each([
+  ['//shop.example/a.jpg', 'without a scheme'],
+  ['\n https://shop.example/a.jpg ', 'with blanks around it'],
+])('a picture shows if its address is %j: %s', src => {
+  render(
+    <Html
+      body={`<p>before</p><img src="${src}">`}
+      renderElement={({ attributes }) => attributes.src && <Text>{attributes.src}</Text>}
+    />,
+  )
+  expect(screen.getByText('https://shop.example/a.jpg')).toBeTruthy()
+})
+
+test('an emoji that is sent as a picture stays in its line', () => {
+  render(<Html body={'<p>Hello <img class="wp-smiley" alt="🙂" src="https://emoji.example/1f642.png"> there</p>'} />)
+  expect(screen.getByText('🙂')).toBeTruthy()
+  expect(drawn()).not.toContain('1f642.png')
+})
+
+test.each([
+  ['<iframe src="https://www.youtube.com/embed/a1?rel=0"></iframe>', 'youtube.com', 'https://www.youtube.com/watch?v=a1'],
+  ['<iframe src="//films.example/player/7" allowfullscreen></iframe>', 'films.example', 'https://films.example/player/7'],
+  ['<figure><oembed url="https://vimeo.com/76979871"></oembed></figure>', 'vimeo.com', 'https://vimeo.com/76979871'],
+  ['<video><source src="https://shop.example/a.mp4">Too old</video>', 'shop.example', 'https://shop.example/a.mp4'],
+])('the film of %s is a link', (html, host, address) => {
+  dev.reset()
+  render(<Html body={`<p>before</p>${html}<p>after</p>`} />)
+  fireEvent.press(screen.getByText(`View on ${host}`))
+  expect(dev.links.opened).toEqual([address])
+})
+
+test.each([
   '<font color="#c00">now</font>',
   '<center>now</center>',
   '<nobr>now</nobr>',
@@ -99,6 +130,7 @@ test.each([
   [{ style: 'WIDTH: 600px; height:20px;min-width:600px' }, { style: 'width:600px;max-width:100%;min-height:20px;' }],
   [{ style: 'height:15.0pt;max-height:20pt;flex:1;flex-basis:0;aspect-ratio:2' }, { style: 'min-height:15.0pt;' }],
   [{ align: 'RIGHT' }, { align: 'RIGHT', style: 'text-align:right;' }],
+  [{ style: 'padding:2cm 5mm' }, { style: 'padding:76px 19px;' }],
   [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
 ])('%j becomes %j', (attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
 

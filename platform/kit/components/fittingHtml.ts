@@ -1,6 +1,8 @@
 import {
   type Document,
-  type Element,
+  defaultHTMLElementModels,
+  Element,
+  HTMLContentModel,
   isDomElement,
   isDomText,
   type Node,
@@ -20,9 +22,17 @@ export interface HtmlPage {
   tagsStyles: Record<string, Style>
 }
 
+const PIXELS = { cm: 96 / 2.54, mm: 96 / 25.4 }
+
+/** `@native-html/render` multiplies centimetres by 2.54 where it should divide. */
+const inPixels = (style: string) =>
+  style.replace(/([\d.]+)(cm|mm)\b/g, (_, size, unit: 'cm' | 'mm') => `${Math.round(Number(size) * PIXELS[unit])}px`)
+
 /** Splits a style attribute into names and values. Skips empty declarations, which some editors write. */
 function parseStyle(style = ''): Map<string, string> {
-  const pairs = style.split(';').map(piece => piece.match(/^\s*([\w-]+)\s*:\s*(\S.*)$/s))
+  const pairs = inPixels(style)
+    .split(';')
+    .map(piece => piece.match(/^\s*([\w-]+)\s*:\s*(\S.*)$/s))
   return new Map(pairs.flatMap(pair => (pair ? [[pair[1]!.toLowerCase(), pair[2]!.trim()]] : [])))
 }
 
@@ -42,13 +52,37 @@ function fitAttributes({ width, height }: Record<string, string>, pageWidth: num
   return { width: String(fitted), ...(ownHeight && { height: String(Math.round((fitted * ownHeight) / given)) }) }
 }
 
-const pixels = (value = '') => value.match(/^\d+(?=(\.\d+)?(px)?$)/)?.[0]
+const sides = ['top', 'right', 'bottom', 'left'] as const
 
-/** The library reads an image's size from attributes, but a size in the style takes precedence. */
-function sizeByStyle(attribs: Record<string, string>, style: Map<string, string>) {
-  const width = pixels(style.get('width'))
-  const height = pixels(style.get('height'))
-  if (width || height) Object.assign(attribs, { width: width ?? '', height: height ?? '' })
+/** Reads `padding: 14px 28px` and `padding-top: 14px` alike. */
+function paddingsOf(style: Map<string, string>) {
+  const [top = '0', right = top, bottom = top, left = right] = style.get('padding')?.split(/\s+/) ?? []
+  const ofSide = { top, right, bottom, left }
+  for (const side of sides) ofSide[side] = style.get(`padding-${side}`) ?? ofSide[side]
+  return ofSide
+}
+
+const isBlank = (node: Node) => isDomText(node) && !node.data.trim()
+const isPartOfLine = (element: Element) =>
+  (element.name === 'a' || defaultHTMLElementModels[element.name as 'span']?.contentModel === HTMLContentModel.textual) &&
+  element.parent?.children.some(node => node !== element && !isBlank(node))
+
+/**
+ * Within a line, browsers draw the padding above and below a text over the neighbouring lines, and phones don't draw it at all. So a
+ * link that looks like a button gets a line of its own, and other parts of a line keep only their padding to the left and right.
+ */
+function fitPadding(element: Element, style: Map<string, string>) {
+  const { top, right, bottom, left } = paddingsOf(style)
+  if (![top, bottom].some(padding => Number.parseFloat(padding) > 0)) return
+  if (element.name === 'a' && /block|flex/.test(style.get('display') ?? '')) {
+    // The library draws an element as a block once there is a block inside.
+    element.children.push(new Element('div', {}))
+    if (!style.has('margin')) style.set('margin-bottom', style.get('margin-bottom') ?? '8px')
+    if (!style.has('text-align')) style.set('text-align', 'center')
+  } else if (isPartOfLine(element)) {
+    for (const side of sides) style.delete(`padding-${side}`)
+    style.set('padding', `0 ${right} 0 ${left}`)
+  }
 }
 
 /** Makes fixed heights minimum heights. Texts need more lines on a narrow page, and would overlap the content below. */
@@ -92,8 +126,10 @@ function fitElement(element: Element, around: Around, page: HtmlPage, pageGround
   const colour = isChosen ? own : (page.tagsStyles[name]?.color ?? around.text)
   const text = isChosen || ground !== pageGround ? legible(ground, colour, around.text, isChosen) : colour
   if (text !== colour || own) style.set('color', text)
-  if (name === 'img') sizeByStyle(attribs, style)
-  else fitStyle(style, around.isRow ?? false)
+  if (name !== 'img') {
+    fitPadding(element, style)
+    fitStyle(style, around.isRow ?? false)
+  }
   const written = writeStyle(style)
   Object.assign(attribs, fitAttributes(attribs, page.width), (written || attribs.style) && { style: written })
   return { ground, text, isRow: name === 'tr' || /^row/.test(style.get('flex-direction') ?? '') }

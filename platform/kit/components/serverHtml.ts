@@ -6,12 +6,14 @@ import {
   type Element,
   isDomElement,
   type Node,
+  Text,
 } from '@native-html/render'
+import { linkToFilm } from './embeddedFilms'
 import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
 
 /** Elements that can run code, change the page's style, load other pages or redirect links, and those that can't be drawn. */
-const droppedTags = 'script style iframe frame frameset object embed applet link meta base template svg'.split(' ')
+const droppedTags = 'script style frame frameset object embed applet link meta base template svg'.split(' ')
 
 const blocks = 'caption center details dialog fieldset form legend summary'.split(' ')
 const parts = 'button label output'.split(' ')
@@ -23,15 +25,24 @@ function drawnAs(tag: string): string {
   return isKnown && !parts.includes(tag) ? tag : 'span'
 }
 
-const isPicture = (source = '') => /^(https?:\/\/|data:image\/)/i.test(source)
+const isPicture = (source: string) => /^(https?:\/\/|data:image\/)/i.test(source)
 
 /** Text before the first slash that ends in a colon is a scheme, even if it contains spaces or line breaks. */
 const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
 
+/** WordPress sends each emoji as a picture that is described by the character itself. Pictures would break the line. */
+function drawEmojiAsText(element: Element): void {
+  const { name, attribs } = element
+  if (name !== 'img' || !attribs.alt || !/(^|\s)(emoji|wp-smiley)(\s|$)/.test(attribs.class ?? '')) return
+  Object.assign(element, { name: 'span', attribs: {}, children: [new Text(attribs.alt)] })
+}
+
 function cleanElement(element: Element): void {
-  const { attribs } = element
   // If a text ends inside a tag, the library passes an element without attributes.
-  if (!attribs) return
+  if (!element.attribs) return
+  linkToFilm(element)
+  drawEmojiAsText(element)
+  const { attribs } = element
   if (element.name === 'center') attribs.align = 'center'
   element.name = drawnAs(element.name)
   if (attribs.src) attribs.src = securely(attribs.src)
@@ -60,7 +71,7 @@ export const serverHtmlProps = (page: HtmlPage) => ({
   // Moved text could cover the app's own bars.
   ignoredStyles: ['transform'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
-  ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(node.attribs.src),
+  ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(securely(node.attribs.src ?? '')),
   domVisitors: {
     onElement: cleanElement,
     onDocument: (root: Document) => {

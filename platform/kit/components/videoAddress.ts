@@ -11,6 +11,13 @@ export function embeddedPlayer(uri: string): string | undefined {
   return id && `https://player.vimeo.com/video/${id}${key ? `?h=${encodeURIComponent(key)}` : ''}`
 }
 
+/** The address for a link to a film: YouTube's player refuses to run outside a page. */
+export function pageOfFilm(uri: string): string {
+  const url = parse(uri)
+  const youTubeId = url && idOnYouTube(url)
+  return youTubeId ? `https://www.youtube.com/watch?v=${youTubeId}` : uri
+}
+
 function idOnYouTube(url: URL): string | undefined {
   const id = isHost(url, 'youtu.be')
     ? url.pathname.slice(1)

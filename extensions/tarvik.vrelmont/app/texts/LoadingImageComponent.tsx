@@ -9,6 +9,7 @@ interface LoadingImageProps {
   alt?: string
   width?: Length
   height?: Length
+  maxWidth?: number
   style: Style
   spinnerStyle?: Style
 }
@@ -16,7 +17,8 @@ interface LoadingImageProps {
 const UNKNOWN_SIZE = 100
 
 /** A picture of a text. A spinner holds its place until it has loaded; without a given size it is measured. */
-export function LoadingImageComponent({ source, alt = '', width = 0, height = 0, style, spinnerStyle }: LoadingImageProps) {
+export function LoadingImageComponent(props: LoadingImageProps) {
+  const { source, alt = '', width = 0, height = 0, maxWidth, style, spinnerStyle } = props
   const [isLoading, setLoading] = useState(true)
   const [size, setSize] = useState({ width, height })
   useEffect(() => {
@@ -34,7 +36,7 @@ export function LoadingImageComponent({ source, alt = '', width = 0, height = 0,
           <Spinner style={{ size: 'small' }} />
         </View>
       )}
-      <Image skipTransform source={source} alt={alt} style={frame(style, size)} onLoadEnd={() => setLoading(false)} />
+      <Image skipTransform source={source} alt={alt} style={frame(style, size, maxWidth)} onLoadEnd={() => setLoading(false)} />
     </View>
   )
 }
@@ -54,9 +56,9 @@ async function measure(uri: string, givenWidth: number, givenHeight: number) {
 const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }
 
 /** Keeps the proportions where there is less room than the picture wants. */
-function frame({ flex, ...style }: Style, size: { width: Length; height: Length }) {
+function frame({ flex, ...style }: Style, size: { width: Length; height: Length }, maxWidth = Number.POSITIVE_INFINITY) {
   const [width, height] = [Number(size.width), Number(size.height)]
   return width > 0 && height > 0
-    ? { ...style, width, height: undefined, aspectRatio: width / height, maxWidth: '100%' }
+    ? { ...style, width: Math.min(width, maxWidth), height: undefined, aspectRatio: width / height, maxWidth: '100%' }
     : { ...style, ...size }
 }

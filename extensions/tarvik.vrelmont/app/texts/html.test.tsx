@@ -74,6 +74,16 @@ test('leaves out the lead picture at its first place only, at every drawing', ()
   expect(pictures()).toEqual(first)
 })
 
+test.each([
+  ['width="200" height="100"', 200],
+  ['width="200" height="100" style="width:50%;height:2.5cm"', 167.5],
+  ['width="200" height="100" style="max-width:80px"', 80],
+  ['width="200" height="100" style="max-width:100%;height:auto"', 200],
+])('a picture with %s is %d wide', (attributes, width) => {
+  draw(`<p>a</p><img src="https://shop.example/1.png" ${attributes}>`)
+  expect(drawn()).toContain(`"width":${width},"height":"auto"`)
+})
+
 test('hands over the address of a link as it is written', () => {
   draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
   fireEvent.press(screen.getByText('this page'))

@@ -6,17 +6,32 @@ import { LoadingImageComponent } from './LoadingImageComponent'
 
 type Props = CustomRendererProps<AnyValue>
 
+/** A length in pixels as it is, a share of the text's width in pixels, nothing for "auto". */
+function pixelsOf(length: unknown, textWidth: number): number | undefined {
+  const share = /^([\d.]+)%$/.exec(String(length))?.[1]
+  return share ? (Number(share) / 100) * textWidth : typeof length === 'number' ? length : undefined
+}
+
+/** The size that the text's author wants. A style counts more than attributes. */
+function sizeOf(tnode: TNode, textWidth: number) {
+  const style: Style = tnode.getNativeStyles()
+  const [width, maxWidth] = [style.width, style.maxWidth].map(length => pixelsOf(length, textWidth))
+  const height = typeof style.height === 'number' ? style.height : undefined
+  const { width: givenWidth, height: givenHeight } = tnode.attributes
+  return { ...(width || height ? { width, height } : { width: givenWidth, height: givenHeight }), maxWidth }
+}
+
 const wholeScreen = { width: '100%', height: '100%', resizeMode: 'contain' }
 
 /** A picture opens over the whole screen, unless it is part of a link or a line. */
 function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: string }) {
-  const { entry } = useContext(HtmlContext)
+  const { entry, contentWidth } = useContext(HtmlContext)
   if (!src) return null
-  const { alt, width, height } = tnode.attributes
+  const { alt } = tnode.attributes
   const source = { uri: src }
   const picture = (
     <LoadingImageComponent
-      {...{ source, alt, width, height }}
+      {...{ source, alt, ...sizeOf(tnode, contentWidth) }}
       style={entry.lightboxImage}
       spinnerStyle={entry.spinnerPlaceholder}
     />

@@ -89,5 +89,6 @@ export const de: typeof en = {
     loadingLabel: 'Wird geladen',
     shareButtonLabel: 'Teilen',
   },
+  viewOnText: 'Auf {{host}} ansehen',
   videoFailedMessage: 'Das Video lässt sich gerade nicht abspielen.',
 }

@@ -87,5 +87,6 @@ export const en = {
     loadingLabel: 'Loading',
     shareButtonLabel: 'Share',
   },
+  viewOnText: 'View on {{host}}',
   videoFailedMessage: 'This video can’t be played at the moment.',
 }
