@@ -13,5 +13,5 @@ export const VIDEO_ATTACHMENTS_SCHEMA = ext('video-attachments')
 export const FAVOURITE_LOCATION_CUF_KEY = 'fav-location'
 export const PREFERRED_LOCATION_CUF_KEY = 'PREFERRED_LOCATION'
 
-/** First member of the key under which one place lies in the query cache. */
-export const LOCATIONS_QUERY_KEYS = { LOCATION: ext('location'), PICKABLE: 'locations' }
+/** First members of keys in the query cache: of one place, of places to choose from in a form, of places found by a search. */
+export const LOCATIONS_QUERY_KEYS = { LOCATION: ext('location'), PICKABLE: 'locations', FOUND: ext('found') }

@@ -1,11 +1,13 @@
-import { type Collection, entry, find, type Id, useResourceList } from '@app/resources'
+import { type Collection, entry, find, type Id, type ResourceList, useResourceList } from '@app/resources'
+import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getScreenState, setScreenState } from 'brivola.cms/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { generateFilterKey, generateFilterQuery } from 'tarvik.vrelmont/app/lists/filterKey'
-import { CATEGORIES_SCHEMA, PLACES_SCHEMA } from '../names'
+import { CATEGORIES_SCHEMA, LOCATIONS_QUERY_KEYS, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
+import { fetchLocations, fetchNextLocations, type PlacesPage } from '../state/requests'
 import { getLocationsState, type PlaceCategory } from '../state/state'
 import { useDevicePosition } from '../useDevicePosition'
 import type { ListSettings } from './listSettings'
@@ -52,10 +54,7 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
 
   const isReady = (isFiltered || choice.category !== undefined) && !(isByDistance && currentLocation === undefined)
   const key = isFiltered ? generateFilterKey(activeFilter) : choice.category
-  const places = useAskedPlaces(
-    isReady ? `${key}${search && '_search'}` : NOTHING_YET,
-    placeQuery(choice, { ...settings, search, position: currentLocation }),
-  )
+  const places = usePlaces(isReady ? key : NOTHING_YET, placeQuery(choice, { ...settings, search, position: currentLocation }))
   const featuredChoice = isFiltered ? choice : { category: settings.featuredCategoryId ?? choice.category }
   const featured = useResourceList<Place>(state => getLocationsState(state).featuredPlaces, {
     key: isReady ? (isFiltered ? key : featuredChoice.category) : NOTHING_YET,
@@ -94,34 +93,32 @@ export type PlaceList = ReturnType<typeof usePlaceList>
 const isEmptied = ({ items, status }: { items: unknown[]; status: { isInitialized: boolean; isBusy: boolean } }) =>
   !items.length && status.isInitialized && !status.isBusy
 
-/**
- * The list of a key. It may have been loaded for another search or from elsewhere: then it is asked for again, once, and another
- * search's places do not show.
- */
-function useAskedPlaces(key: string, query: Record<string, unknown>) {
+/** The places that a search finds, else all of a category or filter, which also show without a connection. */
+function usePlaces(key: Id | undefined, query: Record<string, unknown>): ResourceList<Place> {
+  const isSearch = Boolean(query.search)
+  const stored = useStoredPlaces(isSearch ? NOTHING_YET : key, query)
+  const found = usePagedQuery<Place, PlacesPage>({
+    queryKey: [LOCATIONS_QUERY_KEYS.FOUND, query],
+    fetchPage: address => (address ? fetchNextLocations(address) : fetchLocations(query)),
+    enabled: isSearch && key !== NOTHING_YET,
+  })
+  return isSearch ? found : stored
+}
+
+function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): ResourceList<Place> {
   const list = useResourceList<Place>(state => getLocationsState(state).allPlaces, {
     key,
     load: key !== NOTHING_YET && (() => find(PLACES_SCHEMA, '', { query })),
   })
-  const answered = useSelector(state => (entry(getLocationsState(state).allPlaces, key) as Collection | undefined)?.params.query)
-  const wanted = JSON.stringify(query)
-  const question = `${key}${wanted}`
-  const asked = useRef<string>(undefined)
-  const isAnotherAnswer = answered !== undefined && JSON.stringify(answered) !== wanted
-  // Another screen may search in the same category meanwhile: what was found here stays.
-  const found = useRef<{ question: string; items: Place[] }>(undefined)
-  if (query.search && answered && !isAnotherAnswer) found.current = { question, items: list.items }
-  const known = found.current?.question === question ? found.current.items : undefined
-  const isOpen = isAnotherAnswer && !known && key !== NOTHING_YET
-  const { refresh } = list
-  useEffect(() => {
-    if (!isOpen || asked.current === question) return
-    asked.current = question
-    void refresh()
-  }, [question, isOpen, refresh])
-
-  const isAnotherSearch = (answered as { search?: string } | undefined)?.search !== query.search
-  if (!answered || !isAnotherSearch) return list
-  if (known) return { ...list, items: known, status: { ...list.status, isBusy: false, isError: false, hasMore: false } }
-  return { ...list, items: [], status: { ...list.status, isBusy: list.status.isBusy || !list.status.isError } }
+  const loadedQuery = useSelector(state =>
+    JSON.stringify((entry(getLocationsState(state).allPlaces, key) as Collection | undefined)?.params.query),
+  )
+  const loadIfChanged = useEffectEvent((wantedQuery: string) => {
+    if (loadedQuery && loadedQuery !== wantedQuery) void list.refresh()
+  })
+  const wantedQuery = JSON.stringify(query)
+  // Compared when the query changes, as when the customer has moved, and not when the list does: two screens that show it in
+  // different orders would load it in turns.
+  useEffect(() => loadIfChanged(wantedQuery), [wantedQuery])
+  return list
 }

@@ -15,8 +15,8 @@ export function appDidMount(): void {
   registerResource({ schema: PLACES_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
   registerResource({ schema: PLACES_OVERVIEW_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
   follow('language', CATEGORIES_SCHEMA, PLACES_SCHEMA, PLACES_OVERVIEW_SCHEMA, ...Object.values(LOCATIONS_QUERY_KEYS))
-  follow('customer', PLACES_SCHEMA)
-  follow('points', PLACES_SCHEMA)
+  follow('customer', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
+  follow('points', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
 }
 
 /** Short records: enough for a marker on a map. */
