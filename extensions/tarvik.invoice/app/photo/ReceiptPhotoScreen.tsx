@@ -2,7 +2,6 @@ import type { Camera } from '@app/device/camera'
 import { getExtension, useBusy } from '@app/framework'
 import { type AnyComponent, bindStyle, Screen, Spinner, View } from '@app/kit'
 import { kindOf } from '@app/resources'
-import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -30,7 +29,6 @@ export interface PhotoParams {
 /** Takes a photo of a receipt. Used as a screen, and as a part of `ReceiptStartScreen`. */
 export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProps<PhotoParams>>(props => {
   const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams(props)
-  useScreenTitle(t(isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const slides = usePhotoSlides(props.navigation, !isReceiptArchive)
   const isFrameHidden = useSelector(selectHideInvoiceFocusFrame)
   const [CameraView] = useState(() => getExtension<{ PhotoCamera?: AnyComponent }>('tarvik.camera')?.PhotoCamera)

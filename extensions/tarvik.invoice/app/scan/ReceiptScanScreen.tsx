@@ -1,6 +1,5 @@
 import { getExtension } from '@app/framework'
 import { Screen } from '@app/kit'
-import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { FullScreenSpinner } from 'tarvik.core-ui/app/FullScreenSpinner'
 import { t } from '../texts'
@@ -16,7 +15,6 @@ interface ReceiptScanParams extends ReceiptScanOptions {
 /** Scans receipts and coupons. Used as a screen, and as a part of `ReceiptStartScreen`. */
 export default function ReceiptScanScreen(props: Partial<ScreenProps<ReceiptScanParams>> & ReceiptScanParams) {
   const params: ReceiptScanParams = { ...props, ...getRouteParams(props) }
-  useScreenTitle(params.action === 'coupon' ? undefined : t('screenTitle'))
   const { isActive, isModalOpen, isLoading, read, takePhoto } = useReceiptScan(params)
   if (!getExtension('tarvik.camera')) {
     console.warn('Camera extension not found')

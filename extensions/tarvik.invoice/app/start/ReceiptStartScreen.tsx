@@ -1,6 +1,5 @@
 import { Divider, EmptyStateView, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
-import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -47,7 +46,6 @@ export default function ReceiptStartScreen(props: ScreenProps) {
 }
 
 function Ways({ scan }: { scan: ReturnType<typeof useWays>['scan'] }) {
-  useScreenTitle(t('screenTitle'))
   const ways = [
     scan.rksvEnabled && (
       <Way title={t('rksvScanTitle')} text={t('rksvScanText')}>

@@ -13,7 +13,6 @@ import {
   View,
 } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
-import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -32,7 +31,6 @@ type SubmitParams = PhotoParams & { data: ReceiptFile }
 /** Shows a receipt once more before it is sent, with fields for a comment and the number of products. */
 export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenProps<SubmitParams>>(props => {
   const params = getRouteParams(props)
-  useScreenTitle(t(params.isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   // Requests for scanned and archived receipts have no field for a comment, so none is offered.
   const mayTellMore = !params.rawRksvBon && !params.isReceiptArchive
