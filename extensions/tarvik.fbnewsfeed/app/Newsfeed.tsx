@@ -34,7 +34,7 @@ function useSocialPage(name: string) {
     queryKey: [ext('posts'), opening],
     fetchPage: async next => (await open()).readPosts(next),
   })
-  return { info: info.data, posts, hasFailed: info.isError || (posts.status.isError && !posts.items.length) }
+  return { info: info.data, posts, hasFailed: (info.isError && !info.data) || (posts.status.isError && !posts.items.length) }
 }
 
 /** The posts of the client's page in a social network; where they can't be had, the page itself. */
