@@ -1,7 +1,7 @@
 import { dialogStyles, isLookDark } from '@app/device/dialog-look'
 import { type CSSProperties, type ReactElement, useState } from 'react'
 import { DateDialog } from './DateDialog'
-import { fromInputText, inputTypes, isWithin, toInputText } from './inputText'
+import { fromInputText, inputTypes, isWithin, toInputText, withWholeYear } from './inputText'
 import type { DatePickerProps } from './types'
 
 export type { DatePickerProps } from './types'
@@ -29,6 +29,8 @@ function OpenPicker(props: DatePickerProps) {
         max={maximumDate && toInputText(maximumDate, mode)}
         value={text}
         onChange={event => setText(event.target.value)}
+        // Not while typing: "19" may become 1990.
+        onBlur={() => setText(withWholeYear(text))}
         style={{ ...inputStyle, ...inputLook(), borderColor: isValid ? '#8a887d' : '#b3261e' }}
       />
     </DateDialog>

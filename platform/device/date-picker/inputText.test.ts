@@ -12,6 +12,18 @@ test.each([
   expect(fromInputText('', mode, date)).toBeNull()
 })
 
+const inTwoYears = new Date().getFullYear() + 2
+
+test.each([
+  ['0090-05-17', 1990],
+  ['0010-05-17', 2010],
+  [`00${inTwoYears % 100}-05-17`, inTwoYears],
+  ['0199-05-17', undefined],
+])('a typed %s is in the year %s', (typed, year) => {
+  expect(fromInputText(typed, 'date', date)?.getFullYear()).toBe(year)
+  expect(fromInputText(`${typed}T10:00`, 'datetime', date)?.getFullYear()).toBe(year)
+})
+
 test('the whole day of a limit may be chosen', () => {
   const limits = { minimumDate: new Date(2026, 2, 29, 12), maximumDate: new Date(2026, 2, 30, 0) }
   const days = [28, 29, 30, 31].map(day => isWithin(new Date(2026, 2, day, 7), 'date', limits))

@@ -15,9 +15,22 @@ export function toInputText(date: Date, mode: Mode): string {
   return mode === 'time' ? timeText(date) : `${dayText(date)}T${timeText(date)}`
 }
 
-/** The field's choice; the part it does not ask for stays as in `date`. An emptied field gives null. */
-export function fromInputText(text: string, mode: Mode, date: Date): Date | null {
-  if (!text) return null
+/** Years that people write with two digits, as on a birthday: at most this many lie ahead. */
+const YEARS_AHEAD = 5
+
+/** Browsers take a typed "17.05.90" for a day in the year 90. */
+export function withWholeYear(text: string): string {
+  return text.replace(/^00(\d\d)(?=-)/, (_, digits) => {
+    const year = 2000 + Number(digits)
+    return String(year > new Date().getFullYear() + YEARS_AHEAD ? year - 100 : year)
+  })
+}
+
+/** Returns the chosen date, with the part that the field doesn't ask for as in `date`; null if the field is empty or half typed. */
+export function fromInputText(typed: string, mode: Mode, date: Date): Date | null {
+  const text = withWholeYear(typed)
+  const isUnfinishedYear = mode !== 'time' && text.startsWith('0')
+  if (!text || isUnfinishedYear) return null
   const day = mode === 'time' ? dayText(date) : text.slice(0, 10)
   const time = mode === 'date' ? timeText(date) : text.slice(-5)
   const chosen = new Date(`${day}T${time}`)
