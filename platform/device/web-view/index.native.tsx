@@ -14,8 +14,10 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
   const view = useRef<SystemWebView>(null)
   const [life, setLife] = useState(0)
   const screen = useContext(NavigationContext)
-  // Pages live on below other screens: from there they send the customer nowhere.
-  const openElsewhere = (url: string) => void ((screen?.isFocused() ?? true) && openUrl(url))
+  // Pages stay loaded while another screen covers them. They must not open anything then.
+  const openElsewhere = (url: string) => {
+    if (screen?.isFocused() ?? true) openUrl(url)
+  }
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -24,22 +26,24 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
     post: (message, origin) => view.current?.injectJavaScript(postScript(message, origin)),
   }))
   return (
-    // Without the type the package takes none of its own properties.
+    // Without the type argument, the package's types accept no props at all.
     <SystemWebView<object>
       {...(platform.os === 'android' && forAndroid(openElsewhere))}
       {...options}
       key={life}
       ref={view}
       source={'uri' in source ? { ...source, uri: pageAddress(source.uri) } : source}
-      // iPhones ask the customer for each page that may have the camera, and for every one that wants to know the place.
+      // If the right is given, iPhones ask the customer before a page uses the camera. For the position, they ask on every page
+      // that requests it.
       mediaCapturePermissionGrantType={rights?.camera ? 'prompt' : 'deny'}
       geolocationEnabled={Boolean(rights?.place)}
-      // The systems end pages of apps that nobody looks at. On Android nothing brings the view of an ended page back.
+      // Phones may end a page while the app is in the background. On Android, only a new view can show it again.
       onContentProcessDidTerminate={() => view.current?.reload()}
       onRenderProcessGone={() => setLife(life + 1)}
       style={props.style}
       testID={props.testID}
-      // The package hands any other scheme to the system unasked: here it asks for every address.
+      // By default, the package passes addresses with other schemes to the system without a check. With this, it calls
+      // `onShouldStartLoadWithRequest` for every address.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => loadOrHandOn(request, openElsewhere)}
       onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
@@ -54,7 +58,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
 
 type OpenElsewhere = (url: string) => void
 
-/** There the package saves downloads itself, in English, and hands a page's new window to the system unasked. */
+/** On Android, the package saves downloads itself, with English texts, and opens a page's new windows without a check. */
 function forAndroid(openElsewhere: OpenElsewhere) {
   const isGerman = getDeviceLocale()?.startsWith('de')
   return {
