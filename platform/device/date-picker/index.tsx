@@ -16,7 +16,12 @@ function OpenPicker(props: DatePickerProps) {
   const chosen = fromInputText(text, mode, date)
   const isValid = chosen !== null && isWithin(chosen, mode, props)
   return (
-    <DateDialog {...props} onConfirm={() => isValid && props.onConfirm(chosen)}>
+    <DateDialog
+      {...props}
+      onConfirm={() => {
+        if (isValid) props.onConfirm(chosen)
+      }}
+    >
       <input
         // biome-ignore lint/a11y/noAutofocus: the customer has just pressed the field that opens it
         autoFocus
@@ -29,7 +34,7 @@ function OpenPicker(props: DatePickerProps) {
         max={maximumDate && toInputText(maximumDate, mode)}
         value={text}
         onChange={event => setText(event.target.value)}
-        // Not while typing: "19" may become 1990.
+        // Completes the year after typing: "19" may be the beginning of 1990.
         onBlur={() => setText(withWholeYear(text))}
         style={{ ...inputStyle, ...inputLook(), borderColor: isValid ? '#8a887d' : '#b3261e' }}
       />
@@ -37,7 +42,7 @@ function OpenPicker(props: DatePickerProps) {
   )
 }
 
-/** The browser draws the calendar's sign and the list of days in the scheme. */
+/** `colorScheme` adapts the browser's calendar icon and calendar to dark themes. */
 const inputLook = () => ({
   color: dialogStyles().text.color,
   background: dialogStyles().card.backgroundColor,

@@ -9,16 +9,19 @@ const dayText = (date: Date) =>
   `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
 const timeText = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`
 
-/** What the browser's field takes: local time, without a zone. */
+/** Returns the value for the browser's field, which is in local time, without a time zone. */
 export function toInputText(date: Date, mode: Mode): string {
   if (mode === 'date') return dayText(date)
   return mode === 'time' ? timeText(date) : `${dayText(date)}T${timeText(date)}`
 }
 
-/** Years that people write with two digits, as on a birthday: at most this many lie ahead. */
+/**
+ * A year typed with two digits may be at most this many years in the future. Otherwise, it is in the past, such as a year of
+ * birth.
+ */
 const YEARS_AHEAD = 5
 
-/** Browsers take a typed "17.05.90" for a day in the year 90. */
+/** Browsers read a typed "17.05.90" as a day in the year 90. Adds the missing century. */
 export function withWholeYear(text: string): string {
   return text.replace(/^00(\d\d)(?=-)/, (_, digits) => {
     const year = 2000 + Number(digits)
@@ -26,7 +29,10 @@ export function withWholeYear(text: string): string {
   })
 }
 
-/** Returns the chosen date, with the part that the field doesn't ask for as in `date`; null if the field is empty or half typed. */
+/**
+ * Returns the chosen date. The part that the field doesn't ask for is taken from `date`. Returns null if the field is empty or
+ * incomplete.
+ */
 export function fromInputText(typed: string, mode: Mode, date: Date): Date | null {
   const text = withWholeYear(typed)
   const isUnfinishedYear = mode !== 'time' && text.startsWith('0')
@@ -37,7 +43,7 @@ export function fromInputText(typed: string, mode: Mode, date: Date): Date | nul
   return Number.isNaN(chosen.getTime()) ? null : chosen
 }
 
-/** Browsers let a typed date leave the limits that their calendar keeps. */
+/** Checks the limits, because browsers only enforce them in the calendar, not for typed dates. */
 export function isWithin(
   date: Date,
   mode: Mode,

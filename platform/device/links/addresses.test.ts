@@ -38,7 +38,7 @@ withBothParsers(() => {
     '-',
     '',
   ]
-  test.each(hostile)('refuses %j, even when the settings name it', url => {
+  test.each(hostile)('refuses %j, even in settings', url => {
     expect(safeUrl(url)).toBeNull()
     expect(safeUrl(url, true)).toBeNull()
   })
@@ -51,7 +51,7 @@ withBothParsers(() => {
     ['bäckerei.example', 'https://bäckerei.example'],
     ['hallo@dorva.example', 'mailto:hallo@dorva.example'],
     ['hallo@dorva.example?subject=Hi', 'mailto:hallo@dorva.example?subject=Hi'],
-  ])('%j means %s', (text, address) => {
+  ])('%j becomes %s', (text, address) => {
     expect(safeUrl(text)).toBe(address)
     expect(safeUrl(text, true)).toBe(address)
   })
@@ -82,9 +82,9 @@ withBothParsers(() => {
     ['dorva.example', ''],
     ['', ''],
     [undefined, ''],
-  ])('a page inside the app: %j loads %j', (text, address) => expect(pageAddress(text)).toBe(address))
+  ])('inside the app, %j loads %j', (text, address) => expect(pageAddress(text)).toBe(address))
 
-  test('an address for another program keeps plain http', () => {
+  test('an address opened outside the app keeps plain http', () => {
     expect(webAddress('http:\\\\dorva.example')).toBe('http://dorva.example/')
   })
 
@@ -97,9 +97,9 @@ withBothParsers(() => {
     ['tel:+43%20(0)1/555-0100;ext=12', 'tel:+4315550100;ext=12'],
     ['TEL:(01) 555 01 00', 'TEL:015550100'],
     ['javascript:alert(1)', null],
-  ])('leaves the app: %j as %j', (text, address) => expect(outsideAddress(text)).toBe(address))
+  ])('outside the app, %j opens %j', (text, address) => expect(outsideAddress(text)).toBe(address))
 
-  test('only settings may open another app', () => {
+  test('only settings can open another app', () => {
     expect(safeUrl('whatsapp://send?text=Hi')).toBeNull()
     expect(safeUrl('whatsapp://send?text=Hi', true)).toBe('whatsapp://send?text=Hi')
   })
@@ -107,7 +107,7 @@ withBothParsers(() => {
 
 const place = { latitude: 48.2, longitude: 16.37, label: 'Café A & B, 100 % #1' }
 
-test('a label cannot end its own field, and stays readable', () => {
+test("a label can't add other parameters, and stays readable", () => {
   expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?ll=48.2,16.37&q=Café A %26 B, 100 %25 %231')
   expect(mapAddress.android(place)).toBe('geo:48.2,16.37?q=Café A %26 B, 100 %25 %231')
 })

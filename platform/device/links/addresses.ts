@@ -2,21 +2,21 @@ import type { Place } from './dev'
 
 const schemes = ['http', 'https', 'mailto', 'tel', 'sms', 'geo', 'facetime', 'market', 'itms', 'itms-apps', 'itms-appss']
 
-/** These run code, or read what belongs to the app or to another one: not even a client's settings may name them. */
+/** Never opened, even if a client's settings contain them: these addresses run code, or read data of the app or of other apps. */
 const neverOpened = /^(javascript|vbscript|data|file|filesystem|content|blob|intent|android-app)$/
 
 const webHost = /^(\/\/)?([\p{L}\p{N}_-]+\.)+\p{L}[\p{L}\p{N}-]+\.?(:\d+)?(?=[/?#]|$)/u
 const mailAddress = /^[^\s@/:?#]+@([\p{L}\p{N}-]+\.)+\p{L}[\p{L}\p{N}-]+(?=\?|$)/u
 
-/** People write "www.dorva.example" for a page, and "hallo@dorva.example" for a mail. */
+/** Adds the scheme to addresses such as "www.dorva.example" and "hallo@dorva.example". */
 function withScheme(text: string): string {
   if (webHost.test(text)) return `https://${text.replace(/^\/\//, '')}`
   return mailAddress.test(text) ? `mailto:${text}` : text
 }
 
 /**
- * The address that a text means, or null if it may not be opened. With `fromSettings` it may also belong to another app
- * ("whatsapp:").
+ * Completes a typed address. Returns null if it may not be opened. Addresses of other apps, such as "whatsapp:", are only allowed
+ * with `fromSettings`.
  */
 export function safeUrl(url: string, fromSettings = false): string | null {
   if (typeof url !== 'string') return null
@@ -28,19 +28,19 @@ export function safeUrl(url: string, fromSettings = false): string | null {
 }
 
 /**
- * The address as the parser writes it, or '' if it is not http(s). Phones read some addresses differently: in
- * "https://dorva.example\@stranger.example/" the parser finds the host dorva.example, an iPhone stranger.example. Whoever opens
- * an address after a check of its host opens this form.
+ * Returns a web address as the URL parser writes it, or '' for any other address. Always check and open this form, because phones
+ * parse some addresses differently. In "https://dorva.example\@stranger.example/", the parser finds the host dorva.example, but
+ * an iPhone opens stranger.example.
  */
 export function webAddress(text?: string | null): string {
   const url = text && URL.canParse(text) ? new URL(text) : undefined
   return url && /^https?:$/.test(url.protocol) ? url.href : ''
 }
 
-/** The same for pages inside the app, which loads no plain http. */
+/** Like `webAddress`, for pages inside the app, which can't load plain http. */
 export const pageAddress = (text?: string | null): string => securely(webAddress(text))
 
-/** The address that leaves the app, or null if it may not be opened. */
+/** Returns an address for opening it outside the app, or null if it may not be opened. */
 export function outsideAddress(url: string, fromSettings?: boolean): string | null {
   const address = safeUrl(url, fromSettings)
   if (!address) return null
@@ -56,7 +56,7 @@ export function dialledNumber(text: string): string {
   return dialled.replace(/[()]/g, '').replace(/^00/, '+')
 }
 
-/** Browsers skip these characters, so that "java\nscript:" would run. */
+/** Removes characters that browsers ignore. Otherwise, "java\nscript:" would run as a script. */
 const withoutControls = (text: string) =>
   [...text]
     .filter(character => character > '\u001f' && character !== '\u007f')
@@ -66,8 +66,9 @@ const withoutControls = (text: string) =>
 const plainHttp = /^http:(?=\/\/[^/?#]*\.\p{L})/iu
 
 /**
- * Turns http into https: phones refuse plain http, and so does a page that came by https. Servers without a name, such as
- * "localhost" and "192.168.0.7", have no certificate and keep http. Phones also need the scheme that "//dorva.example/a.jpg" lacks.
+ * Replaces http with https, because phones refuse plain http, and so do browsers on an https page. Servers without a domain, such
+ * as "localhost" and "192.168.0.7", have no certificate and keep http. Also adds the scheme to addresses such as
+ * "//dorva.example/a.jpg", because phones need one.
  */
 export const securely = (url: string): string =>
   url
@@ -77,7 +78,10 @@ export const securely = (url: string): string =>
 
 export const originOf = (url: string): string => (URL.canParse(url) ? new URL(url).origin : '')
 
-/** The map apps want blanks and commas as they are; these four would end the label. */
+/**
+ * Encodes only the characters that would end the label. Map apps show other encoded characters, such as spaces and commas, as
+ * they are.
+ */
 const labelPart = (label: string) => label.replace(/[%&#+]/g, encodeURIComponent)
 
 export const mapAddress = {
