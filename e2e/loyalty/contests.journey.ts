@@ -42,7 +42,7 @@ test("a ticket whose answer is lost is the customer's", async ({ app, page, club
   expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
-test('who takes part already without knowing it is told so, and sees it', async ({ app, page, club }) => {
+test('customers who may already take part are told so, also before they pay again', async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
   const participate = async () => {
@@ -60,9 +60,12 @@ test('who takes part already without knowing it is told so, and sees it', async 
     return isOffline ? route.abort() : route.fallback()
   })
   await participate()
+  await expect(club.alert).toContainText('Vielleicht nimmst du schon teil')
   await club.alert.getByRole('button', { name: 'OK' }).click()
+  await page.getByTestId('contest.participate').click()
+  await expect(club.alert).toContainText('Vielleicht nimmst du schon teil')
   await page.unroute(everything)
-  await participate()
+  await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
   await expect(club.alert).toContainText('nimmst bereits')
   await club.alert.getByRole('button').click()
   await expect(page.getByTestId('contest.participating')).toBeVisible()

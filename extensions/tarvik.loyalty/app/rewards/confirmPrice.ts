@@ -8,14 +8,14 @@ import { loadPaidQuantity } from './freeUsages'
 import { ask, type Question, redeemQuestion } from './redemption/questions'
 import { findReward, shouldShowConfirmationDialog } from './rewardRules'
 
-interface Offer {
+export interface Offer {
   price: number
   /** Absent if nobody has to confirm the price. */
   question?: Question
 }
 
 /** The record that was loaded last: lists reload while a question is open. */
-const latestOf =
+export const latestOf =
   (bounty: Bounty): Thunk<Bounty> =>
   (_, getState) =>
     findReward(getBounties(getState()), bounty.id) ?? bounty
@@ -27,14 +27,6 @@ export const rewardOffer =
     const latest = dispatch(latestOf(bounty))
     const question = shouldShowConfirmationDialog(latest, 'redeem') ? redeemQuestion(latest, paidQuantity) : undefined
     return { price: (latest.needed_points ?? 0) * paidQuantity, question }
-  }
-
-export const contestOffer =
-  (contest: Bounty, createQuestion: (contest: Bounty) => Question): Thunk<Promise<Offer>> =>
-  async dispatch => {
-    const latest = dispatch(latestOf(contest))
-    const price = latest.consume_points ? (latest.needed_points ?? 0) : 0
-    return { price, question: price > 0 ? createQuestion(latest) : undefined }
   }
 
 /** Has customers confirm a price before they pay it. If it goes up while the question is open, they are asked again. */

@@ -458,6 +458,7 @@ export const de: typeof en = {
     one: 'Nimm für {{neededPoints}} {{pointNameSingular}} am Gewinnspiel teil',
     other: 'Nimm für {{neededPoints}} {{pointNamePlural}} am Gewinnspiel teil',
   },
+  contestMaybeParticipating: 'Vielleicht nimmst du schon teil: Sieh gleich noch einmal nach, bevor du es noch einmal versuchst.',
   contestCancelAlertBox: 'Später',
   contestSubmitAlertBox: 'Jetzt teilnehmen',
   contestParticipateSuccessTitle: 'Gratulation',

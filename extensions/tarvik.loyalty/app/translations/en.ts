@@ -461,6 +461,7 @@ export const en = {
     one: 'Take part in the contest for {{neededPoints}} {{pointNameSingular}}',
     other: 'Take part in the contest for {{neededPoints}} {{pointNamePlural}}',
   },
+  contestMaybeParticipating: 'You may already be taking part: please look again in a moment before you try again.',
   contestCancelAlertBox: 'Later',
   contestSubmitAlertBox: 'Join now',
   contestParticipateSuccessTitle: 'Congratulations',

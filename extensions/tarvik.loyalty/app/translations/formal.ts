@@ -140,6 +140,8 @@ export const formal: SomeTexts<typeof en> = {
     one: 'Nehmen Sie für {{neededPoints}} {{pointNameSingular}} am Gewinnspiel teil',
     other: 'Nehmen Sie für {{neededPoints}} {{pointNamePlural}} am Gewinnspiel teil',
   },
+  contestMaybeParticipating:
+    'Vielleicht nehmen Sie schon teil: Sehen Sie gleich noch einmal nach, bevor Sie es noch einmal versuchen.',
   contestParticipateSuccessText: 'Sie nehmen am Gewinnspiel teil',
   redeemInShopBountyDescription: 'Wählen Sie die Filiale, in der Sie die Prämie einlösen möchten:',
   redeemInShopBountyScreen: {

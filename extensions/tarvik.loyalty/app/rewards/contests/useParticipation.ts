@@ -1,21 +1,37 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { isLost, kindOf, readFailure } from '@app/resources'
+import { isLost, kindOf, readFailure, statusOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
+import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { alertFailure } from '../../errorTexts'
-import type { Bounty } from '../../records'
+import type { Bounty, Id } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
+import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
-import { contestOffer, useConfirmPrice } from '../confirmPrice'
+import { latestOf, type Offer, useConfirmPrice } from '../confirmPrice'
 import { rewardNow, takePart } from '../rewardRequests'
 
-const question = ({ needed_points: count = 0 }: Bounty) => ({
-  title: t('contestTitleAlertBox'),
-  text: t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) }),
-  cancel: t('contestCancelAlertBox'),
-  confirm: t('contestSubmitAlertBox'),
-})
+/** When the answer to a request was last lost, by contest. */
+const lostAt = new Map<Id, number>()
+
+const offerOf =
+  (contest: Bounty): Thunk<Promise<Offer>> =>
+  async (dispatch, getState) => {
+    const { consume_points, needed_points = 0 } = dispatch(latestOf(contest))
+    const count = consume_points ? needed_points : 0
+    if (count <= 0) return { price: 0 }
+    const text = t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) })
+    // Until the contests are loaded again, nobody knows whether the customer already takes part.
+    const isUnclear = (lostAt.get(contest.id) ?? 0) > (statusOf(getBounties(getState())).changedAt ?? 0)
+    const question = {
+      title: t('contestTitleAlertBox'),
+      text: isUnclear ? withHint(t('contestMaybeParticipating'), text) : text,
+      cancel: t('contestCancelAlertBox'),
+      confirm: t('contestSubmitAlertBox'),
+    }
+    return { price: count, question }
+  }
 
 /** Takes part in a contest, once, however often it is pressed. `onFinish`: the customer has read that he does. */
 export function useParticipation(contest: Bounty, onFinish: () => void) {
@@ -26,14 +42,16 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
   function explain(error: unknown) {
     if (readFailure(error).reason === 'refused') return alertFailure(error)
     console.log('Taking part in a contest failed', kindOf(error))
-    showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), t('redeemInShopBountyScreen.alertErrorMessage'))
+    const hint = isLost(error) && t('contestMaybeParticipating')
+    showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), withHint(t('redeemInShopBountyScreen.alertErrorMessage'), hint))
   }
 
   async function send() {
     try {
       const { success } = await takePart(contest.id).catch(async error => {
-        // He takes part all the same, though nobody has heard so: the contest tells.
-        if (isLost(error)) return { success: (await dispatch(rewardNow(contest)))?.is_participating }
+        if (isLost(error)) lostAt.set(contest.id, Date.now())
+        // The contest tells whether the server has booked it.
+        if (isLost(error) && (await dispatch(rewardNow(contest)))?.is_participating) return { success: true }
         throw error
       })
       if (!success) throw new Error('The server did not decide')
@@ -46,6 +64,6 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     dispatch(reloadUnwaited())
   }
 
-  const participate = () => confirmPrice(contestOffer(contest, question), () => run(send))
+  const participate = () => confirmPrice(offerOf(contest), () => run(send))
   return { isBusy: isBusy || isConfirming, participate }
 }
