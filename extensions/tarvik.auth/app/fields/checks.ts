@@ -16,9 +16,10 @@ const PHONE_NUMBER_LENGTH = 8
 /** Nothing when the value may be sent, else what to tell the customer: a code of the error tables or texts. */
 export type Verdict = undefined | string | { title: string; message: string }
 
-export function checkPassword(password: string, { password_validator: validator }: AuthSettings): Verdict {
-  const { regex = '.*', alert: { title = '', message = '' } = {} } = validator ?? {}
-  const expression = Object.keys(validator ?? {}).length ? compileExpression(regex) : undefined
+/** The client's rule replaces the minimum length, unless it has no readable expression. */
+export function checkPassword(password: string, { password_validator: rule }: AuthSettings): Verdict {
+  const { title = '', message = '' } = rule?.alert ?? {}
+  const expression = compileExpression(rule?.regex)
   const isGood = expression ? expression.test(password) : password.length >= PASSWORD_LENGTH
   if (isGood) return undefined
   if (!expression) return 'BAD_PASSWORD'

@@ -1,6 +1,6 @@
 import { View } from '@app/kit'
 import { Barcode } from '@app/kit/codes'
-import { type CardElement, placeOnCard, type Size } from './cardDefinition'
+import type { CardElement, Size } from './cardDefinition'
 
 const frame = {
   alignSelf: 'stretch',
@@ -11,15 +11,15 @@ const frame = {
 }
 
 /** As high as the client's setting `loyalty-card.definition` says, and as wide as its bars, within the frame. */
-export function CardBarcode({ value, element, area }: { value: string; element: CardElement; area: Size }) {
-  const { style = {}, position, barcode_format } = element
+export function CardBarcode({ value, element, box }: { value: string; element: CardElement; box: Size }) {
+  const { style = {}, barcode_format } = element
   return (
     <View style={{ ...frame, ...style.container, paddingVertical: 10 }}>
       <Barcode
         value={value}
         format={barcode_format || 'CODE128'}
-        height={placeOnCard(position, area).height}
-        maxWidth={(area.width * (position?.width ?? 0)) / 100 - 30}
+        height={box.height}
+        maxWidth={box.width - 30}
         singleBarWidth={2}
         lineColor={style.lineColor ?? 'black'}
         backgroundColor="transparent"

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { CardBarcode } from './CardBarcode'
-import { type CardElement, placeOnCard, type Size } from './cardDefinition'
+import { type CardElement, placeBarcode, placeOnCard, type Size } from './cardDefinition'
 import { type CardOwner, readCardContent } from './readCardContent'
 
 interface CardSideProps {
@@ -55,8 +55,8 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
   const content = readCardContent(element, owner)
   if (!content) return null
   const { style = {}, position } = element
-  const box = placeOnCard(position, area)
   const { kind, value } = content
+  const box = kind === 'barcode' ? placeBarcode(position, area) : placeOnCard(position, area)
   return (
     <View testID={`card.${element.key}`} style={box}>
       {kind === 'text' && (
@@ -74,7 +74,7 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
           style={{ width: box.height, height: box.height, borderRadius: box.height / 2 }}
         />
       )}
-      {kind === 'barcode' && <CardBarcode value={value} element={element} area={area} />}
+      {kind === 'barcode' && <CardBarcode value={value} element={element} box={box} />}
     </View>
   )
 }

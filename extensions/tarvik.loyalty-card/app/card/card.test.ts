@@ -2,7 +2,7 @@ import { layOutPanel } from '../panel/useDraggedSheet'
 import { writeCardCode } from '../screenCard/CardQrCode'
 import { readElementText } from '../screenCard/ScreenCardElement'
 import type { CardElement } from './cardDefinition'
-import { getFaceImage, layOutCard, placeOnCard } from './cardDefinition'
+import { getFaceImage, layOutCard, placeBarcode, placeOnCard } from './cardDefinition'
 import { type CardOwner, getCustomerId, readCardContent } from './readCardContent'
 
 const user = {
@@ -64,6 +64,8 @@ test('a landscape card is turned on its side and fills the upright box', () => {
   expect(placeOnCard({ x: 10, y: 50, height: 20 }, area)).toMatchObject({ left: 30, top: 90, width: 36, height: 36 })
   expect(placeOnCard({ x: 10, width: 20 }, area)).toMatchObject({ left: 30, width: 60, height: 60 })
   expect(placeOnCard(undefined, area)).toMatchObject({ left: 0, width: 300, height: 300 })
+  expect(placeBarcode({ x: 10, height: 20 }, area)).toMatchObject({ left: 30, width: 270, height: 36 })
+  expect(placeBarcode({ x: 10, width: 50, height: 20 }, area)).toMatchObject({ left: 30, width: 150, height: 36 })
 })
 
 test.each([

@@ -33,3 +33,7 @@ export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPositio
   const side = wide || high || area.width - left
   return { position: 'absolute' as const, top: (area.height * y) / 100, left, width: wide || side, height: high || side }
 }
+
+/** Without a width, a barcode takes the width that the card leaves: its bars don't fit into a square. */
+export const placeBarcode = ({ x = 0, width, ...position }: CardPosition = {}, area: Size) =>
+  placeOnCard({ ...position, x, width: width || 100 - x }, area)

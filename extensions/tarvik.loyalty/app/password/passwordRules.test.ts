@@ -1,9 +1,17 @@
+import { I18n } from 'brivola.i18n/app/I18n'
+import { en as auth } from 'tarvik.auth/app/translations/en'
 import { loadTexts } from '../../test/loadTexts'
+import { en } from '../translations/en'
 import { findPasswordFault, passwordTaskOf } from './passwordRules'
 
-beforeAll(loadTexts)
+beforeAll(() => {
+  loadTexts()
+  I18n.translations = { en: { tarvik: { loyalty: en, auth } } }
+})
 
 const digit = { password_validator: { regex: '\\d', alert: { title: 'Weak', message: 'One digit, please' } } }
+/** `null` in the settings is read as undefined. */
+const nothing = { password_validator: { regex: undefined, alert: undefined } }
 
 test.each<[string, string[], object, string | undefined]>([
   ['without the old one', ['', 'long enough', 'long enough'], {}, 'Please fill out all fields.'],
@@ -15,15 +23,12 @@ test.each<[string, string[], object, string | undefined]>([
     "against the client's rule without words of its own",
     ['old', 'no digit here', 'no digit here'],
     { password_validator: { regex: '\\d', alert: { title: null, message: null } } },
-    'New password must be at least 8 characters long.',
+    auth.errorMessages.simplePassword,
   ],
   ["short, by the client's rule", ['old', 'a1', 'a1'], digit, undefined],
-  [
-    'with an empty rule',
-    ['old', 'long enough 1', 'long enough 1'],
-    { password_validator: {} },
-    'New password must be at least 8 characters long.',
-  ],
+  ['with an empty rule', ['old', 'eightxxx', 'eightxxx'], { password_validator: {} }, undefined],
+  ['with a rule of nothing', ['old', 'eightxxx', 'eightxxx'], nothing, undefined],
+  ['short, with a rule of nothing', ['old', 'sevenxx', 'sevenxx'], nothing, 'New password must be at least 8 characters long.'],
   ['with a broken rule', ['old', 'long enough', 'long enough'], { password_validator: { regex: '(' } }, undefined],
   [
     'short, with a broken rule',

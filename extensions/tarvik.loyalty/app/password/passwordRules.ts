@@ -1,9 +1,7 @@
 import type { AuthSettings } from '@app/settings/server'
 import type { UserProfile } from 'brivola.application/app/customer/types'
-import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
+import { checkPassword } from 'tarvik.auth/app/fields/checks'
 import { t } from '../texts'
-
-const MINIMUM_LENGTH = 8
 
 export interface PasswordInput {
   /** Absent when a first password is set. */
@@ -19,15 +17,11 @@ interface PasswordFault {
   message: string
 }
 
-/** The client's rule takes the place of the app's own; one that can't be read leaves the app's. */
-function findWeakness(password: string, { password_validator: rule }: AuthSettings): Omit<PasswordFault, 'name'> | undefined {
-  const general = { title: t('passwordChange.errorTitle'), message: t('passwordChange.invalidPassword') }
-  const { title, message } = rule?.alert ?? {}
-  if (rule && !Object.keys(rule).length) return general
-  if (rule && rule.regex === undefined) return undefined
-  const expression = compileExpression(rule?.regex)
-  if (!expression) return password.length < MINIMUM_LENGTH ? general : undefined
-  return expression.test(password) ? undefined : { title: title || general.title, message: message || general.message }
+function findWeakness(password: string, settings: AuthSettings): Omit<PasswordFault, 'name'> | undefined {
+  const verdict = checkPassword(password, settings)
+  if (!verdict) return undefined
+  const tooShort = { title: t('passwordChange.errorTitle'), message: t('passwordChange.invalidPassword') }
+  return typeof verdict === 'string' ? tooShort : { ...verdict, title: verdict.title || tooShort.title }
 }
 
 /** The first thing that is wrong with what was typed. */

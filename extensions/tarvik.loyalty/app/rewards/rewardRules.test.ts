@@ -25,10 +25,18 @@ test('what the customer can have soonest comes first, what he has used up is lef
     { id: 'used', single_use: true, redeem_count: 1, is_redeemable: true },
     { id: 'near', needed_points: 100, cr_points: 90 },
     { id: 'free', needed_points: 0 },
-    { id: 'unknown', needed_points: 50 },
+    { id: 'unknown', cr_points: 50 },
+    { id: 'noBalance', needed_points: 50 },
     { id: 'ready', needed_points: 10, cr_points: 200, is_redeemable: true },
   ]
-  expect(sortBountiesByReachability(rewards).map(({ id }) => id)).toEqual(['unknown', 'free', 'ready', 'near', 'far'])
+  expect(sortBountiesByReachability(rewards).map(({ id }) => id)).toEqual([
+    'unknown',
+    'free',
+    'ready',
+    'near',
+    'far',
+    'noBalance',
+  ])
 })
 
 test.each<[Partial<Bounty>, boolean, number]>([

@@ -39,16 +39,13 @@ function pointsTitle(bounty: Bounty): string {
   if (isStampCard(bounty)) {
     return t(`bountyDetailsScreen.${bounty.shop ? 'neededShopStampsRequirementText' : 'neededStampsRequirementText'}`, values)
   }
-  if (isReached(bounty)) return t('bountyDetailsScreen.neededPointsRequirementsTextIfReached')
+  if (hasEnoughPoints(bounty)) return t('bountyDetailsScreen.neededPointsRequirementsTextIfReached')
   return t(`bountyDetailsScreen.${bounty.shop ? 'neededShopPointsRequirementText' : 'neededPointsRequirementText'}`, values)
 }
 
-/** Points that nobody knows are not enough, not even for what is free. */
-const isReached = (bounty: Bounty) => typeof bounty.cr_points === 'number' && hasEnoughPoints(bounty)
-
 const points = (bounty: Bounty): Requirement => ({
   title: pointsTitle(bounty),
-  fulfilled: isReached(bounty),
+  fulfilled: hasEnoughPoints(bounty),
   iconName: 'coins',
 })
 
@@ -57,7 +54,7 @@ const contestPoints = (contest: Bounty): Requirement => ({
     `contestDetailScreen.${isStampCard(contest) ? 'contestsRequiredStampsText' : 'contestsRequiredPointsText'}`,
     amountOf(contest.needed_points),
   ),
-  fulfilled: isReached(contest),
+  fulfilled: hasEnoughPoints(contest),
   iconName: 'coins',
 })
 

@@ -1,11 +1,12 @@
 import type { Bounty } from '../../records'
-import { isUsedUp } from '../rewardRules'
+import { getCustomerRelationshipPoints, isUsedUp } from '../rewardRules'
 
-/** A reward whose state is unknown comes first: nobody may miss it. */
-function reachability({ is_redeemable, needed_points, cr_points }: Bounty): number {
+/** A reward without a price comes first, because it may be in reach. */
+function reachability(bounty: Bounty): number {
+  const { is_redeemable, needed_points } = bounty
   if (is_redeemable || needed_points === 0) return Number.MAX_VALUE
-  const share = (cr_points ?? Number.NaN) / (needed_points ?? Number.NaN)
-  return Number.isNaN(share) ? Number.POSITIVE_INFINITY : Math.min(share, Number.MAX_VALUE)
+  if (needed_points === undefined) return Number.POSITIVE_INFINITY
+  return getCustomerRelationshipPoints(bounty) / needed_points
 }
 
 /** What the customer can have soonest comes first; what he has used up is left out. */
