@@ -5,11 +5,11 @@ export interface HeaderItems {
   headerRight?: (headerProps: object) => ReactNode
 }
 
-/** What extensions add to the navigation while they load. */
+/** Parts that extensions add to the navigation while they load. */
 export const additions: {
-  /** Lies over the main navigation. */
+  /** Drawn on top of the main navigation. */
   OverNavigation: ComponentType
-  /** What every header shows beside its title. */
+  /** Returns the items that every header shows next to its title. */
   headerItems: () => HeaderItems
 } = {
   OverNavigation: () => null,

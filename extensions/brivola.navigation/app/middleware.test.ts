@@ -41,7 +41,7 @@ const place = {
   shop: 12,
 }
 
-test('whoever sends analytics out hears where in the app something happened', () => {
+test('analytics events contain where in the app they happened', () => {
   store.dispatch(triggerScreenView('Home'))
   store.dispatch(triggerEvent('Event', 'Add to calendar', { label: 'Tasting', screen: 'mine' }))
   expect(views.mock.calls.map(([action]) => [action.title, action.payload])).toEqual([['Home', place]])

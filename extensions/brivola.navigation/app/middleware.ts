@@ -9,13 +9,13 @@ import { getCurrentRoute } from './routing/container'
 import type { RouteParams } from './routing/routeParams'
 import { SET_NAVIGATION_INITIALIZED } from './state'
 
-/** The first screen can be seen. */
+/** Hides the splash screen once the first screen is visible. */
 const hideSplash: Middleware = () => next => action => {
   if (hasType(action, SET_NAVIGATION_INITIALIZED)) splash.hide()
   return next(action)
 }
 
-/** Where in the app something happened. */
+/** Returns where in the app an event happened. */
 function getApplicationData() {
   const route = getCurrentRoute()
   const { shortcut, previousRoute, analyticsPayload } = (route?.params ?? {}) as RouteParams

@@ -14,10 +14,10 @@ export const TILE_GRID = ext('TileGrid')
 export const NO_SCREENS = ext('NoScreens')
 export const NO_CONTENT = ext('NoContent')
 export const MODAL = ext('Modal')
-/** Holds the main navigation, the two empty screens and the stacks that extensions registered beside it. */
+/** The root stack contains the main navigation, the two empty screens, and the root stacks that extensions register. */
 export const ROOT_STACK = 'root_stack'
 
 export const MAIN_NAVIGATION_SCREEN_TYPES = [TAB_BAR, DRAWER, LIST, CARD_LIST, ICON_GRID, TILE_GRID, NONE]
 
-/** The stack that holds every screen of every extension. */
+/** The stack that contains every screen of every extension. */
 export const NAV_APP_SCREENS_STACK = 'ALL_SCREENS_STACK'

@@ -11,7 +11,7 @@ if (platform.os !== 'ios') Decorators.registerDecorator(withBackHandling, 2)
 Decorators.registerDecorator(withAppContext, 3)
 Decorators.registerDecorator(withScreenTracking, 5)
 
-// Phones go back by themselves; the browser's button only asks its handlers.
+// Phones handle the back button themselves. In browsers this handler does it.
 if (platform.browser) {
   backButton.on(() => {
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
@@ -20,10 +20,10 @@ if (platform.browser) {
   })
 }
 
-// Parameters carry functions and whole routes on purpose: neither address bar nor storage ever sees them.
+// Parameters contain functions and whole routes on purpose, since they are never written to the address bar or the storage.
 const aboutParameters = 'Non-serializable values were found in the navigation state'
 LogBox.ignoreLogs([aboutParameters])
-// The log box of phones has no browser form.
+// `LogBox` has no effect in browsers, so the warning is filtered out here.
 if (__DEV__ && platform.browser) {
   const { warn } = console
   console.warn = (...values) => {

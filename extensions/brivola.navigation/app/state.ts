@@ -12,7 +12,7 @@ export interface NavigationState {
   navigationInitialized: boolean
 }
 
-/** The container is ready: the first screen can be seen, links that waited can be followed. */
+/** Dispatched when the container is ready: the first screen is visible, and pending links can be opened. */
 export const setNavigationInitialized = () => ({ type: SET_NAVIGATION_INITIALIZED })
 
 export const reducer = preventStateRehydration((state: NavigationState = { navigationInitialized: false }, action: Action) =>
@@ -21,8 +21,8 @@ export const reducer = preventStateRehydration((state: NavigationState = { navig
 
 export const getNavInitialized = (state: State): boolean => state['brivola.navigation']?.navigationInitialized ?? false
 
-/** The root of the client's navigation. */
+/** Returns the root shortcut of the client's navigation. */
 export const getFirstShortcut = (state: State): Shortcut | undefined => getConfiguration(state).navigation?.[0]
 
-/** Its first screen chooses the main navigation. */
+/** The root shortcut's first screen chooses between tabs, drawer and other main navigations. */
 export const isTabBarNavigation = (state: State): boolean => getFirstShortcut(state)?.screens?.[0]?.canonicalName === TAB_BAR

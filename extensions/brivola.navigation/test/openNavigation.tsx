@@ -12,7 +12,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { getTheme } from 'tarvik.vethora/app/getTheme'
 import { RouteConfigProvider } from '../app/tree/NavigationRoot'
 
-/** A shortcut that opens the screen of its own name; its title is the last part of it. */
+/** Makes a shortcut that opens the screen of its own name. Its title is the last part of that name. */
 export const shortcut = (screen: string, more: Partial<Shortcut> = {}): Shortcut => ({
   id: screen,
   canonicalName: screen,
@@ -23,13 +23,13 @@ export const shortcut = (screen: string, more: Partial<Shortcut> = {}): Shortcut
 })
 
 interface Situation {
-  /** The root shortcut's screen: it chooses the main navigation. */
+  /** The root shortcut's screen, which chooses the main navigation. */
   layout?: string
   settings?: object
   hidden?: string[]
 }
 
-/** The real navigation of a small client, in the app's own style. */
+/** Renders the real navigation of a small client in the app's own style. */
 export function openNavigation(
   children: Shortcut[],
   screens: Record<string, ScreenComponent>,

@@ -6,7 +6,7 @@ const decorators: ScreenDecorator[] = []
 const ranks = new Map<ScreenDecorator, number>()
 let globalDecorator: ScreenDecorator | undefined
 
-/** The lower rank wraps further inside, whatever was imported first. Without a rank a decorator is outermost. */
+/** Registers a decorator. Lower ranks are wrapped further inside, whatever the order of imports. Without a rank a decorator is outermost. */
 function registerDecorator(decorator: ScreenDecorator | undefined, rank = Number.POSITIVE_INFINITY) {
   if (!decorator) return
   const at = decorators.findIndex(other => ranks.get(other)! > rank)
@@ -20,8 +20,8 @@ function createGlobalDecorator() {
 }
 
 /**
- * Decorated when it is first drawn: one run of the app draws few of its screens. Decorators draw anew whenever a screen
- * comes to the front or leaves it; the screen itself need not.
+ * Decorates a screen when it first renders, because a run of the app shows only few of its screens. Decorators render again
+ * whenever the screen gains or loses the focus; the screen itself doesn't have to.
  */
 function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
   let Decorated: ScreenComponent | undefined
@@ -42,7 +42,7 @@ function decorateScreens(screens: Record<string, ScreenComponent>): Record<strin
   return Object.fromEntries(Object.entries(screens).map(([id, screen]) => [id, decorated(screen, decorate)]))
 }
 
-/** What is wrapped around every screen of the app. Extensions register while they load; the navigation reads it once. */
+/** Decorators that wrap every screen of the app. Extensions register them while they load; the navigation reads them once. */
 export const Decorators = {
   registerDecorator,
   getDecorators: () => decorators,

@@ -38,7 +38,7 @@ const leaveAppAndReturn = () =>
     dev.appState.set('active')
   })
 
-test('a screen hears that the customer looks at it, the first time only if it wants to, and never while another one is in front', async () => {
+test('a screen is told when it gains the focus, for the first time only if it wants that, and never behind another screen', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
   const looks: number[][] = []
@@ -54,7 +54,7 @@ test('a screen hears that the customer looks at it, the first time only if it wa
   ])
 })
 
-test('who has asked for something knows whether the customer is still there', async () => {
+test('useIsHere returns false once the customer has left the screen', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
   const looks: boolean[][] = []

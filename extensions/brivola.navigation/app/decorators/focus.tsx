@@ -13,7 +13,7 @@ export interface FocusTriggerProps {
   isFocused?: boolean
 }
 
-/** Acts each time its screen comes to the front, but only once the navigation is ready. */
+/** Calls `handleFocus` each time its screen gains the focus, once the navigation is ready. */
 export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProps, State = object> extends Component<
   Props,
   State
@@ -30,13 +30,13 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
     this.handleFocus = this.handleFocus.bind(this)
   }
 
-  /** Overridden by what the component does on focus. */
+  /** Override this in subclasses. */
   handleFocus(): void {}
 
   override componentDidMount() {
     if (!(this.props.navigationReady ?? true)) return
     this.subscribe()
-    // A nested navigator that is drawn late sends no focus event for its first screen.
+    // A nested navigator that renders late sends no focus event for its first screen.
     this.lateStart = setTimeout(() => {
       if (this.props.isFocused) this.handleFocus()
     })
@@ -45,7 +45,7 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   override componentDidUpdate(previous: Props) {
     if ((previous.navigationReady ?? true) || !this.props.navigationReady) return
     this.subscribe()
-    // After React has finished this update: a change of the store during it would draw everything once more.
+    // Waits until React has finished this update: changing the store during it would render everything twice.
     if (this.props.isFocused) queueMicrotask(this.handleFocus)
   }
 
@@ -63,8 +63,8 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
 }
 
 /**
- * Gives a component what it reads from the store. Where several lie inside each other all hear of a change at once, and are
- * drawn in one round: `connect` would tell the inner ones after the outer ones.
+ * Passes values from the store as props. With several such components inside each other, all are notified at once and render in
+ * one pass. `connect` would notify the inner ones after the outer ones.
  */
 export const withStoreProps = <Props extends object, Own extends object>(
   Component: ComponentType<Props & Own>,
@@ -80,7 +80,7 @@ export { useSeen, useSeenAgain } from '@app/resources'
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()
 
-/** Tells a component whether its screen is in front. */
+/** Passes `isFocused` to a component. */
 export function withIsFocused<Props extends object>(
   Component: ComponentType<Props & { isFocused: boolean }>,
   endsPayment = false,
@@ -97,8 +97,8 @@ export function withIsFocused<Props extends object>(
 }
 
 /**
- * Tells, when an answer comes, whether the customer still looks at what has asked: in front, and still drawn. Only then may the
- * answer close, replace or open something.
+ * Returns a function that tells, when an answer arrives, whether the customer is still on this screen: focused and mounted. Only
+ * then may the answer close, replace or open something.
  */
 export function useIsHere(): () => boolean {
   const screen = useContext(NavigationContext)

@@ -1,7 +1,7 @@
 import { AppContextProvider, type ScreenComponent } from '@app/framework'
 import { View } from '@app/kit'
 
-/** Puts a screen between the header and the footer that the application context may hold. */
+/** Draws a screen between the header and footer that the app context may contain. */
 export function withAppContext(Screen: ScreenComponent): ScreenComponent {
   return function ScreenInAppContext(props: object) {
     return (

@@ -22,7 +22,7 @@ export const BackHandlerAndroid = {
   },
   isAlertDisplayed: () => isDisplayed,
   exitApp: () => backButton.exitApp(),
-  /** A handler answers true when it took the press. */
+  /** Adds a handler that returns true if it has handled the press. */
   addListener(handler: () => boolean) {
     if (!listeners.has(handler)) listeners.set(handler, backButton.on(handler))
   },
@@ -37,7 +37,7 @@ interface NavigatorOfScreen {
   getState(): { index: number; routes: { name: string }[] }
 }
 
-/** Nothing lies behind the first screen of the first tab or drawer entry, and nothing behind the first one of a main navigation without menu. */
+/** Returns whether going back would leave the app: on the first screen of the first tab or drawer entry, and without a menu on the very first screen. */
 function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
   const above = navigation.getParent()
   const top = above?.getParent()

@@ -7,7 +7,7 @@ import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps
 
 type TrackerProps = FocusTriggerProps & Pick<ScreenProps, 'route'>
 
-/** Reports a screen view each time a screen with a title comes to the front. */
+/** Reports a screen view each time a screen with a title gains the focus. */
 export function withScreenTracking(Screen: ScreenComponent): ScreenComponent {
   class ScreenTracker extends FocusTriggerBase<TrackerProps> {
     override handleFocus() {

@@ -9,11 +9,11 @@ import { calculateSizeRatio, createScale, type FolderSettings, referenceSize, ty
 
 export interface FolderProps extends ScreenProps {
   shortcut: Shortcut
-  /** Stands below other content: as high as its items, and scrolls with the page. */
+  /** The folder stands below other content: it is as high as its items, and scrolls with the page. */
   isPartOfPage?: boolean
 }
 
-/** What a layout draws its items with, once the folder has been measured. */
+/** The folder's measured size and settings, which layouts need to draw its items. */
 export interface Folder {
   width: number
   height: number
@@ -28,7 +28,7 @@ interface FolderLayoutProps extends FolderProps {
   children: (folder: Folder) => ReactNode
 }
 
-/** The frame of every folder: measures itself, then shows the layout's items in a scroll view, over a picture if there is one. */
+/** The frame of every folder: measures itself, then draws the layout's items in a scroll view, over the client's picture if there is one. */
 export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayoutProps) {
   const { style, isPartOfPage = false } = props
   const settings = isPartOfPage ? { ...settingsOf(props), scrolling: 'continuous' as const } : settingsOf(props)
@@ -37,7 +37,7 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
   const ratio = size ? calculateSizeRatio(size.width, referenceSize.width) : 1
   const scale = useMemo(() => createScale(ratio), [ratio])
 
-  /** Behind another screen a folder measures nothing: it keeps its items, and so the place to which it was scrolled. */
+  /** Ignores a size of 0, which a folder has while another screen covers it: it keeps its items and its scroll position. */
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const { width } = layout
     const height = isPartOfPage ? 1 : layout.height

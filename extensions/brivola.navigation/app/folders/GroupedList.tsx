@@ -40,7 +40,7 @@ interface GroupContainerProps {
   children: ReactNode
 }
 
-/** A titled box of rows. */
+/** A box of rows with a title. */
 export function GroupContainer({ title, style = {}, children }: GroupContainerProps) {
   const base = useMemo(boxStyles, [])
   return (
@@ -85,7 +85,7 @@ const Groups = bindStyle(
   )
 })
 
-/** List rows under group titles; the server may restyle it while the app runs. */
+/** Lists entries in titled groups. The server can change the style while the app runs. */
 function GroupedList(props: FolderProps) {
   const serverStyle = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.[GROUPED_LIST]?.props?.style)
   return <Groups {...props} style={serverStyle} />

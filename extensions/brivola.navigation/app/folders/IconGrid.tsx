@@ -55,7 +55,7 @@ function Page({ rows, style, folder, hasPager }: PageProps) {
   )
 }
 
-/** The client's columns, as many as the screen has room for: the others would lie beside it. */
+/** Returns the number of columns: the client's, but no more than fit on the screen. */
 function columnsOf({ item: { width = 0, marginLeft = 0 } = {} }: PageProps['style'], settings: Folder['settings']) {
   const most = Math.floor((referenceSize.width + marginLeft) / (width + marginLeft))
   return Math.min(countsOf(settings).cols, Math.max(most, 1))
@@ -97,7 +97,7 @@ function gridStyleNames(props: object) {
   return `${settings.marginSize} ${rows}-rows ${cols}-columns ${itemStyleNames(settings)}`
 }
 
-/** A grid of icons, in pages to swipe if the client wants it. */
+/** A grid of icons, in pages to swipe if the client wants that. */
 export const IconGrid = bindStyle(
   ICON_GRID,
   gridStyleNames,

@@ -35,7 +35,7 @@ function Tiles({ style, shortcut, folder }: FolderProps & Styled<'brivola.naviga
   )
 }
 
-/** Two tiles a row. */
+/** A grid with two tiles in each row. */
 const TileGrid = bindStyle(TILE_GRID)<FolderProps>(props => (
   <FolderLayout {...props}>{folder => <Tiles {...props} folder={folder} />}</FolderLayout>
 ))

@@ -15,17 +15,17 @@ test.each([
   [375, 1],
   [414, 1.1],
   [768, 2.05],
-])('a folder %i wide is scaled by %d', (width, expected) => {
+])('items in a folder %i px wide are scaled by %d', (width, expected) => {
   expect(calculateSizeRatio(width, referenceSize.width)).toBe(expected)
 })
 
-test('only whole sizes of a style are scaled, and lines stay whole', () => {
+test('scaling changes only whole numbers of a style, and line heights stay whole', () => {
   const style = { width: 24, lineHeight: 20, fontSize: 14.3, color: 'red', inner: { width: 24 } }
   expect(createScale(1.1)(style)).toEqual({ ...style, width: 26.4, lineHeight: 22 })
   expect(createScale(0.85)({ lineHeight: 15 })).toEqual({ lineHeight: 13 })
 })
 
-test('a size that must fit is never enlarged', () => {
+test('a resize ratio never enlarges', () => {
   const ratios = [
     { width: 320, height: 568 },
     { width: 414, height: 896 },
@@ -42,7 +42,7 @@ test.each([
   [10, { cols: 3, rows: 3 }, [[3, 3, 3, 1]]],
   [4, {}, [[3, 1]]],
   [5, { cols: 0, rows: 1, scrolling: 'paged' }, [[3], [2]]],
-])('%i icons with %j', (count, settings, expected) => {
+])('%i icons with %j are arranged in the right rows and pages', (count, settings, expected) => {
   expect(sizes(count, settings)).toEqual(expected)
 })
 
@@ -50,11 +50,11 @@ test.each([
   ['bottomCenter', 'center-alignment'],
   ['middleLeft', 'left-alignment'],
   ['topRight', 'right-alignment'],
-])('the rows of a grid at "%s"', (gridAlignment, expected) => {
+])('the setting "%s" aligns the rows of a grid', (gridAlignment, expected) => {
   expect(rowStyleName({ gridAlignment })).toBe(expected)
 })
 
-test('groups come in their own order, and who is in none is left out', () => {
+test('groups keep their order, and entries without a group are left out', () => {
   const groups = [
     { id: 'b', title: 'B' },
     { id: 'a', title: 'A' },

@@ -3,20 +3,20 @@ import type { ScreenSettings } from '@app/settings/configuration'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getRouteParams } from '../routing/routeParams'
 
-/** What the configuration says about a folder's look. */
+/** The configuration's settings for a folder's layout. */
 export type FolderSettings = ScreenSettings
 
 export const settingsOf = (props: object): FolderSettings => getRouteParams(props).screenSettings ?? {}
 
-/** The style names that icons and texts bring to every layout. */
+/** Returns the style names for icons and texts that all layouts understand. */
 export function itemStyleNames({ iconSize, showText, showIcon = true }: FolderSettings): string {
   return [iconSize && `${iconSize}-icon`, !showText && 'text-hidden', !showIcon && 'icon-hidden'].filter(Boolean).join(' ')
 }
 
-/** The style of an item's text in the size that the folder asks for. */
+/** Returns an item's text style in the size that the folder's settings ask for. */
 export const textStyle = (style: Style, { textSize }: FolderSettings) => ({ ...style.text, ...style[`${textSize}-text`] })
 
-/** A tab bar keeps the content above the home indicator by itself. */
+/** Returns the space needed for the home indicator. A tab bar already leaves that space. */
 export const homeIndicatorPadding = (isTabBar: boolean): number =>
   isTabBar ? 0 : byDevice({ iPhoneX: IPHONE_X_HOME_INDICATOR_PADDING, iPhoneXR: IPHONE_X_HOME_INDICATOR_PADDING, default: 0 })
 
@@ -27,19 +27,19 @@ export const resolveScrollViewProps = ({ style, isTabBar }: { style: Style; isTa
 
 const countOf = (given = 0) => (given >= 1 ? Math.floor(given) : 3)
 
-/** Icons a row and rows a page; a grid without numbers gets three of each. */
+/** Returns the icons per row and the rows per page. Both are 3 by default. */
 export const countsOf = ({ cols, rows }: FolderSettings) => ({ cols: countOf(cols), rows: countOf(rows) })
 
 export const isPaged = ({ scrolling }: FolderSettings) => scrolling === 'paged'
 
-/** Pages of rows of items; without paging one page holds all rows. */
+/** Arranges items in pages of rows. Without paging there is one page with all rows. */
 export function groupIntoPages<Item>(items: Item[], settings: FolderSettings): Item[][][] {
   const { cols, rows } = countsOf(settings)
   const allRows = groupRows(items, cols)
   return isPaged(settings) ? groupRows(allRows, rows) : [allRows]
 }
 
-/** "bottomCenter" aligns a row "center-alignment": only its place across counts. */
+/** Turns a setting such as "bottomCenter" into the style name "center-alignment". Its vertical part has no effect. */
 export const rowStyleName = ({ gridAlignment = '' }: FolderSettings) =>
   `${gridAlignment.replace(/top|middle|bottom/, '').toLowerCase()}-alignment`
 
@@ -49,18 +49,18 @@ export interface Group {
   children: Shortcut[]
 }
 
-/** The folder's groups with their children; a child without a group is in none. Without any groups the children stand together. */
+/** Returns the folder's groups with their children. Children without a group are left out. If there are no groups, returns one with all children. */
 export function groupChildren({ settings, children = [] }: Shortcut): Group[] {
   if (!settings?.groups?.length) return [{ id: '', title: '', children }]
   return settings.groups.map(group => ({
     title: '',
     ...group,
-    // The one may say "1", the other 1.
+    // Compared as texts, because configurations mix "1" and 1.
     children: children.filter(child => String(child.settings?.groupId) === String(group.id)),
   }))
 }
 
-/** A theme's sizes are made for screens of this size. */
+/** The screen size for which themes' sizes are made. */
 export const referenceSize = { width: 375, height: 667 }
 
 interface Size {
@@ -72,16 +72,16 @@ const twoDecimals = (value: number) => Math.round(value * 100) / 100
 
 export const calculateSizeRatio = (a: number, b: number) => twoDecimals(a / b)
 
-/** The smaller of both ratios; never enlarges. */
+/** Returns the smaller of both ratios, but never more than 1. */
 export function getResizeRatio(size: Size, reference: Size): number {
   const ratio = Math.min(calculateSizeRatio(size.width, reference.width), calculateSizeRatio(size.height, reference.height))
   return Math.min(ratio, 1)
 }
 
-/** Some values are read wrongly by phones unless they are whole. */
+/** Phones misread some values unless they are whole numbers. */
 const transformers: Record<string, (value: number) => number> = { lineHeight: Math.round }
 
-/** Scales a size, or the whole numbers of a style record; fractions, texts and nested records stay. */
+/** Returns a function that scales a number, or the whole numbers of a style record. Fractions, texts and nested records stay. */
 export function createScale(ratio: number) {
   return <Value extends number | Style | undefined>(value: Value): Value => {
     if (typeof value === 'number') return twoDecimals(value * ratio) as Value

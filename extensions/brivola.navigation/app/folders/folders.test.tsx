@@ -12,7 +12,7 @@ const News = () => null
 const screens = { [LIST]: List, [CARD_LIST]: CardList, 'client.news.News': News }
 const news = shortcut('client.news.News')
 
-/** A client whose navigation is this folder, on a small phone. */
+/** Opens an app whose navigation is this folder, on a small phone. */
 function openFolder(layout: string, children: Shortcut[], settings: object = {}, hidden: string[] = []) {
   openNavigation(children, screens, { layout, settings, hidden })
   const folder = screen.queryByTestId('folder')
@@ -22,7 +22,7 @@ function openFolder(layout: string, children: Shortcut[], settings: object = {},
 test.each([
   ['medium', 187.5],
   ['unknown', 375],
-])('a card of height "%s"', (cardHeight, expected) => {
+])('the setting "%s" sets the height of a card', (cardHeight, expected) => {
   openFolder(CARD_LIST, [news], { cardHeight })
   expect(StyleSheet.flatten(screen.getByRole('button', { name: 'News' }).props.style).height).toBe(expected)
 })
@@ -30,12 +30,12 @@ test.each([
 test.each([
   ['https://cdn.example/cup.png', 'rgba(0, 0, 0, 0.5)'],
   [undefined, 'transparent'],
-])('titles over the picture "%s" have a shadow in %s', (backgroundImage, expected) => {
+])('titles on the picture "%s" have a shadow in %s', (backgroundImage, expected) => {
   openFolder(LIST, [news], { backgroundImage })
   expect(StyleSheet.flatten(screen.getByText('News').props.style).textShadowColor).toBe(expected)
 })
 
-test('an entry tells analytics about its press, then opens its screen', async () => {
+test('pressing an entry reports it to analytics, then opens its screen', async () => {
   const events: string[] = []
   const note = ({ eventName }: { eventName: string }) => events.push(`${eventName} on ${getCurrentRoute()?.name}`)
   AnalyticsManager.addObserver(note)
@@ -46,7 +46,7 @@ test('an entry tells analytics about its press, then opens its screen', async ()
   expect(getCurrentRoute()?.name).toBe(news.id)
 })
 
-test('a folder without anything in it says so; one whose entries are hidden is just empty', () => {
+test('an empty folder shows a message, but not if its entries are only hidden', () => {
   openFolder(LIST, [])
   expect(screen.queryByTestId('screen.subNavigation')).toBeNull()
   screen.unmount()

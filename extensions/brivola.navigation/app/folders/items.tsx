@@ -20,13 +20,13 @@ interface FolderItemContainerProps {
   shortcutId?: string
   accessibilityLabel?: string
   backgroundImageUrl?: string
-  /** The cell's colour lies over its picture too, so that a title on it can be read. */
+  /** Draws the cell's colour on top of its picture, so that the title stays readable. */
   isShaded?: boolean
   onPress?: () => void
   children: ReactNode
 }
 
-/** The cell that every folder item is drawn in. */
+/** The cell around every folder item. */
 export function FolderItemContainer(given: FolderItemContainerProps) {
   const { style, shortcutId, backgroundImageUrl, isShaded, children, ...props } = given
   const { backgroundImage: _, ...cell } = style ?? {}
@@ -55,7 +55,7 @@ const container = ({ shortcut, style, styleName, navigationItemConfig }: FolderI
   onPress: () => pressFolderItem(shortcut),
 })
 
-/** A card or a tile: the child's own picture behind its title. */
+/** A card or tile with the entry's own picture behind its title. */
 export function PictureItem({
   layout,
   showBackground,
@@ -80,7 +80,7 @@ export const IconGridItemCell = (props: FolderItemProps & Styled<'brivola.naviga
   </FolderItemContainer>
 )
 
-/** The only folder item with badges and titles that change while the app runs. */
+/** A list row. Unlike other folder items, its badge and title can change while the app runs. */
 export function ListItem(given: FolderItemProps & Styled<'brivola.navigation.List' | 'brivola.navigation.GroupedList'>) {
   const props = { ...given, navigationItemConfig: useSelector(state => getNavigationItemConfig(state, given.shortcut.id)) }
   const { style } = props

@@ -1,4 +1,4 @@
-// One file for all: they draw the same entries. Pages of other extensions hold the grid and the list without their screens.
+// Bundled into one chunk, because all layouts draw the same entries. Other extensions' pages use `IconGrid` and `FolderList` without their screens.
 export { default as CardListScreen } from './CardList'
 export { default as ListScreen, FolderList } from './FolderList'
 export { default as GroupedListScreen } from './GroupedList'

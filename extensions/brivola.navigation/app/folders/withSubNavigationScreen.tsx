@@ -10,7 +10,7 @@ import { getRouteParams } from '../routing/routeParams'
 import { getFirstShortcut } from '../state'
 import { NoContent, NoScreens } from './EmptyScreens'
 
-/** A folder that has nothing to show says so; hidden children are left out. Content folders list content instead of children. */
+/** Shows a message for a folder without children. Hidden children are left out. Content folders list content instead, so they need no children. */
 export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   return copyStatics(Folder, function ShortcutChildrenRequired(props: { route: { params?: object }; shortcut?: Shortcut }) {
     const shortcut = getRouteParams(props).shortcut ?? props.shortcut
@@ -27,7 +27,7 @@ export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   })
 }
 
-/** Makes a screen of a folder layout; the root folder's header shows the client's picture. */
+/** Makes a screen from a folder layout. The root folder's header shows the client's picture. */
 export function withSubNavigationScreen(Layout: AnyComponent) {
   const SteadyLayout = drawnWhenChanged((props: AnyProps) => <Layout {...props} />)
   return withChildrenRequired(function FolderBaseScreen(props: AnyProps) {
@@ -39,7 +39,7 @@ export function withSubNavigationScreen(Layout: AnyComponent) {
       const bar = isRootScreen && settings.backgroundImageEnabledFirstScreen && pictureBar(settings)
       if (bar) navigation.setOptions({ ...bar, title: clientName })
     }, [navigation, settings, isRootScreen, clientName])
-    // The route changes with every visit, for it tells where the customer came from: the entries need not be drawn again.
+    // A route of its own for the layout: the real one changes with every visit, which would render all entries again.
     const route = useMemo(() => ({ params: { screenSettings } }), [screenSettings])
     return (
       <Screen testID="screen.subNavigation" styleName={styleName}>

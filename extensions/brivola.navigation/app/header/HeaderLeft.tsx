@@ -10,7 +10,7 @@ interface HeaderLeftProps extends Pick<ScreenProps, 'navigation'> {
   tintColor?: Style
 }
 
-/** Opens the menu that lies beside the screens. */
+/** Opens the drawer. */
 export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => (
   <Button
     styleName="clear tight"
@@ -23,8 +23,8 @@ export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => 
 )
 
 /**
- * What stands at the left of a bar: the way back, or the client's own item. A menu beside the screens keeps its button, which is
- * a browser's only way there.
+ * The left side of a bar: the back button, or the client's own item. With a drawer the menu button stays, because browsers have no
+ * other way to open it.
  */
 export function HeaderLeft(props: HeaderLeftProps) {
   if (props.canGoBack) return <HeaderBackButton {...props} />

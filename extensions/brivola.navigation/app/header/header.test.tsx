@@ -20,7 +20,7 @@ const draw = (settings: NavigationBarSettings = {}, more: object = {}) =>
   createNavigatonStyles({ 'brivola.navigation.NavigationBar': { ...bar, ...more } }, settings)!
 const colourOf = (names: string[]) => composeNavigationStyles(names).headerStyle?.backgroundColor
 
-test('of several presets the later one wins', () => {
+test('later presets override earlier ones', () => {
   draw()
   expect([colourOf(['default', 'clear']), colourOf(['clear', 'solidify'])]).toEqual(['transparent', 'white'])
   expect(composeNavigationStyles(['clear', 'solidify'])).toMatchObject({ headerTransparent: true })
@@ -37,7 +37,7 @@ test.each([
     undefined,
   ],
   ['without a picture', {}, undefined],
-])('the title %s', (_, settings, display) => {
+])('the title is shown or hidden %s', (_, settings, display) => {
   const { default: standard, featured } = draw(settings)
   expect([standard, featured].map(preset => preset.headerTitleStyle.display)).toEqual([display, display])
 })
@@ -46,11 +46,11 @@ test.each([
   ['dark', 'dark-content'],
   ['light', 'light-content'],
   [undefined, 'light-content'],
-])('a status bar of style "%s"', (dropdownValue, expected) => {
+])('the setting "%s" sets the colour of the status bar', (dropdownValue, expected) => {
   expect(draw({}, { statusBar: { statusBarStyle: { dropdownValue } } }).statusBarStyle).toBe(expected)
 })
 
-test("a header shows the client's text for its shortcut, until the screen gives itself a title", async () => {
+test("a header shows the client's text for its shortcut, until the screen sets a title", async () => {
   const shortcut = { id: '7', canonicalName: 'a.b.c', title: 'Shop' }
   const shown = (title: string, application: object = {}) => (
     <Provider store={legacy_createStore(() => ({ 'tarvik.auth': { extensionsettings: { application } } }))}>

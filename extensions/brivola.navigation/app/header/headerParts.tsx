@@ -10,7 +10,7 @@ import { nameWindow } from '../views/windowTitle'
 
 interface HeaderButtonProps {
   onPress?: () => void
-  /** A style record, not a colour: headers hand their icon style to their buttons. */
+  /** A style record, not a colour: headers pass their icon style to their buttons. */
   tintColor?: Style
 }
 
@@ -53,11 +53,11 @@ interface HeaderTitleProps {
   style?: Style
   title?: string
   shortcut?: Shortcut
-  /** For a screen without either. */
+  /** Used if there is neither a title nor a shortcut. */
   ownTitle?: () => string
 }
 
-/** A title of the screen's own wins over the shortcut's, which is known in the customer's language. */
+/** Shows the screen's own title, or else the shortcut's in the customer's language. */
 export function HeaderTitle({ style, title = '', shortcut, ownTitle }: HeaderTitleProps) {
   useContext(LanguageContext)
   const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title || ownTitle?.() || ''
@@ -70,12 +70,12 @@ export function HeaderTitle({ style, title = '', shortcut, ownTitle }: HeaderTit
 
 interface TitleTextProps {
   style?: Style
-  /** As it is read out. */
+  /** The title for screen readers. */
   label: string
   children?: string
 }
 
-/** A bar with a picture hides the title, which still tells screen readers where one is. As in other apps it doesn't grow with the letters. */
+/** A bar with a picture hides the title, but screen readers still read it. Its size doesn't follow the system's text size, as in other apps. */
 export function TitleText({ style, label, children }: TitleTextProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen may learn its name late
   useEffect(nameWindow, [label])
@@ -100,6 +100,6 @@ export function TitleText({ style, label, children }: TitleTextProps) {
 const point = { width: 1, height: 1 }
 
 const isHost = /^[^\s/]+\.[^\s/.]+$/
-/** Whose page it is stands at the end of its host: anybody may begin his own with the client's. Browsers cut a text where it ends. */
+/** Shortens a long host at its start: the end shows who owns the page, while anybody can begin a host with the client's name. Browsers need `rtl` for that. */
 const cutAtStart = { ellipsizeMode: 'head', dir: 'rtl' } as const
 const asWritten = { dir: 'ltr' }

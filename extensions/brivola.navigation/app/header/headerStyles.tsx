@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
 
-/** Options of a stack screen's header, as far as the presets fill them. */
+/** Options for a stack screen's header. */
 export type HeaderOptions = AnyProps
 
 interface HeaderPresets {
@@ -13,7 +13,7 @@ interface HeaderPresets {
   featured: HeaderOptions
   statusBarStyle: 'dark-content' | 'light-content'
   statusBarColor?: string
-  /** Without the client's picture: for what isn't his. */
+  /** A bar without the client's picture, for pages that aren't the client's. */
   titled: () => HeaderOptions
   shaded: () => HeaderOptions
   solidify: () => HeaderOptions
@@ -21,14 +21,14 @@ interface HeaderPresets {
   fade: () => HeaderOptions
 }
 
-/** The header presets of the app style; empty until the navigation draws. Read it while drawing, not while loading. */
+/** The header presets of the app style. Null until the navigation renders, so read it while rendering, not while modules load. */
 export let HeaderStyles: HeaderPresets | null = null
 
-/** The navigation extension's settings as far as headers use them. */
+/** Settings of this extension that concern headers. */
 export interface NavigationBarSettings {
   backgroundImage?: string
   showTitle?: boolean
-  /** The image only on a folder's root screen. */
+  /** Shows the picture only on a folder's root screen. */
   backgroundImageEnabledFirstScreen?: boolean
   fitContainer?: boolean
 }
@@ -52,7 +52,7 @@ export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps
   const { gradient, ...container } = style ?? {}
   const { colors, locations, ...gradientContainer } = gradient ?? {}
   const showImage = backgroundImage && (alwaysShow || !backgroundImageEnabledFirstScreen)
-  // Clock and battery stand above the picture, on a ground of their own.
+  // The phone's status bar is above the picture and has its own background.
   const aboveImage = { paddingTop, backgroundColor: HeaderStyles?.statusBarColor ?? container.backgroundColor }
   return (
     <View style={{ flex: 1, ...container, ...(showImage && aboveImage) }}>
@@ -74,7 +74,7 @@ export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps
 
 const hidden = { color: 'transparent', display: 'none' }
 
-/** A bar whose picture carries the client's name: the title is for screen readers only. */
+/** Returns a bar with a picture of the client's name. The title is then only for screen readers. */
 export const pictureBar = (settings: NavigationBarSettings): HeaderOptions | undefined =>
   settings.backgroundImage
     ? {
@@ -85,10 +85,10 @@ export const pictureBar = (settings: NavigationBarSettings): HeaderOptions | und
       }
     : undefined
 
-/** Keeps light buttons readable on any picture. */
+/** Darkens a picture, so that light buttons stay readable. */
 const shade = { gradient: { flex: 1, colors: ['rgba(0,0,0,0.65)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)'], locations: [0, 0.65, 1] } }
 
-/** A bar image without a title stands alone. */
+/** Returns whether the bar shows the picture instead of the title. */
 const hidesTitle = ({ backgroundImage, showTitle, backgroundImageEnabledFirstScreen }: NavigationBarSettings) =>
   Boolean(backgroundImage) && !showTitle && !backgroundImageEnabledFirstScreen
 
@@ -163,7 +163,7 @@ export function createNavigatonStyles(theme: Style, navBarSettings: NavigationBa
   return HeaderStyles
 }
 
-/** One header from several presets: the later name wins. */
+/** Joins presets to one header. Later names override earlier ones. */
 export function composeNavigationStyles(names?: string[]): HeaderOptions {
   if (!names?.length) return {}
   if (!Array.isArray(names)) {

@@ -3,19 +3,19 @@ import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
-/** By then the text below the lowest pictures has come close to the bar. */
+/** Scroll position in px at which the text below the smallest pictures comes close to the bar. */
 const PICTURE_END = 130
 
 interface PageWithPicture {
-  /** The page begins with a picture, and the bar lies on it. */
+  /** The page begins with a picture, and the bar lies on top of it. */
   isOverPicture: boolean
-  /** Of what is shown: the next one begins at its top again. */
+  /** Identifies the content. With new content the page starts at the top again. */
   id?: string
-  /** So far down the picture has left the bar. */
+  /** Scroll position in px at which the picture has left the bar. */
   pictureEnd?: number
 }
 
-/** Whether a clear bar is still over the page's picture; the phone's own bar is light as long. */
+/** Returns whether the bar is still on top of the page's picture. The phone's status bar is light for as long. */
 export function useBarOverPicture({ isOverPicture, id = 'page', pictureEnd = PICTURE_END }: PageWithPicture) {
   const isFocused = useIsFocused()
   const [scrolledDown, setScrolledDown] = useState<string>()

@@ -4,9 +4,9 @@ import type { RouteParams, ScreenProps } from '../routing/routeParams'
 import { menuEntryOf } from './menuEntry'
 
 /**
- * Names a screen after what it shows, in its bar and for screen readers. Without a name the shortcut's stays. An opener that
- * knows the name hands it on as `title`: the bar then has it from the beginning, and need not be drawn again. A name that is one of
- * the app's texts belongs where the screen is registered: it follows the language.
+ * Sets a screen's title, for its bar and for screen readers. Without a title the shortcut's stays. If the caller that opens the screen
+ * knows the title, pass it as the route's `title`: then the bar has it from the start. Titles that are texts of the app belong where
+ * the screen is registered, so that they follow the language.
  */
 export function useScreenTitle(title: string | undefined) {
   const navigation = useContext(NavigationContext)
@@ -18,7 +18,7 @@ export function useScreenTitle(title: string | undefined) {
   }, [navigation, title])
 }
 
-/** Names a screen after its content where neither its opener nor the client's menu has a name for it, as behind a link. */
+/** Names a screen after its content if neither its route nor the client's menu has a title for it, for example after a link. */
 export function useContentTitle(title: string | undefined) {
   const route = useContext(NavigationRouteContext) as ScreenProps['route'] | undefined
   const [isNamed] = useState(() => Boolean(route && (route.params?.title || menuEntryOf(route))))

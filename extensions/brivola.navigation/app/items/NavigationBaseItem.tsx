@@ -11,14 +11,14 @@ import { NotificationDot } from './NotificationDot'
 
 const asked = new Set<string>()
 
-/** Loads a picture into the cache before it is drawn, once for the life of the app. */
+/** Loads a picture into the cache before it is drawn, once while the app runs. */
 export function prefetchOnce(uri: string | undefined) {
   if (!uri || asked.has(uri)) return
   asked.add(uri)
   prefetchImage(uri).catch(error => console.warn('Error pre-fetching NavigationBaseItem image: ', kindOf(error)))
 }
 
-/** A title written as "i18n:" and one key is that key's text. */
+/** Looks up a title written as "i18n:" and a key. Other titles are returned unchanged. */
 export function getNavigationItemTitle(title = ''): string {
   const [prefix, key, ...rest] = title.split(':')
   if (prefix !== 'i18n' || key === undefined || rest.length) return title
@@ -28,17 +28,17 @@ export function getNavigationItemTitle(title = ''): string {
 
 export const getShortcutTitle = (shortcut: Pick<Shortcut, 'title'>) => getNavigationItemTitle(shortcut.title)
 
-/** A title set while the app runs wins over the client's texts, these over the configured title. */
+/** Returns an item's title: set while the app runs, or else from the client's texts, or else from the configuration. */
 export const titleOfItem = (shortcut: Shortcut, runTimeTitle?: string): string =>
   runTimeTitle || I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: getShortcutTitle(shortcut) })
 
-/** What changes about an item while the app runs. */
+/** Values of an item that can change while the app runs. */
 interface NavigationItemConfig {
   title?: string
   hasBadge?: boolean
 }
 
-/** Each draws its items in its own way, in parts of these names. */
+/** Components that draw items. Their style entries have parts of the same names. */
 type ItemOwner = 'TabBarItem' | 'DrawerItem' | 'IconGrid' | 'List' | 'GroupedList' | 'TileGrid' | 'CardList'
 
 export interface NavigationItemProps {
@@ -53,7 +53,7 @@ export interface NavigationItemProps {
 const getShortcutLayoutSettings = (layout: string, { shortcut }: Pick<NavigationItemProps, 'shortcut'>): Style =>
   shortcut.settings?.navigation?.[layout] ?? {}
 
-/** Only PNG icons take the theme's colour. */
+/** Tints only PNG icons with the theme's colour. */
 function resolveIconProps({ shortcut, style }: Pick<NavigationItemProps, 'shortcut'> & { style: { icon: Style } }) {
   const { tintColor, ...untinted } = style.icon ?? {}
   const isTinted = !shortcut.icon || shortcut.icon.split('.').at(-1) === 'png'
@@ -67,7 +67,7 @@ const resolveTextProps = ({ style }: NavigationItemProps) => ({
   style: style.text,
   styleName: 'center regular',
   numberOfLines: 1,
-  // Titles on pictures are large already.
+  // Limited, because titles on pictures are already large.
   maxFontSizeMultiplier: 1.5,
 })
 
@@ -86,7 +86,7 @@ function ItemIcon(props: NavigationItemProps) {
   )
 }
 
-/** In the browser a long title on one line would else push its box beyond the item, in place of ending in dots. */
+/** Lets a long title end in dots. In browsers its box would otherwise stick out of the item. */
 const withinItem = { flexShrink: 1, maxWidth: '100%' }
 
 function ItemText({ textProps, ...props }: NavigationItemProps & { textProps: object }) {
@@ -104,7 +104,7 @@ const renderIcon = (props: NavigationItemProps) => (props.showIcon === false ? n
 const renderText = (props: NavigationItemProps, textProps: object = resolveTextProps(props)) =>
   props.showText ? <ItemText {...props} textProps={textProps} /> : null
 
-/** What all entries of the navigation have in common; each kind only arranges the pieces. */
+/** Functions that all navigation items share. Each kind of item only arranges the parts. */
 export const NavigationBaseItem = {
   getShortcutLayoutSettings,
   resolveIconProps,

@@ -1,7 +1,7 @@
 import { type Style, View } from '@app/kit'
 
 /**
- * On the icon of a tab or entry that holds something new, such as unread messages. Each kind of navigation gives it its place.
- * Who gets one is decided in `tarvik.vrelmont/app/navigation/badgeRules.ts`.
+ * Marks the icon of a tab or menu entry that has something new, such as unread messages. Each kind of navigation sets its position.
+ * `tarvik.vrelmont/app/navigation/badgeRules.ts` decides which entries have one.
  */
 export const NotificationDot = ({ style }: { style?: Style }) => <View style={style} testID="navigationItem.badge" />

@@ -9,7 +9,7 @@ import { ext } from '../names'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from './NavigationBaseItem'
 import { getActiveShortcut, getNavigationItemConfig } from './navigationItem'
 
-/** A tab that the server wants to stand out. The spelling of "highlited" is the server's. */
+/** A tab that the server wants to highlight. The misspelt "highlited" comes from the server. */
 interface HighlightedTab {
   name?: string
   shortcut_id?: string
@@ -25,7 +25,7 @@ interface TabProps extends NavigationItemProps {
   highlight?: HighlightedTab
 }
 
-/** An empty name is part of every title and so marks every tab; an absent one marks none. */
+/** Finds the highlight for a tab. An empty `name` is part of every title and so matches all tabs; a missing one matches none. */
 export const findHighlight = (tabs: HighlightedTab[], { id, title }: { id: string; title: string }) =>
   tabs.find(({ name, shortcut_id }) => (name !== undefined && title.includes(name)) || shortcut_id === id)
 
@@ -44,7 +44,7 @@ function styleNames({ selected, showIcon = true, showText }: TabProps): string {
   return `${selected ? 'selected ' : ''}${shown}`
 }
 
-/** Five of them share the width of the smallest phone. */
+/** Keeps five titles readable on the smallest phone. */
 const oneSize = { allowFontScaling: false, adjustsFontSizeToFit: true }
 
 function TabContent({ highlight, ...props }: TabProps & { style: Look }) {
@@ -98,9 +98,9 @@ const noTabs: HighlightedTab[] = []
 
 type TabBarItemProps = Omit<TabProps, 'shortcut' | 'style' | 'highlight'> & {
   shortcut?: TabProps['shortcut']
-  /** The tab's route name, as the navigator labels its button. */
+  /** The tab's route name, which the navigator sets as the button's label. */
   'aria-label'?: string
-  /** No tab is selected: the one that the customer came from stays marked. */
+  /** A screen without a tab is in front, so the customer's last tab stays marked. */
   isAway?: boolean
 }
 
@@ -110,7 +110,7 @@ const isBelow = ({ children = [] }: Partial<Shortcut>, id?: string): boolean =>
 const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =>
   Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
 
-/** The button of one tab; without a shortcut the tab has no button and is reached by its name only. */
+/** The button of one tab. Without a shortcut it renders nothing, and the tab can be opened only by name. */
 export const TabBarItem = drawnWhenChanged(
   ({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
     const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs

@@ -19,7 +19,7 @@ test.each([
   ['a second colon', { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
   ["the client's text", { id: 'translated', title: 'Home' }, '', 'Our café'],
   ['a title set while the app runs', { id: 'translated' }, 'New!', 'New!'],
-])('the title of an item with %s', (_, given, runTimeTitle, expected) => {
+])('an item’s title may be %s', (_, given, runTimeTitle, expected) => {
   expect(titleOfItem(shortcut('a.b.Home', given), runTimeTitle)).toBe(expected)
 })
 
@@ -28,7 +28,7 @@ test.each([
   ['https://cdn.example/home.png?v=2', undefined],
   ['https://cdn.example/home.jpg', undefined],
   [undefined, 'red'],
-])('the colour of the icon "%s"', (icon, tintColor) => {
+])('the icon "%s" has the right colour', (icon, tintColor) => {
   const { style } = NavigationBaseItem.resolveIconProps({
     shortcut: shortcut('a.b.Home', { icon }),
     style: { icon: { tintColor: 'red' } },
@@ -42,11 +42,11 @@ test.each([
   [{ name: 'Shop' }, false],
   [{ style: 'gold' }, false],
   [{ shortcut_id: '7' }, true],
-])('a tab is highlighted by %j: %s', (entry, expected) => {
+])('the server’s entry %j highlights the tab: %s', (entry, expected) => {
   expect(Boolean(findHighlight([entry], { id: '7', title: 'Treueclub' }))).toBe(expected)
 })
 
-test.each([[true], [false]])('the badge of a tab stands at its icon, else at its title (icon: %s)', async showIcon => {
+test.each([[true], [false]])('a tab’s badge is at its icon, or at its title if there is none (icon: %s)', async showIcon => {
   const { dispatch } = openNavigation([shortcut('a.b.Home')], { 'a.b.Home': Home }, { settings: { showIcon } })
   expect(screen.queryByTestId('navigationItem.badge')).toBeNull()
   await act(async () => dispatch(updateNavigationItemConfig('a.b.Home', { hasBadge: true })))

@@ -1,13 +1,13 @@
 import { entry, type State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 
-/** A shortcut's badge and title, and what is needed to keep them. */
+/** A shortcut's badge and title, and the values needed to update them. */
 export interface NavigationItem {
   hasBadge?: boolean
   parentShortcutId?: string
-  /** Every shortcut below this one. */
+  /** The ids of all shortcuts below this one. */
   childrens?: string[]
-  /** The last visit. */
+  /** When the customer last opened it. */
   timestamp?: string
   title?: string
   [field: string]: unknown
@@ -15,7 +15,7 @@ export interface NavigationItem {
 
 const slice = (state: State) => state['tarvik.vrelmont']
 
-/** The shortcut of the screen that was in front last. */
+/** Returns the shortcut of the screen that was focused last. */
 export const getActiveShortcut = (state: State): Partial<Shortcut> => slice(state).navigationActiveShortcut
 export const getNavigationItemsConfig = (state: State): Record<string, NavigationItem> => slice(state).navigationItems
 export const getNavigationItemConfig = (state: State, shortcutId?: string): NavigationItem | undefined =>

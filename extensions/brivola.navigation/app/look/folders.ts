@@ -9,10 +9,10 @@ const icon = (size: number) => ({ icon: { width: size, height: size } })
 
 const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
 
-/** The ground of items mostly lets the page or a picture through: a shadow makes light titles readable on pale ones. */
+/** Returns whether the items' background is transparent, as in most themes. Light titles then need a shadow. */
 const letsThrough = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
 
-/** For items with a picture. An opaque item colour would hide it: then the theme's colours for texts on pictures take its place. */
+/** Returns the colours for items with a picture. If the items' own background is opaque it would hide the picture, so the theme's colours for texts on pictures are used. */
 const onPictures = () =>
   letsThrough()
     ? { ground: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
@@ -20,13 +20,13 @@ const onPictures = () =>
 
 const stretched = { flex: 1, alignSelf: 'stretch' }
 
-/** What every layout has. */
+/** Parts that every layout has. */
 const shared = {
   icon: {},
   notificationBadge: {},
-  // As high as the screen: else items over a picture could not be scrolled.
+  // As high as the screen, because otherwise items on top of a picture couldn't be scrolled.
   scrollView: stretched,
-  // Only the picture behind the items carries the name: their icons lie in the wrapper too and must keep their place.
+  // Only the picture behind the items has this style name. The items' icons are in the same wrapper, and must keep their place.
   backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
 }
 
@@ -53,7 +53,7 @@ const underIcon = (marginTop: number, paddingTop: number, paddingBottom: number,
   text: { height: 'auto', marginTop, paddingTop, paddingBottom, fontSize },
 })
 
-/** A cell that has room for icons larger than its own. */
+/** Styles a cell with room for icons larger than the standard size. */
 const around = (iconSize: number) => ({
   item: { width: Math.max(iconSize, 72) },
   iconContainer: { width: iconSize, height: iconSize, marginTop: 4 },
@@ -101,7 +101,7 @@ function iconGrid() {
   }
 }
 
-/** A shade that is made for a picture would lie grey on the bare page: there the rows are like the tabs. */
+/** Without a picture a transparent background would look grey on the page, so the rows use the tabs' colours. */
 function withoutPicture() {
   if (!letsThrough()) return {}
   const color = scoped('text.color')
@@ -113,7 +113,7 @@ function withoutPicture() {
   }
 }
 
-/** Rows with icon, title and chevron. */
+/** Styles rows with icon, title and chevron. */
 export function listRows() {
   const gutter = scoped('mediumGutter')
   const centred = { alignItems: 'center', justifyContent: 'center' }
@@ -124,7 +124,7 @@ export function listRows() {
       flexDirection: 'row',
       alignItems: 'center',
       minHeight: 65,
-      // Around the largest icons.
+      // Space around the largest icons.
       paddingVertical: 8,
       borderTopWidth: 1,
       borderTopColor: scoped('subNavListBorderColor'),
@@ -153,7 +153,7 @@ const list = () => ({
   },
 })
 
-/** Keeps off the edges, wherever the client places it. */
+/** Keeps a title off the edges, wherever the client places it. */
 const titleOnPicture = (gutter: number) => ({
   flex: 0,
   width: null,
@@ -165,7 +165,7 @@ const titleOnPicture = (gutter: number) => ({
 
 function tileGrid() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
-  // With a gap around them two tiles of the full width would not fit in a row: they fill their half of it.
+  // No fixed width: with a gap between them, two tiles of half the width each wouldn't fit in a row.
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
   return {
     ...shared,

@@ -3,7 +3,7 @@ import { lineHeight } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf, scoped } from './variables'
 
-/** Buttons keep their width and the title gets the rest, in the middle of the bar as long as it fits there; phones measure them. */
+/** Keeps the buttons' width in browsers, and leaves the rest to the title. On phones `createStack.native.tsx` measures them. */
 const side = platform.browser ? { minWidth: 'max-content' } : {}
 
 export function headerStyle() {

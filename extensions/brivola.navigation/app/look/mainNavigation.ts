@@ -37,7 +37,7 @@ const feedback = (alpha: number) => ({
 
 const itemIcon = { width: 24, height: 24, flex: 0, resizeMode: 'contain' }
 
-/** On a phone with a home indicator the selected tab is marked at its upper edge, away from the indicator. */
+/** Styles a tab. On phones with a home indicator the selected tab is marked at its top, away from the indicator. */
 export function tabBarItem() {
   const fontSize = scoped('tabbarItemText.fontSize')
   const edge = byDevice({ iPhoneX: 'Top', iPhoneXR: 'Top', default: 'Bottom' })
@@ -52,15 +52,15 @@ export function tabBarItem() {
       borderWidth: 0,
       borderRadius: 0,
       borderColor: 'transparent',
-      // The mark has its room in every tab: icons and titles stay in one line.
+      // An invisible mark in every tab keeps icons and titles aligned.
       ...markedIn('transparent'),
-      // Five titles share the width of the smallest phone.
+      // Keeps five titles on the smallest phone.
       paddingHorizontal: 1,
       ...feedback(0.3),
     },
     icon: itemIcon,
     text: { flex: -1, margin: 0, ...fontOf('tabbarItemText'), color: scoped('tabbarItemText.color') },
-    // Of a tab that the server makes stand out.
+    // For tabs that the server highlights.
     highlited: {},
     notificationBadge: {},
     '.icon-and-text': { icon: { marginTop: 8 }, text: { marginBottom: 8, fontSize } },
@@ -108,7 +108,7 @@ function drawerItem() {
   }
 }
 
-/** The bar or drawer of the main navigation. */
+/** Styles of the tab bar and the drawer. */
 export const mainNavigationStyles = {
   mainNavigation: items,
   [ext('TabBar')]: tabBar,

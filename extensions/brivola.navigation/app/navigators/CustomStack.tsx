@@ -18,7 +18,7 @@ interface CustomStackProps {
   parentStackConfig?: ParentConfiguration
 }
 
-/** A stack that an extension registered by name. */
+/** Draws a stack that an extension has registered by name. */
 export function CustomStack({ stackConfig, parentStackConfig = {} }: CustomStackProps) {
   const routes = useMemo(() => {
     const { screens = [], navigatorOptions } = stackConfig?.stack ?? {}
@@ -73,10 +73,10 @@ function createRoutes(
     ))
 }
 
-/** The stacks inside the main navigation. */
+/** Makes the routes for stacks inside the main navigation. */
 export const createCustomStackNavigators = (Parent: Navigator, parentStackConfig?: ParentConfiguration, routeOptions?: object) =>
   createRoutes(Parent, false, parentStackConfig, routeOptions)
 
-/** The stacks beside the main navigation. */
+/** Makes the routes for stacks beside the main navigation. */
 export const createRootCustomStackNavigators = (Parent: Navigator, routeOptions?: object) =>
   createRoutes(Parent, true, undefined, routeOptions)

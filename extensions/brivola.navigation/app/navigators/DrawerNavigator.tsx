@@ -45,14 +45,14 @@ interface DrawerProps extends AnyProps {
   hiddenShortcuts: string[]
 }
 
-/** The closed drawer lies beside the window: a browser's keyboard and screen reader must not get there. */
+/** Hides the closed drawer, which lies beside the window, from keyboard and screen readers in browsers. */
 const reach = (isOpen: boolean): object => ({
   visibility: isOpen ? 'visible' : 'hidden',
   transitionProperty: 'visibility',
   transitionDuration: isOpen ? '0ms' : '300ms',
 })
 
-/** The list of the root shortcut's children. */
+/** Lists the children of the root shortcut. */
 export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: DrawerProps) {
   const current = getRouteParams({ route: getCurrentRoute() }).shortcut?.navigationCanonicalName
   const isOpen = useDrawerStatus() === 'open'
@@ -82,7 +82,7 @@ export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: Dra
   )
 }
 
-/** The open menu covers the screen beside it: a browser's keyboard must not get there. */
+/** Keeps the keyboard in browsers out of the screen that the open drawer covers. */
 function BesideMenu({ children }: { children: ReactNode }) {
   const isCovered = useDrawerStatus() === 'open'
   const screen = useFocusInside(isCovered, false)

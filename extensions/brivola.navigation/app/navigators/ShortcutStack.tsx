@@ -16,10 +16,10 @@ interface NamedScreen {
   component: ScreenComponent
 }
 
-/** "tarvik.loyalty.LoyaltyScreen" belongs to "tarvik.loyalty". */
+/** Returns "tarvik.loyalty" for "tarvik.loyalty.LoyaltyScreen". */
 export const getExtensionNameByScreenName = (screen = '') => screen.split('.').slice(0, 2).join('.')
 
-/** Every screen of the shortcut's own extension, then those that it names itself. A screen that no extension has is left out. */
+/** Returns all screens of the shortcut's extension, then those that the shortcut names itself. Unknown screens are left out. */
 export function collectShortcutScreens(shortcut: Shortcut, screens: Screens): NamedScreen[] {
   const prefix = `${getExtensionNameByScreenName(shortcut.canonicalName)}.`
   const own = Object.keys(screens).filter(name => name.startsWith(prefix))
@@ -33,15 +33,15 @@ export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
   shortcut.screens?.find(({ canonicalName }) => canonicalName === screen)?.settings ?? {}
 
 let emptyScreen: ScreenComponent | undefined
-/** Decorated like every other screen: its shortcut may be for customers only, and its tab must stand out. */
+/** Decorated like every other screen, because the shortcut may need a login, and its tab must be marked as selected. */
 const getEmptyScreen = () => (emptyScreen ??= Decorators.getGlobalDecorator()?.(NoContent) ?? NoContent)
 
-/** The screen that a shortcut opens first. One without a screen that this build has says that it is empty, below a header that leads back. */
+/** Puts the shortcut's first screen in front. If this build lacks it, a screen with a message and a back button replaces it. */
 function withFirstScreen(screens: NamedScreen[], first: string): NamedScreen[] {
   return screens.some(({ name }) => name === first) ? screens : [{ name: first, component: getEmptyScreen() }, ...screens]
 }
 
-/** What the routes of a shortcut start with; made once, so that a screen keeps its id while the app draws anew. */
+/** Returns the shortcut's routes with their initial parameters. Call it once: each call makes new screen ids. */
 function routesOf(shortcut: Shortcut, screens: Screens) {
   const initial = firstScreenOf(shortcut)
   return withFirstScreen(collectShortcutScreens(shortcut, screens), initial).map(({ name, component }) => ({
@@ -59,7 +59,7 @@ function routesOf(shortcut: Shortcut, screens: Screens) {
 
 export const firstScreenOf = ({ screens }: Shortcut) => screens?.[0]?.canonicalName ?? NO_CONTENT
 
-/** The screens of a shortcut as routes of a stack; the shortcut comes with the first one only. */
+/** Returns a shortcut's screens as routes of a stack. Only the first one gets the shortcut itself as a parameter. */
 export function useShortcutRoutes(Stack: Navigator, shortcut: Shortcut, screens: Screens) {
   const routes = useMemo(() => routesOf(shortcut, screens), [shortcut, screens])
   const options = (props: ScreenProps) => ({ ...titleOf(props, shortcut), ...shownWithDefaultHeader() })
@@ -73,7 +73,7 @@ interface ShortcutStackProps {
   screens: Screens
 }
 
-/** One shortcut with a history of its own: its screens, and the stacks of its children. */
+/** A stack with the screens of one shortcut and of its children. */
 export function ShortcutStack({ shortcut, screenOptions, hiddenShortcuts, screens }: ShortcutStackProps) {
   const Stack = stackOfShortcut(shortcut.id)
   const routes = useShortcutRoutes(Stack, shortcut, screens)

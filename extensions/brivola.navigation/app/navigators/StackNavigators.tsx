@@ -13,7 +13,7 @@ import { backUnlessFirst, centredTitle, stackScreenOptions, titleOf } from './sc
 
 const noHeader = { headerShown: false }
 
-/** The root shortcut's folder as the first screen, its children opening above it. */
+/** Shows the root shortcut's folder first. Its children open on top of it. */
 export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }: MainNavigatorProps) {
   const Stack = mainStack('grid')
   const root = parentShortcut.screens?.[0]
@@ -37,7 +37,7 @@ export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }
   )
 }
 
-/** No menu at all: the screens of one shortcut. */
+/** Shows the screens of a single shortcut, without any menu. */
 export function NoneStackNavigator({ parentShortcut, ...props }: MainNavigatorProps) {
   const shown = startingChild(parentShortcut) ?? parentShortcut.children?.[0]
   if (shown) return <StackOfShown {...props} shown={shown} />

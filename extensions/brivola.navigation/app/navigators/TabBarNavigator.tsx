@@ -24,7 +24,7 @@ const namedStackOptions = (props: ScreenProps) => ({
       : (headerProps: object) => <HeaderBackButton {...headerProps} onPress={getRouteParams(props).onBack ?? goBack} />,
 })
 
-/** Reached by name only: the item draws nothing without a shortcut. */
+/** Options for a tab that has no button and opens only by name. */
 const withoutButton = { tabBarButton: () => <TabBarItem selected={false} />, tabBarItemStyle: { display: 'none' } }
 
 export const TabBarNavigator = bindStyle(TAB_BAR)<MainNavigatorProps>(
@@ -43,7 +43,7 @@ export const TabBarNavigator = bindStyle(TAB_BAR)<MainNavigatorProps>(
           tabBarInactiveTintColor: style.inactiveTintColor,
           tabBarActiveBackgroundColor: style.activeBackgroundColor,
           tabBarInactiveBackgroundColor: style.inactiveBackgroundColor,
-          // The library's own height has no room for an icon above a title.
+          // The library's default height has no room for an icon above a title.
           tabBarStyle: { ...container, height: (container.minHeight ?? 0) + bottom },
         }}
       >

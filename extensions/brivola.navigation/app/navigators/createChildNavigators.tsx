@@ -20,15 +20,15 @@ function pressTab(shortcut: Shortcut) {
 interface TabButtonProps {
   shortcut: Shortcut
   layoutSettings: object
-  /** A screen that belongs to no tab lies in front. */
+  /** A screen that belongs to no tab is in front. */
   isAway: boolean
-  /** What the navigator gives its buttons. */
+  /** Props that the navigator passes to its buttons. */
   given: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
 }
 
-/** The button of a tab. The navigator's own press handling runs first; its switching is suppressed by the route. */
+/** The button of a tab. The navigator's own handler runs first; the route keeps it from switching tabs. */
 function TabButton({ shortcut, layoutSettings, isAway, given }: TabButtonProps) {
-  // The navigator gives a new handler each time it draws, which is no reason to draw the tab again.
+  // Kept in a ref, because the navigator passes a new handler with each render, and the tab shouldn't render again.
   const pressNavigator = useRef(given.onPress)
   pressNavigator.current = given.onPress
   const press = useCallback(() => {
@@ -47,7 +47,7 @@ function isAwayFromTabs({ getState }: { getState(): { index: number; routes: { n
 
 const noTabSwitch = { tabPress: (event: { preventDefault(): void }) => event.preventDefault() }
 
-/** One route of the parent navigator for each visible child. */
+/** Makes a route of the parent navigator for each visible child. */
 export function createChildNavigators(
   parent: Shortcut,
   Parent: Navigator,

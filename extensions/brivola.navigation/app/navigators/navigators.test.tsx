@@ -36,18 +36,18 @@ test.each([
     expected: names.slice(2),
     selected: 'News',
   },
-])('the tabs of a client with $situation', ({ settings, hidden, shortcuts = children, expected, selected = 'Home' }) => {
+])('a client with $situation sees the right tabs', ({ settings, hidden, shortcuts = children, expected, selected = 'Home' }) => {
   openNavigation(shortcuts, screens, { settings, hidden })
   expect(tabs()).toEqual(expected)
   expect(selectedTab()).toBe(selected)
 })
 
-test('with every shortcut hidden there is nothing to open', () => {
+test('if all shortcuts are hidden, the app says that there is nothing to open', () => {
   openNavigation(children, screens, { hidden: names.map(idOf) })
   expect(screen.getByTestId('screen.noScreens')).toBeTruthy()
 })
 
-test('a tab that goes and comes back leaves the other tabs as they are', async () => {
+test('hiding a tab and showing it again leaves the other tabs unchanged', async () => {
   const { hide } = openNavigation(children, screens)
   fireEvent.changeText(screen.getByPlaceholderText(idOf('Home')), 'typed at home')
   await press('Menu')
@@ -64,7 +64,7 @@ test('a tab that goes and comes back leaves the other tabs as they are', async (
   expect(screen.getByPlaceholderText(idOf('Home')).props.value).toBe('typed at home')
 })
 
-test('the first screen of a tab knows its shortcut, and every screen its settings', async () => {
+test('the first screen of a tab gets its shortcut, and every screen gets its settings', async () => {
   const entries = [
     { canonicalType: idOf('Menu'), canonicalName: idOf('Menu'), settings: { cols: 2 } },
     { canonicalType: 'client.menu.Details', canonicalName: 'client.menu.Dish', settings: { imageSize: 'large' } },
@@ -83,7 +83,7 @@ test('the first screen of a tab knows its shortcut, and every screen its setting
   expect(getCurrentRoute()?.params).not.toHaveProperty('shortcut')
 })
 
-test('a shortcut whose screen this build lacks says so, and leads back', async () => {
+test('a shortcut whose screen this build lacks shows a message and a back button', async () => {
   const missing = shortcut('client.menu.Missing')
   openNavigation([shortcut(idOf('Home'), { children: [missing] })], screens)
   await act(async () => navigateTo<string>('client.menu.Missing.client.menu.Missing'))
@@ -92,7 +92,7 @@ test('a shortcut whose screen this build lacks says so, and leads back', async (
   expect(screen.getByPlaceholderText(idOf('Home'))).toBeTruthy()
 })
 
-test('a tab without a folder of its own gives way to one of its children, with nothing behind it', async () => {
+test('a tab without a folder opens one of its children, with no screen behind it', async () => {
   const settings = { startingScreen: idOf('Jobs') }
   const parent = shortcut(NONE, {
     screens: [{ canonicalType: NONE, canonicalName: NONE, settings }],
@@ -107,7 +107,7 @@ test('a tab without a folder of its own gives way to one of its children, with n
 test.each([
   [idOf('News'), 'News'],
   ['unknown', 'Home'],
-])('without a menu the client sees the shortcut "%s"', (startingScreen, expected) => {
+])('without a menu the app shows the shortcut "%s"', (startingScreen, expected) => {
   openNavigation(children, screens, { layout: NONE, settings: { startingScreen } })
   expect(screen.getByPlaceholderText(idOf(expected))).toBeTruthy()
   expect(screen.queryAllByRole('tab')).toEqual([])

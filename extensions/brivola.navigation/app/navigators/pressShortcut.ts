@@ -5,10 +5,10 @@ import { navigateTo } from '../routing/navigate'
 export const routeNameOf = ({ navigationCanonicalName, canonicalName, id }: Shortcut) =>
   navigationCanonicalName ?? `${canonicalName}.${id}`
 
-/** Pressing any other shortcut would do nothing. */
+/** Returns whether pressing a shortcut does anything. */
 export const leadsSomewhere = ({ screens, action }: Shortcut) => Boolean(screens?.length || getAppAction(action))
 
-/** Calls the shortcut's app action when there is one, else brings its stack to its first screen. */
+/** Runs the shortcut's app action, or opens the first screen of its stack. */
 export function pressShortcut(shortcut: Shortcut) {
   const action = getAppAction(shortcut.action)
   if (action) return action(shortcut)

@@ -9,7 +9,7 @@ import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { centredBar, slideFromRight } from '../views/createStack'
 import { outOfSight } from '../views/navigator'
 
-/** Options of a stack's screens: a record, or made for each route. */
+/** Options for a stack's screens: a record, or a function of the route. */
 export type ScreenOptions = HeaderOptions | ((props: ScreenProps) => HeaderOptions)
 
 export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProps): HeaderOptions =>
@@ -18,8 +18,8 @@ export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProp
 export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
 
 /**
- * What the bar calls a screen: as the screen calls itself, else as its opener does, else after its shortcut, else after the entry
- * of the menu that opens the same, else as it is registered, else after the shortcut around it.
+ * Returns a screen's title. In this order: set by the screen, by its opener, the shortcut's, that of the menu entry which opens the
+ * same content, the one it is registered with, and that of the shortcut around it.
  */
 export function titleOf(props: ScreenProps, around?: Shortcut) {
   const { title } = getRouteParams(props)
@@ -33,32 +33,32 @@ export function titleOf(props: ScreenProps, around?: Shortcut) {
   }
 }
 
-/** A screen is as high as the window: in a browser it would grow with its content, and nothing could be scrolled. */
+/** Makes a screen as high as the window. In browsers it would otherwise grow with its content, and couldn't be scrolled. */
 const windowHigh = { cardStyle: { flex: 1 } }
-/** The library would else show the name of the route. */
+/** Without a title the library would show the route's name. */
 const noTechnicalName = { title: '' }
 export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...centredBar, ...windowHigh }
 
-/** A screen that a link opened may have nothing behind it. */
+/** Left out if there is no screen behind, for example after a link. */
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
-/** Drawer entries stay drawn behind the selected one: a browser's keyboard must not get there. */
+/** Hides drawer entries behind the selected one from the keyboard in browsers: they stay rendered. */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
   const { routes, index } = navigation.getState()
   return routes[index].key === route.key ? undefined : outOfSight
 }
 
-/** Nothing lies behind the first screen of a stack that stands for itself. */
+/** Options without a back button on the first screen, for stacks that have nothing behind them. */
 export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
   ...slideFromRight,
   ...centredTitle,
   headerLeft: isFirstScreen(props) ? () => null : backButton,
 })
 
-/** A shortcut's stack that opens above another screen. */
+/** Options for a shortcut's stack that opens on top of another screen. */
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
 
-/** The client's own items in every header: the left one gives way to the back button. */
+/** Adds the items that extensions put into every header. The back button replaces the left one. */
 export function withGlobalItems(options: ScreenOptions): ScreenOptions {
   const { headerLeft, headerRight } = additions.headerItems()
   if (!headerLeft && !headerRight) return options

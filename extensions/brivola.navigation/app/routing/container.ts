@@ -6,7 +6,7 @@ import {
   StackActions,
 } from '@react-navigation/native'
 
-// The one module that speaks to the container of the navigation library.
+// Only this module talks to the navigation library's container.
 
 type State = NavigationState | PartialState<NavigationState>
 type Params = Record<string, unknown>
@@ -14,7 +14,7 @@ type Params = Record<string, unknown>
 export const navigationRef = createNavigationContainerRef<Record<string, Params | undefined>>()
 const rootState = () => navigationRef.current?.getRootState()
 
-/** Every drawn navigator: the focused ones from the innermost outwards, then the others. */
+/** Returns all rendered navigators: the focused ones from the innermost outwards, and the others. */
 function navigators(state: State, focused = true): { inside: NavigationState[]; outside: NavigationState[] } {
   const found = { inside: [] as NavigationState[], outside: [] as NavigationState[] }
   state.routes.forEach((route, i) => {
@@ -28,13 +28,13 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 }
 
 /**
- * The navigator inside a route, when the route was opened at that screen before. It can be told directly: the library
- * would hand it the screen in a second drawing of the whole navigation.
+ * Returns the key of the navigator inside a route, if the screen can be opened there directly. Through the outer route, the library
+ * would pass the screen on only in a second render of the whole navigation.
  */
 function openedBefore(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
   const isSameScreen = (route?.params as Params | undefined)?.screen === screen
-  // Tabs and drawers have each stack once: a second screen of the same kind has to open inside it.
+  // Tabs and drawers contain each stack only once, so a second screen of the same kind has to open inside it.
   const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
   const canBeTold = (params as Params | undefined)?.key ? isInMenu : isSameScreen
   return canBeTold && route?.state?.stale === false ? route.state.key : undefined
@@ -42,25 +42,25 @@ function openedBefore(holder: NavigationState | undefined, name: string, { scree
 
 const RETRY_MS = 50
 
-/** Returns to the open route of that name (and `params.key`), else opens it. */
+/** Returns to the open route with this name (and `params.key`), or opens a new one. */
 export function goTo(name: string, params?: Params, retries = 10) {
   const root = rootState()
   if (!root) return
   const { inside, outside } = navigators(root)
   const holder = [...inside, ...outside].find(state => state.routeNames.includes(name))
-  // The library learns of a navigator only after its first screen is drawn, which may lead elsewhere at once.
+  // Retries, because the library registers a navigator only after its first screen has rendered, and that screen may open another one at once.
   if (!holder && retries > 0) return void setTimeout(() => goTo(name, params, retries - 1), RETRY_MS)
   const target = params?.screen ? openedBefore(holder, name, params) : undefined
   if (target) {
     const toScreen = CommonActions.navigate(params!.screen as string, params!.params as Params, { pop: true })
     return navigationRef.dispatch({ ...toScreen, target })
   }
-  // Without `pop` the library opens a second route beside the open one.
+  // Without `pop` the library would open a second route instead of returning to the open one.
   const nested = params && 'screen' in params ? { pop: true, ...params } : params
   navigationRef.dispatch({ ...CommonActions.navigate(name, nested, { pop: true }), ...(holder && { target: holder.key }) })
 }
 
-/** Puts a screen in place of the one that an open stack shows. False when the stack is not open. */
+/** Replaces the screen that an open stack shows. Returns false if the stack isn't open. */
 export function replaceInside(stack: string, screen: string, params?: Params): boolean {
   const route = rootState()?.routes.find(({ name }) => name === stack)
   if (route?.state?.stale !== false) return false
@@ -79,7 +79,7 @@ function focusRoute(state: State, key: string, params?: Params): State | undefin
   return undefined
 }
 
-/** Returns to one route, wherever it is. False when it is gone. */
+/** Returns to a route, wherever it is. Returns false if it no longer exists. */
 export function goToKey(key: string, params?: Params): boolean {
   const root = rootState()
   const next = root && focusRoute(root, key, params)
@@ -87,7 +87,7 @@ export function goToKey(key: string, params?: Params): boolean {
   return Boolean(next)
 }
 
-/** A route counts as open in a stack, and in tabs or a drawer while it is the selected one. */
+/** Returns whether a route is open. In tabs and drawers only the selected route counts. */
 export function isOpen(name: string, state: State | undefined = rootState()): boolean {
   return Boolean(
     state?.routes.some(
@@ -112,7 +112,7 @@ function withoutRoute(state: State, name: string): State | undefined {
   return undefined
 }
 
-/** Takes an open route off, with all that is open in it. With nothing below it the main navigation opens at its start. */
+/** Closes a route and everything open in it. If there is nothing below, the main navigation opens at its start. */
 export function takeOff(name: string) {
   const root = rootState()
   if (!root) return

@@ -6,7 +6,7 @@ const warn = jest.spyOn(console, 'warn').mockImplementation()
 const opened = () => stack.push.mock.calls.map(([screen]) => screen)
 
 let now = 0
-/** A tap on something that opens a screen, some time after the one before. */
+/** Presses something that opens a screen, `wait` ms after the last press. */
 function tap(screen: string, wait: number) {
   now += wait
   clock.mockReturnValue(now)
@@ -54,12 +54,12 @@ test.each([
     ],
     ['A', 'B', 'A'],
   ],
-] as const)('opens what was meant by %s', (_, taps, expected) => {
+] as const)('double taps are ignored, other taps open a screen: %s', (_, taps, expected) => {
   for (const [screen, wait] of taps) tap(screen, wait)
   expect(opened()).toEqual(expected)
 })
 
-test('one hasty tap counts for all ways to open a screen, also before there is a navigation', () => {
+test('a second tap is ignored whichever function opens the screen, and also before the navigation is ready', () => {
   navigateTo<string>('A')
   replace<string>(stack, 'A')
   tap('A', 100)
@@ -91,7 +91,7 @@ test.each([
 test.each([
   ['a text', 'stack', 'navigation param is missing.'],
   ['a tab bar', {}, 'You are trying to use push function on non-stack navigator'],
-])('%s takes no further screen', (_, navigation: any, message) => {
+])('push on %s only logs a warning', (_, navigation: any, message) => {
   push<string>(navigation, 'A')
   expect(warn).toHaveBeenCalledWith(message)
   tap('A', 0)

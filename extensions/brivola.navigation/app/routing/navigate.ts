@@ -4,7 +4,7 @@ import type { Open, ParamsOf, Route, RouteParams, ScreenId } from './routeParams
 const REPEAT_GUARD_MS = 400
 let lastAccepted: { screenId: string; time: number } | undefined
 
-/** Drops a request for the same screen within 400 ms: the second half of a double tap. A phone's clock may be set back meanwhile. */
+/** Ignores a request for the same screen within 400 ms, which is the second half of a double tap. Uses `performance.now`, because a phone's clock may be set back. */
 export function withDebounce(screenId: string, action: () => void) {
   const time = performance.now()
   if (lastAccepted?.screenId === screenId && time - lastAccepted.time <= REPEAT_GUARD_MS) return
@@ -12,14 +12,14 @@ export function withDebounce(screenId: string, action: () => void) {
   action()
 }
 
-/** A predecessor's own predecessors are cut off, else every step would keep all former ones. */
+/** Keeps only name and key of the route before the previous one. Otherwise every route would contain all earlier ones. */
 function asPreviousRoute(route: Route | undefined): Route | undefined {
   const before = route?.params?.previousRoute
   if (!route || !before) return route
   return { ...route, params: { ...route.params, previousRoute: { name: before.name, key: before.key } } }
 }
 
-/** The screen that the current shortcut shows for the requested one, and the parameters it gets. */
+/** Returns the screen that the current shortcut shows for the requested one, and its parameters. */
 export function resolveNavigationParams(screenId: string, params?: RouteParams): { screen: string; params: RouteParams } {
   const previousRoute = asPreviousRoute(getCurrentRoute() as Route | undefined)
   const shortcut = previousRoute?.params?.shortcut ?? params?.shortcut
@@ -30,10 +30,10 @@ export function resolveNavigationParams(screenId: string, params?: RouteParams):
   return { screen, params: { ...params, previousRoute, screenSettings: entry?.settings ?? params.screenSettings ?? {} } }
 }
 
-/** Opens a screen by its id, or returns to it when it is open. */
+/** Opens a screen by its id, or returns to it if it is already open. */
 export const navigateTo: Open = (screenId: string, params?: RouteParams) => {
   const target = resolveNavigationParams(screenId, params)
-  // Another screen of the same stack is no repetition.
+  // Includes the inner screen, because opening another screen of the same stack is not a repetition.
   const wanted = [screenId, params?.screen].filter(Boolean).join(' ')
   withDebounce(wanted, () => goTo(target.screen, target.params))
 }

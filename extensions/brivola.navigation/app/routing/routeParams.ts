@@ -10,41 +10,41 @@ export interface Route {
   params?: RouteParams
 }
 
-/** What every screen's route may carry. */
+/** Parameters that any screen's route may contain. */
 interface CommonParams {
-  /** The shortcut whose screen this is. */
+  /** The shortcut to which this screen belongs. */
   shortcut?: Shortcut
-  /** The settings that the shortcut gives this screen. */
+  /** The shortcut's settings for this screen. */
   screenSettings?: ScreenSettings
   isFirstScreen?: boolean
   isRootScreen?: boolean
-  /** One opening of a screen: content screens keep their state under it. */
+  /** Identifies one opening of a screen. Content screens store their state under it. */
   screenId?: string
-  /** The route that was focused when the navigation started. Of its own predecessor only name and key remain. */
+  /** The route from which this one was opened. Of its own predecessor it keeps only name and key. */
   previousRoute?: Route
   title?: string
   analyticsPayload?: Record<string, unknown>
   onBack?: () => void
-  /** False hides the back button and lets Android's ask before the app closes. */
+  /** With false there is no back button, and Android's asks before it closes the app. */
   canGoBack?: boolean
-  /** The main navigation's menu stays in reach. */
+  /** Keeps the main navigation's menu visible. */
   hasMenu?: boolean
-  /** A step of the configurable login opened it. */
+  /** Set by the configurable login for screens that one of its steps opens. */
   isLoginFlow?: boolean
-  /** Shows the screen to customers who are not signed in, too. */
+  /** Shows the screen also to customers who are not signed in. */
   ignoreLoginProtection?: boolean
-  /** A screen inside a navigator's route, with its own parameters. */
+  /** A screen inside the route's navigator. `params` are its parameters. */
   screen?: string
   params?: RouteParams
   initial?: boolean
-  /** Tells two routes of one name apart. */
+  /** Distinguishes routes of the same name. */
   key?: string
 }
 
-/** Any other member is passed to the screen as it is. */
+/** Any other parameter is passed to the screen unchanged. */
 export interface RouteParams extends CommonParams, AnyProps {}
 
-/** What every screen gets; `Params` are the members of its own in the route. */
+/** Props of every screen. `Params` are the screen's own route parameters. */
 export interface ScreenProps<Params extends object = {}> {
   navigation: StackNavigationProp<Record<string, object | undefined>>
   route: { name: string; key: string; params?: Params & CommonParams }
@@ -53,16 +53,16 @@ export interface ScreenProps<Params extends object = {}> {
 export const getRouteParams = <Params extends object>(props?: { route?: { params?: Params } }): Params & CommonParams =>
   props?.route?.params ?? ({} as Params)
 
-/** Every screen by its id. What holds the list of extensions fills this in from outside. */
-// biome-ignore lint/suspicious/noEmptyInterface: it is empty here only
+/** All screens by id. `extensions/screens.ts` fills this in. */
+// biome-ignore lint/suspicious/noEmptyInterface: other modules add its members
 export interface Screens {}
 
-/** The screens of one extension, as it names them. */
+/** Prefixes the names of an extension's screens with its id. */
 export type ById<Extension extends string, Named> = {
   [Name in keyof Named & string as `${Extension}.${Name}`]: Named[Name]
 }
 
-/** What a screen's route may carry: what its `ScreenProps` say. */
+/** The route parameters that a screen's `ScreenProps` declare. */
 export type ParamsOf<Id> = Id extends keyof Screens
   ? Screens[Id] extends ComponentType<infer Props>
     ? Required<Props> extends { route: { params?: infer Params extends object } }
@@ -83,20 +83,20 @@ export type Open = <const Id extends string>(screenId: ScreenId<Id>, ...params: 
 
 let lastScreenNumber = 0
 
-/** A new id for one opening of a screen. */
+/** Returns a new id for one opening of a screen. */
 export const nextScreenId = (screen: string) => `${screen}${++lastScreenNumber}`
 
 const secrets = new WeakMap<object, unknown>()
 
-/** Stands in a route for values that must not lie there. */
+/** Stands in a route for values that must not be visible there. */
 export interface SecretParam<Value> {
-  /** Never there: it only tells what the secret holds. */
+  /** Never set. It only gives the type of the hidden value. */
   readonly value?: Value
 }
 
 /**
- * Passwords, login tokens and the like for the next screen. A route's parameters are handed on to the screen after it, so they
- * get an empty record, and only `readSecret` finds the values that belong to it.
+ * Hides passwords, login tokens and the like in a route's parameters, since these are also passed on to the screen after the next.
+ * The route gets an empty record, and only `readSecret` finds the value that belongs to it.
  */
 export function asSecret<Value>(value: Value): SecretParam<Value> {
   const secret = {}

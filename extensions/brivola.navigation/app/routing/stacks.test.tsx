@@ -13,7 +13,7 @@ const warn = jest.spyOn(console, 'warn').mockImplementation()
 const clock = jest.spyOn(performance, 'now')
 
 let now = performance.now()
-/** One thing after the other: no two taps of a customer are hasty ones. */
+/** Runs the steps a second apart, so that none counts as a double tap. */
 async function inTurn(...steps: (() => void)[]) {
   for (const step of steps) {
     now += 1000
@@ -49,17 +49,17 @@ describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
   const open = (target?: string) => () => NavigationStacks.openStack(name, {}, target)
   const close = () => NavigationStacks.closeStack(name)
 
-  test('opens at its first screen, and closes to where it was opened first', async () => {
+  test('opens at its first screen, and closes to where it was first opened', async () => {
     expect(await inTurn(details, open())).toBe('Login')
     expect(await inTurn(open('Register'))).toBe('Register')
     expect(await inTurn(close)).toBe('client.home.Details')
   })
 
-  test('that was left by the back button closes to where it was opened last', async () => {
+  test('closes to where it was last opened, if it had been left with the back button', async () => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 
-  test('holds a second screen of the same kind above the first', async () => {
+  test('can open a second screen of the same kind on top of the first', async () => {
     const another = (bountyId: number) => () => NavigationStacks.openAnother<string>(name, { bountyId }, 'client.home.Details')
     await inTurn(toNews, another(1), another(2))
     expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 2 } })
@@ -68,25 +68,25 @@ describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
     expect(await inTurn(another(3), close)).toBe('client.news.News')
   })
 
-  test('stays closed for a screen that it lacks', async () => {
+  test('does not open for a screen that it lacks', async () => {
     expect(await inTurn(details, open('Payments'))).toBe('client.home.Details')
   })
 
-  test('closes by the way that its opener knows', async () => {
+  test('closes with the function that its opener has passed', async () => {
     expect(await inTurn(open(), () => NavigationStacks.closeStack(name, toNews))).toBe('client.news.News')
   })
 
-  test('closes to the first tab when its opener is gone', async () => {
+  test('closes to the first tab if its opener no longer exists', async () => {
     expect(await inTurn(toNews, open(), () => navigation.hide([news.id]), close)).toBe('client.home.Home')
   })
 
-  test('that is not open has nothing to close', async () => {
+  test('logs a warning if it is closed without being open', async () => {
     expect(await inTurn(toNews, close)).toBe('client.news.News')
     expect(warn).toHaveBeenCalledWith('Unable to find matching stack to close. Ignoring')
   })
 })
 
-test('a screen of several stacks opens in the one that is in front', async () => {
+test('a screen that several stacks contain opens in the focused one', async () => {
   await inTurn(() => NavigationStacks.openStack('beside'), details)
   expect(await inTurn(goBack)).toBe('Login')
 })
@@ -103,7 +103,7 @@ test('modal screens close to where the first of them was opened', async () => {
   expect(warn).toHaveBeenCalledWith('Attempting to navigate to modal screen that is not registered')
 })
 
-test('the next question of a chain takes the place of the answered one', async () => {
+test('the next question of a chain replaces the answered one', async () => {
   await inTurn(
     toNews,
     () => replaceInModal<string>('Hint'),
@@ -113,7 +113,7 @@ test('the next question of a chain takes the place of the answered one', async (
   expect(await inTurn(goBack)).toBe('client.news.News')
 })
 
-test('a modal screen has a button to close it, one above it a button back', async () => {
+test('the first modal screen has a close button, those on top of it a back button', async () => {
   await inTurn(() => openInModal<string>('Hint'))
   expect(screen.getByTestId('button.header.close')).toBeTruthy()
   await inTurn(
@@ -123,7 +123,7 @@ test('a modal screen has a button to close it, one above it a button back', asyn
   expect(getCurrentRoute()?.name).toBe('Hint')
 })
 
-test('what cannot be found or named is refused', () => {
+test('unknown screens and stacks without a name are refused', () => {
   expect(() => NavigationStacks.openStack('Unknown')).toThrow('Stack with name Unknown is not registered')
   const nameless = { name: '', options: {} }
   expect(() => ModalScreens.registerModalScreens([nameless])).toThrow(JSON.stringify(nameless))

@@ -14,11 +14,11 @@ export interface StackScreen {
 interface StackRegistration {
   name: string
   screens: StackScreen[]
-  /** The navigator to build the stack with; a plain stack navigator when absent. */
+  /** The navigator for the stack. The default is a plain stack navigator. */
   NavigationStack?: { Navigator: AnyComponent; Screen: AnyComponent }
   screenOptions?: object | ((props: AnyProps) => object)
   navigatorOptions?: { initialRouteName?: string; [option: string]: unknown }
-  /** A root stack stands beside the main navigation, any other inside it. */
+  /** Puts the stack beside the main navigation instead of inside it. */
   rootStack?: boolean
 }
 
@@ -29,7 +29,7 @@ export interface NavigationStackConfig {
 }
 
 const registeredStacks: NavigationStackConfig[] = []
-/** Where the customer was when a stack was opened: closing leads back there. */
+/** The route from which each stack was opened. Closing the stack returns there. */
 const openStacks = new Map<string, Route | undefined>()
 
 function registerNavigationStack({ name, rootStack, ...stack }: StackRegistration) {
@@ -43,11 +43,11 @@ function removeNavigationStack(name: string) {
 function openStack<const Id extends string = string>(name: string, params?: ParamsOf<Id>, screenId?: ScreenId<Id>) {
   const registered = registeredStacks.find(stack => stack.name === name)
   if (!registered && name !== MODAL) throw new Error(`Stack with name ${name} is not registered`)
-  // Of an extension that this build lacks, say: the stack would open at its first screen, whatever that is.
+  // Without this check the stack would open at its first screen, for example if the build lacks the screen's extension.
   if (registered && screenId && !registered.stack.screens.some(screen => screen.name === screenId)) {
     return console.warn(`The stack "${name}" has no screen "${screenId}".`)
   }
-  // A stack that was left by the back button is not open any more: its old return point no longer counts.
+  // If the customer has left a stack with the back button, it is closed, and its old return point no longer counts.
   if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
   navigateTo(name, { screen, params: { ...params } })
@@ -63,27 +63,27 @@ function closeStack(name: string, close?: () => void) {
 }
 
 /**
- * Opens a second screen of the same kind, such as another configured screen: the open one stays below, and "back" leads to it.
- * `openStack` returns to the open one with new parameters.
+ * Opens a second screen of the same kind, such as another configured screen. "Back" returns to the first one. `openStack` instead
+ * reuses the open one with new parameters.
  */
 const openAnother = <const Id extends string>(name: string, params: ParamsOf<Id>, screenId: ScreenId<Id>) =>
   openStack<string>(name, { key: nextScreenId(screenId), ...params }, screenId)
 
-/** Named stacks of screens that no shortcut leads to. */
+/** Named stacks for screens that no shortcut opens. */
 export const NavigationStacks = {
   registerNavigationStack,
   removeNavigationStack,
   getRegisteredStacks: () => registeredStacks,
   openStack,
   openAnother,
-  /** Whether there is anything to close. */
+  /** Returns whether the stack can be closed. */
   isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
 }
 
 export interface ModalScreenEntry {
   name: string
-  /** When absent, the app's screen of that name. */
+  /** The default is the app's screen of that name. */
   component?: ScreenComponent
   initialParams?: RouteParams
   options?: object | ((props: AnyProps) => object)
@@ -93,7 +93,7 @@ export interface ModalScreenEntry {
 const modalScreens: ModalScreenEntry[] = []
 const modalNames = new Set<string>()
 
-/** The first registration of a name wins. */
+/** Registers modal screens. The first registration of a name counts. */
 function registerModalScreens(screens?: readonly (string | ModalScreenEntry)[]) {
   for (const item of screens ?? []) {
     const entry = typeof item === 'string' ? { name: item } : item
@@ -113,8 +113,8 @@ export const openInModal: Open = (screenId: string, params?: RouteParams) => {
 }
 
 /**
- * The next question of a chain, in place of the answered one: "back" must not lead there. Opens the modal screen when none is
- * open.
+ * Shows the next question of a chain instead of the answered one, so that "back" doesn't return to that. Opens the modal stack if
+ * it isn't open.
  */
 export const replaceInModal: Open = (screenId: string, params?: RouteParams) => {
   const { params: given } = resolveNavigationParams(screenId, params)

@@ -22,7 +22,7 @@ import { NavigationTree } from './NavigationTree'
 import { trackScreenVisit } from './screenVisits'
 import { modalScreensOfShortcuts, normalizeShortcuts } from './shortcutRoutes'
 
-/** Draws nothing until there is an app style. The header presets are built before the tree below reads them. */
+/** Renders nothing until there is an app style. Builds the header presets before the tree below reads them. */
 export function NavigationStylesProvider({
   navBarSettings,
   children,
@@ -43,7 +43,7 @@ interface RouteConfigProviderProps {
   navBarSettings: NavigationBarSettings
 }
 
-/** Made once for the run: another configuration reaches the navigation only through a restart. */
+/** Runs once: the navigation gets a new configuration only after a restart. */
 function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps) {
   Decorators.createGlobalDecorator()
   const decorated = Decorators.decorateScreens(screens)
@@ -51,10 +51,10 @@ function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps
   return { screens: decorated, shortcuts: normalizeShortcuts(shortcuts) }
 }
 
-// Screens bring their own ground.
+// Screens draw their own background.
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
 
-/** Parameters are not for the address bar. Left open, the library would still write them into a link for every tab and header. */
+/** Turns off links, because parameters must not appear in the address bar. Without this the library would still compute a link for every tab and header. */
 const noLinks = { enabled: false, prefixes: [] }
 
 export function RouteConfigProvider(props: RouteConfigProviderProps) {
@@ -67,7 +67,7 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
 
   const handleChange = () => {
     nameWindow()
-    // The code of a drawer is still on its way: its screens would never hear that they came to the front.
+    // The drawer's code is still loading: its screens would miss their first focus event.
     if (!isInitialized.current && getCurrentRoute()?.name === DRAWER) return
     if (!isInitialized.current) dispatch(setNavigationInitialized())
     isInitialized.current = true

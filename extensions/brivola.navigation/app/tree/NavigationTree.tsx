@@ -15,7 +15,7 @@ import { NoneStackNavigator, StackNavigator } from '../navigators/StackNavigator
 import { TabBarNavigator } from '../navigators/TabBarNavigator'
 import { slideFromRight } from '../views/createStack'
 
-// Few clients choose the drawer, and its library is large.
+// Loaded on demand, because few clients use the drawer and its library is large.
 const DrawerNavigator = lazyPart(async () => (await import('../navigators/DrawerNavigator')).DrawerNavigator)
 
 const navigators: Record<string, ComponentType<MainNavigatorProps>> = {
@@ -31,7 +31,7 @@ interface NavigationTreeProps {
   hiddenShortcuts: string[]
 }
 
-/** The main navigation that the root shortcut's first screen chooses; a folder layout becomes the root of a stack. */
+/** Draws the main navigation that the root shortcut's first screen chooses. A folder layout becomes the root of a stack. */
 function MainNavigation({ parent, ...props }: { parent: Shortcut; screens: Screens; hiddenShortcuts: string[] }) {
   const chosen = parent.screens![0]!.canonicalName
   const Main = navigators[chosen] ?? StackNavigator

@@ -1,12 +1,12 @@
 import { Analytics, AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getCurrentRoute } from '../routing/container'
 
-// Other parameters may hold addresses with tokens or what a customer typed.
+// Only these are reported. Other parameters may contain addresses with tokens, or text that the customer has typed.
 const reported = ['title', 'screenId', 'bountyId', 'placeId', 'pageId', 'formId', 'analyticsPayload']
 
 let lastName = ''
 
-/** Tells analytics about the shown screen, once until another one shows. */
+/** Reports the current screen to analytics, once until another one is shown. */
 export function trackScreenVisit() {
   const route = getCurrentRoute()
   if (!route || route.name === lastName) return

@@ -4,8 +4,8 @@ import { collectShortcutScreens, firstScreenOf, type Screens, settingsOfScreen }
 import type { ModalScreenEntry } from '../routing/stacks'
 
 /**
- * Gives every shortcut, children included, the name of its route. An id that comes twice keeps its first name. Children that lead
- * nowhere are left out: they would be buttons without effect.
+ * Gives every shortcut, children included, its route name. If an id appears twice, the first name counts. Children that open nothing
+ * are left out, because their buttons would have no effect.
  */
 export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
   const names = new Map<string, string>()
@@ -22,8 +22,8 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Every screen that a shortcut reaches can also open as a modal, with its shortcut. Where several shortcuts reach it, the one that
- * begins with this screen comes first and counts: it has the settings for it.
+ * Returns a modal entry for every screen that a shortcut can open, with that shortcut. If several shortcuts can, the one that begins
+ * with this screen counts, because it has the settings for it.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
   const isFirst: ModalScreenEntry[] = []

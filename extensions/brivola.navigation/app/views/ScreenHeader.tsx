@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TitleText } from '../header/headerParts'
 import type { RouteView } from './navigator'
 
-/** Whether a header already keeps a distance from the phone's status bar. */
+/** Whether a header already leaves space for the phone's status bar. */
 export const HeaderAbove = createContext(false)
 
 interface ScreenHeaderProps {
@@ -71,7 +71,7 @@ function Header({ view, canGoBack, titleId }: ScreenHeaderProps) {
   )
 }
 
-/** A covered header waits with its changes until it is seen again. */
+/** Draws a screen's header. While it is covered, changes wait until it is visible again. */
 export const ScreenHeader = drawnWhenChanged(
   (props: ScreenHeaderProps) => (
     <NavigationProvider route={props.view.route} navigation={props.view.navigation}>

@@ -18,7 +18,7 @@ interface ButtonsProps {
   onWidth: (width: number) => void
 }
 
-/** Measured before they are seen; later they may change by themselves. */
+/** Measures its buttons before they become visible, and again whenever they change. */
 function Buttons({ children, onWidth }: ButtonsProps) {
   const view = useRef<View>(null)
   useLayoutEffect(() => view.current?.measure((_x, _y, width) => onWidth(width)))
@@ -32,7 +32,7 @@ function Buttons({ children, onWidth }: ButtonsProps) {
 const buttons = { flexDirection: 'row', alignItems: 'center' } as const
 const GUTTER = 15
 
-/** How wide the buttons of a side are by themselves: unknown as long as they are new. */
+/** Returns the width of one side's buttons, or -1 until new buttons have been measured. */
 function useWidth(draw: unknown) {
   const [known, setKnown] = useState({ draw, width: -1 })
   const keep = (width: number) => setKnown(last => (last.draw === draw && last.width === width ? last : { draw, width }))
@@ -40,8 +40,8 @@ function useWidth(draw: unknown) {
 }
 
 /**
- * The title stands in the middle as long as it fits between the buttons: the side with less in it is as wide as the other one, and
- * gives way before the title does. Browsers know how to do that by themselves.
+ * Centres the title as long as it fits between the buttons: both sides are as wide as the wider one, and the emptier side shrinks
+ * before the title does. Browsers do that with CSS.
  */
 function CentredHeader({ options, ...props }: StackHeaderProps) {
   const { headerLeft, headerRight, headerLeftContainerStyle, headerRightContainerStyle } = options
@@ -67,11 +67,11 @@ function CentredHeader({ options, ...props }: StackHeaderProps) {
 
 export const centredBar: object = {
   header: (props: StackHeaderProps) => <CentredHeader {...props} />,
-  // As the library has it for its own header.
+  // The library uses the same modes for its own header.
   headerMode: platform.os === 'ios' ? 'float' : 'screen',
 }
 
-/** Asked anew for each screen that opens. */
+/** The animation is chosen by a getter, because the customer may change "reduce motion" while the app runs. */
 export const slideFromRight: object = {
   ...TransitionPresets.SlideFromRightIOS,
   get cardStyleInterpolator() {

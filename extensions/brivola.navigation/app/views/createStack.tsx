@@ -5,7 +5,7 @@ import { useFocusInside, withoutRing } from './focusInside'
 import { type Navigator, outOfSight, type RouteView, type Untyped } from './navigator'
 import { HeaderAbove, ScreenHeader } from './ScreenHeader'
 
-/** Whether a screen lies behind this stack's first one. */
+/** Whether there is a screen behind this stack's first one. */
 const SomethingBehind = createContext(false)
 
 interface CardProps {
@@ -38,8 +38,7 @@ function Card({ view, isCovered, canGoBack }: CardProps) {
 }
 
 /**
- * The library's own stack is made for gestures and animations, which browsers leave to the phone. Without them a screen opens
- * in half the time.
+ * A stack without gestures and animations, for browsers. Screens open in half the time that the library's own stack needs.
  */
 function BrowserStack(props: Untyped) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props)
@@ -59,7 +58,7 @@ function BrowserStack(props: Untyped) {
 }
 
 export const createStack = () => createNavigatorFactory(BrowserStack)() as unknown as Navigator
-/** Browsers move from page to page in their own way. */
+/** Empty, because browsers don't animate the change of a screen. */
 export const slideFromRight = {}
-/** The bar's style says it all. */
+/** Empty, because CSS centres the title in browsers. */
 export const centredBar = {}

@@ -48,7 +48,7 @@ function TabBar({ state, views, navigation }: TabsProps) {
   )
 }
 
-/** A tab is drawn when it is first opened, and then stays. */
+/** Renders a tab when it is first opened, and keeps it after that. */
 function Scenes({ state, views }: TabsProps) {
   const shown = state.routes[state.index]!.key
   const [opened, setOpened] = useState([shown])
@@ -66,7 +66,7 @@ function Scenes({ state, views }: TabsProps) {
   )
 }
 
-/** The library's own tabs measure and animate what browsers do by themselves. */
+/** Tabs for browsers, without the measuring and animating of the library's own ones. */
 function BrowserTabs(props: Untyped) {
   const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, props)
   const tabs = { state, views: descriptors as Record<string, RouteView>, navigation }

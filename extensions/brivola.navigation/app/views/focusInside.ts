@@ -2,7 +2,7 @@ import { lastFocus } from '@app/device/focus'
 import { useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 
-/** Keyboard and screen reader go to what opens, and back to where they were when it closes. */
+/** Moves keyboard and screen reader to an element that opens, and back when it closes. */
 export function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
   const place = useRef<View>(null)
   const isOpened = useRef(!isOpenedLater)
@@ -16,5 +16,5 @@ export function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
   return place
 }
 
-/** A whole screen with a ring around it tells nobody anything. */
+/** Hides the focus ring: around a whole screen it would tell customers nothing. */
 export const withoutRing: object = { outlineStyle: 'none' }

@@ -1,16 +1,16 @@
 import type { AnyComponent, AnyProps } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 
-/** The library's types are for screens that are known when the app is built; here the configuration names them. */
+/** The library's types expect screens known at build time. Here the configuration names them. */
 export type Untyped = AnyValue
 
-/** Any navigator of the library: the screens are known at run time only. */
+/** Any of the library's navigators. */
 export interface Navigator {
   Navigator: AnyComponent
   Screen: AnyComponent
 }
 
-/** What the library tells a navigator of one of its routes. */
+/** The library's description of a route. */
 export interface RouteView {
   route: { key: string; name: string; params?: object }
   navigation: Untyped
@@ -21,8 +21,8 @@ export interface RouteView {
 const isSkipped = globalThis.CSS?.supports('content-visibility', 'hidden')
 
 /**
- * Screens that another one covers stay as they are, but out of reach of finger, keyboard and screen reader. Old browsers know
- * only the slower way.
+ * Hides covered screens from touch, keyboard and screen readers without unmounting them. Old browsers don't know
+ * `content-visibility`, which is faster than `visibility`.
  */
 export const outOfSight: object = {
   pointerEvents: 'none',

@@ -1,2 +1,2 @@
-/** Phones have no windows with names. */
+/** Phones have no window titles. */
 export const nameWindow = (): void => {}
