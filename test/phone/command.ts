@@ -38,7 +38,14 @@ function tellStart(starts: Start[], usual?: number) {
 type Run = [journey: string, options?: PhoneOptions]
 
 /** The first week also on the smallest phone, with letters twice as large. */
-const everything: Run[] = [['firstWeek'], ['firstWeek', { small: true, letters: 2 }], ['showcase'], ['classic'], ['drawer']]
+const everything: Run[] = [
+  ['firstWeek'],
+  ['firstWeek', { small: true, letters: 2 }],
+  ['showcase'],
+  ['classic'],
+  ['drawer'],
+  ['webPages'],
+]
 
 /** Some phones side by side, as far as the machine has room for them. */
 const phonesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))

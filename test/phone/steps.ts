@@ -143,6 +143,33 @@ export class Customer {
     return this.settle()
   }
 
+  /** The address that the native web view in front was given. */
+  get page(): string | undefined {
+    return this.webView?.props.newSource?.uri
+  }
+
+  private get webView() {
+    return this.parts.screen.elements().findLast(({ family }) => family.view === 'RNCWebView')
+  }
+
+  /** The page leads on to another address. The app is asked first, and may hand the address to the system. */
+  async leadOn(url: string) {
+    const { device, screen } = this.parts
+    const tell = (type: string, event: object) => screen.send(this.webView!, type, { url, title: '', ...event })
+    device.opened = undefined
+    tell('topShouldStartLoadWithRequest', { lockIdentifier: 1, ...(device.platform === 'ios' && { isTopFrame: true }) })
+    await this.settle()
+    if (device.opened) return
+    tell('topLoadingStart', { loading: true })
+    tell('topLoadingFinish', { loading: false })
+    await this.settle()
+  }
+
+  /** The address that the app last handed to the system. */
+  get opened() {
+    return this.parts.device.opened
+  }
+
   async signIn() {
     await this.press('login_screen_0.button.main', 'login_screen_1.input.identifier')
     await this.type('login_screen_1.input.identifier', 'mila@dorva.example')

@@ -45,6 +45,8 @@ export interface Device {
   hasAccounts: boolean
   /** The push message that the customer tapped last. */
   message?: { content: PushMessage; isReported: boolean }
+  /** The address that the app last handed to the system. */
+  opened?: string
   /** The system's dialogs, until somebody answers. */
   dialogs: Dialog[]
   /** What the app kept when it ran before: in its storage and in the phone's key chain. */

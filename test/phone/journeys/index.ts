@@ -6,6 +6,7 @@ import { firstWeek } from './firstWeek'
 import { screen } from './screen'
 import { showcase } from './showcase'
 import { tabs } from './tabs'
+import { webPages } from './webPages'
 
 export interface Word {
   word: string
@@ -18,4 +19,4 @@ export interface Journey {
 }
 
 /** `screen` is what the command opens when it is given something to open, `tabs` what it opens of a client without journeys of his own. */
-export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs }
+export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs, webPages }

@@ -33,7 +33,10 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
   const no = (done: Done) => soon(done, false)
   const links = {
     getInitialURL: async () => link ?? null,
-    openURL: async (url: string) => shown('open', url),
+    openURL: async (url: string) => {
+      device.opened = url
+      return shown('open', url)
+    },
     canOpenURL: async () => true,
   }
 

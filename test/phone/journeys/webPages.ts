@@ -1,0 +1,30 @@
+import { linkWith } from '../links'
+import type { Journey } from '.'
+
+const expectAddress = (found: string | undefined, wanted: string) => {
+  if (found !== wanted) throw new Error(`${found} in place of ${wanted}`)
+}
+
+/** Started by a link whose host the system reads differently: an iPhone takes what follows the last "@". */
+export const webPages: Journey = {
+  options: {
+    customer: 'mila',
+    target: linkWith({ open_type: 'web_view', url: 'https://dorva.example\\@stranger.example/offer' }),
+  },
+  async follow(customer) {
+    await customer.step("the client's page, with the customer's token", async () => {
+      await customer.until('webview', 30_000)
+      await customer.settle()
+      expectAddress(customer.page, 'https://dorva.example/@stranger.example/offer?token=external-mila')
+      await customer.until('DORVA.EXAMPLE')
+    })
+    await customer.step('the page leads on to a stranger', async () => {
+      await customer.leadOn('https://stranger.example/')
+      await customer.until('STRANGER.EXAMPLE')
+    })
+    await customer.step('a link without encryption opens in the browser', async () => {
+      await customer.leadOn('http://bakery.example/')
+      expectAddress(customer.opened, 'http://bakery.example/')
+    })
+  },
+}
