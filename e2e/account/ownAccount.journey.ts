@@ -53,6 +53,7 @@ test('an account is deleted once the customer has confirmed it; a failure leaves
   await expect(account.login).toBeVisible()
   const requests = await app.requests()
   expect(requests.filter(({ path }) => path.includes('users/logout'))).toEqual([])
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('mila')
 })
 
 test('an account whose deletion was not answered is gone, and nobody is asked to sign in again', async ({

@@ -5,6 +5,7 @@ import { useBusy } from '@app/framework'
 import { bindStyle, Divider, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { isLost, kindOf, readFailure } from '@app/resources'
 import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
@@ -66,6 +67,8 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
     try {
       await apiRepeated(sendDeletion)
       await delay(PAUSE_SECONDS)
+      // The login would fill in the e-mail address of the deleted account.
+      await AsyncStorageUtils.removeItem('USER_DATA')
       // The server knows nobody any more whom it could sign out.
       dispatch(logoutAction({ skipPrivacyLog: true }))
       return 'leaving'

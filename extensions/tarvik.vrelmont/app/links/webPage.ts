@@ -37,11 +37,11 @@ const writtenIn = (url: PageParams['url']): string => (typeof url === 'object' ?
 
 const startsOpen = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
-/** What begins with a placeholder can only be judged once that is filled in. */
+/** Completes an address. One that begins with a placeholder can only be checked after that is filled in. */
 const meant = (written: string, source: NamedBy): string =>
   source === 'settings' && startsOpen(written) ? written : (safeUrl(written, source !== 'anybody') ?? '')
 
-/** A page that a shortcut opens is named by the settings, too. Its route may hold the shortcut's address as `meant` completed it. */
+/** A shortcut's address comes from the settings, also after `openPage` has completed it ("www.dorva.example"). */
 function sourceOf(params: PageParams, written: string): NamedBy {
   const ofShortcut = writtenIn(params.shortcut?.settings?.url)
   return written && [ofShortcut, meant(ofShortcut, 'settings')].includes(written) ? 'settings' : namedBy(params)
@@ -51,9 +51,8 @@ function sourceOf(params: PageParams, written: string): NamedBy {
 const hostOf = (address: string) => (webAddress(address) ? new URL(address).host.replace(/^www\./, '') : '')
 const schemeOf = (address: string) => address.split(':', 1)[0]
 
-/** Pages that the client's shortcuts open, and those on hosts below theirs, are the client's own. */
-export function isClientPage(url: string): boolean {
-  const page = pageAddress(url)
+/** Whether a page is on a host that one of the client's shortcuts opens, or on a subdomain of one. */
+export function isClientPage(page: string): boolean {
   return getAllShortcuts(getStore().getState()).some(({ settings }) => {
     const named = pageAddress(safeUrl(writtenIn(settings?.url)))
     if (!named || schemeOf(page) !== schemeOf(named)) return false
@@ -67,41 +66,39 @@ const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_UR
 /** Android gives each page inside the app the camera that the app has. */
 const givesCamera = () => platform.os === 'android' && !platform.browser
 
-/**
- * The one rule for web pages: how an address opens, whose page it is, what it may and what the bar calls it. Whoever opens or
- * shows a page asks here.
- */
+/** Decides how a web page opens, what it may do and what the bar calls it. All code that opens or shows a page asks here. */
 export function webPage(params: PageParams): WebPage {
   const written = writtenIn(params.url)
   const source = sourceOf(params, written)
-  const address = meant(written, source)
+  const whole = meant(written, source)
   const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
-  const mayKnowCustomer = address !== '' && (source === 'settings' || mayGetToken(address, whitelist))
+  const mayKnowCustomer = whole !== '' && (source === 'settings' || mayGetToken(whole, whitelist))
+  const address = mayKnowCustomer ? whole : withoutTokenPlaceholder(whole)
   const isWeb = /^https?:/i.test(address) || startsOpen(address)
   const staysInside = source !== 'anybody' || mayKnowCustomer || !givesCamera()
-  // Anybody may name somebody else's page on a host that the client shares.
-  const isHis = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(address)))
-  const isNamedByHost = !isHis || (source === 'texts' && !params.title)
+  // A link from outside may name a stranger's page on a host that the client shares.
+  const isClients = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(pageAddress(address))))
+  const isNamedByHost = !isClients || (source === 'texts' && !params.title)
   const title = isNamedByHost ? hostOf(address) : (params.title ?? '')
   return {
-    address: mayKnowCustomer ? address : withoutTokenPlaceholder(address),
+    address,
     opens: isWeb && staysInside ? 'inside' : address ? 'outside' : 'nowhere',
     mayKnowCustomer,
     rights: {
       camera: mayKnowCustomer && (Boolean(params.requireCameraPermission) || isDashboard(address)),
       place: mayKnowCustomer && Boolean(params.requireGeolocationPermission),
-      storage: isHis,
+      storage: isClients,
       pdf: source !== 'anybody' || mayKnowCustomer,
     },
-    // The client's title and picture must not vouch for what isn't his.
-    bar: isHis ? { title } : { ...HeaderStyles?.titled(), title },
+    // The client's title and picture must not vouch for a stranger's page.
+    bar: isClients ? { title } : { ...HeaderStyles?.titled(), title },
     isNamedByHost,
   }
 }
 
 /**
- * The host that the bar names after a page has led on. While a page of another host loads, nobody can tell which of the two shows:
- * the first may hold up the second, and the second may never finish. So neither is named.
+ * Returns the host for the bar after the page has changed. While a page of another host loads, either of the two may be visible: the
+ * old one can delay the new one, and the new one may never finish loading. So the bar names neither.
  */
 export function hostAfter(shown: string, { url, loading }: Pick<Navigation, 'url' | 'loading'>): string {
   const host = hostOf(url)
