@@ -8,7 +8,7 @@ const choice = () => import('./app/picker/placeChoice')
 const preferredLocation = lazyPart(async () => (await choice()).PreferredLocation)
 
 registerGenericTreeComponent('PreferredLocation', preferredLocation)
-// Clients who want it on the loyalty home name its section in their settings.
+// Clients can add this section to the loyalty home in their settings.
 setLoyaltyComponent(preferredLocation)
 registerGlobalModalComponents({
   MapNavigationBarListView: lazyPart(async () => (await places()).MapNavigationBarListView),
@@ -19,7 +19,7 @@ export { appDidMount } from './app/state/requests'
 export { reducer } from './app/state/state'
 export { brivola } from './app/texts'
 
-// What others find while the app runs
+// Other extensions find these exports with `getExtension`.
 
 export { fetchOverviewData, fetchPlaces, hasPlaces } from './app/state/requests'
 export { getFetchedPlaces, getPlacesOverview } from './app/state/state'

@@ -15,7 +15,7 @@ beforeAll(() => {
   I18n.locale = 'en'
 })
 
-test('lists every day with its periods, and marks today', () => {
+test('every day is listed with its periods, and today is marked', () => {
   const open = [
     { day: 'mon', from_hour: '08:00', to_hour: '12:00' },
     { day: 'mon', from_hour: '13:00', to_hour: '18:00' },
@@ -42,11 +42,11 @@ test.each([
   [['mon 00:00-00:00'], monday('10:00'), 'Open Until 00:00'],
   [['sun 08:00-08:00', 'mon 08:00-08:00'], monday('07:00'), 'Open Until 08:00'],
   [['sat 22:00-02:00'], monday('02:30', 6), 'Closed Opens Sat 22:00'],
-])('%p at %p: %p', (periods, date, expected) => {
+])('with the hours %p, at %p the place is %p', (periods, date, expected) => {
   const state = openStateAt({ open: periods.map(period) }, date)
   expect(`${state?.title} ${state?.message}`).toBe(expected)
 })
 
-test.each([undefined, {}, { open: [] }, { open: 'always' as any }])('%p says nothing', hours =>
+test.each([undefined, {}, { open: [] }, { open: 'always' as any }])('the hours %p say nothing about being open', hours =>
   expect(openStateAt(hours, monday('10:00'))).toBeUndefined(),
 )

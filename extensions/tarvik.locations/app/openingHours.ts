@@ -19,7 +19,7 @@ interface WeekLine {
   isToday: boolean
 }
 
-/** "Monday: 08:00-12:00 13:00-18:00", for each day of the week; nothing without a list of hours. */
+/** Returns a line such as "Monday: 08:00-12:00 13:00-18:00" for each day of the week, or none if the place has no hours. */
 export function weekLines({ open }: OpeningHours, now: Date): WeekLine[] {
   if (!Array.isArray(open)) return []
   const today = (now.getDay() + 6) % 7
@@ -40,7 +40,7 @@ export interface OpenState {
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
-/** Times compare as texts: both sides have two digits each. */
+/** Formats the time with two digits each, so that times can be compared as texts. */
 const timeOf = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
 
 function nextOpening(
@@ -59,7 +59,7 @@ function nextOpening(
   return undefined
 }
 
-/** Whether a place with these hours is open, until when, or when it opens next. Nothing without hours. */
+/** Returns whether a place is open, and until when or from when. Returns undefined if the hours are unknown. */
 export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenState | undefined {
   const open = hours?.open
   if (!Array.isArray(open) || !open.length) return undefined
@@ -68,7 +68,7 @@ export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenSt
   const current = open.find(period => {
     const { day, from_hour: from, to_hour: to } = period ?? {}
     if (!from || !to) return false
-    // A bar closes after midnight; what opens at the hour at which it closes never does.
+    // `to` before `from` means that the place closes after midnight. The same time for both means that it is always open.
     if (to <= from) return (day === today && from <= now) || (day === yesterday && now <= to)
     return day === today && from <= now && now <= to
   })
@@ -86,7 +86,7 @@ export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenSt
   }
 }
 
-/** A place may be closed for now, or for good, whatever its hours say. */
+/** Returns whether the place is closed temporarily or for good, which overrides its hours. */
 export function getAvailabilityStatus({ temporarily_closed, permanently_closed }: OpeningHours = {}) {
   if (!temporarily_closed && !permanently_closed) return { isAvailable: true }
   return { isAvailable: false, availabilityStatus: t('preferredLocation.openStatusTexts.closed') }

@@ -1,4 +1,4 @@
-// One file for all: whoever finds a place in the list looks at it on the map, or opens it.
+// Bundled into one chunk, because customers open maps and details from the list.
 export { MediumPlaceDetails, PlaceDetails, PlaceDetailsFixedNavbar, ScalablePlaceDetails } from './details/PlaceDetailsScreens'
 export { SinglePlaceMap } from './details/SinglePlaceMap'
 export { MaterialPlacesListScreen } from './list/MaterialPlacesListScreen'

@@ -2,7 +2,7 @@ import type { Id } from '@app/resources'
 
 export interface OpeningPeriod {
   day: string
-  /** "08:00", in the time of the place. */
+  /** A time like "08:00", in the place's time zone. */
   from_hour?: string
   to_hour?: string
 }
@@ -28,22 +28,22 @@ export interface Place {
     /** Longitude first. */
     location?: { coordinates?: [number, number] }
   }
-  /** The short form of overviews. */
+  /** The position in the short records for maps. */
   coord?: { lat: number; lng: number }
   opening_hours?: OpeningHours
   phone_number?: string
   email?: string
   homepage?: string
   rsvpLink?: string
-  /** Kilometres from the customer. */
+  /** The distance from the customer, in kilometres. */
   distance?: number
   /** The customer's points at this place. */
   shop_cr_points?: number
   reward_count?: number
   loyalty_enabled?: boolean
-  /** A marker of its own. */
+  /** Address of the place's own marker picture. */
   icon?: string
-  /** Of a cell that stands for several places on a map. */
+  /** The number of places, if the record is a group on a map. */
   count?: number
 }
 
@@ -58,7 +58,7 @@ export const getLatitude = ({ address, coord }: Place): number | undefined => ad
 export const hasLocationChanged = (a?: Coordinates, b?: Coordinates): boolean =>
   a?.longitude !== b?.longitude || a?.latitude !== b?.latitude
 
-/** Near 0 nobody has a shop: such a position is a missing one. */
+/** Returns whether the place has a position. A coordinate of 0 counts as missing. */
 export const isOnMap = (place: Place): boolean => Boolean(Number(getLatitude(place)) && Number(getLongitude(place)))
 
 export const distanceText = ({ distance }: Place): string => (distance ? `${Number(distance).toFixed(1)} km` : '')

@@ -16,7 +16,7 @@ import { t } from './texts'
 const PATIENCE_MS = 15_000
 const AN_HOUR_MS = 3_600_000
 
-/** `undefined`: nobody has said yes or no. */
+/** Returns `null` if the position is not available, and `undefined` if the customer hasn't decided yet. */
 async function readPosition(maxAge: number): Promise<DevicePosition | null | undefined> {
   const answer = await request(locationPermission())
   if (answer !== RESULTS.GRANTED) return Object.values(RESULTS).includes(answer) ? null : undefined
@@ -31,10 +31,11 @@ const promptForLocationPermission = () =>
   ])
 
 /**
- * Where the customer is: `undefined` until a check has ended, `null` when it can't be told. Nothing happens before a screen calls
- * `checkPermissionStatus`. After the second refusal in a row he is asked once in the app's own words.
+ * Returns the customer's position: `undefined` until it has been checked, `null` if it is not available. Nothing is asked before a
+ * screen calls `checkPermissionStatus`. After a second refusal in a row the app asks once more in its own words.
  *
- * While the system asks him, which a browser may do for ever, it can't be told either: lists are there by name meanwhile.
+ * While the system's question is open the position is `null`, because browsers may keep that question open forever. Lists are sorted
+ * by name meanwhile.
  */
 export function useDevicePosition() {
   const dispatch = useDispatch()

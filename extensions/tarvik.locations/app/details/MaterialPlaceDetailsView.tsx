@@ -15,19 +15,19 @@ import { openMapLink } from './openMapLink'
 
 interface MaterialPlaceDetailsViewProps {
   place?: Place
-  /** Slides in over a list and goes away again; else the sheet peeks from the bottom of a map. */
+  /** The sheet slides in on top of a list and disappears when closed. Otherwise a closed sheet still shows its top below a map. */
   showInList?: boolean
   onClose?: () => void
 }
 
 const DURATION = 300
 const OUT_OF_SIGHT = 800
-/** What stays in view of a collapsed sheet. */
+/** Visible height of a closed sheet below a map. */
 const PEEK = 108
 const LARGEST_FONT = 28
 const quiet = { opacity: 0.7 }
 
-/** A name on one line: Android does not shrink it by itself. */
+/** Returns a font size at which the name fits on one line. Android doesn't shrink it automatically. */
 export function calculateFontSize(name: string, windowWidth: number): number {
   if (platform.os === 'ios' || !name) return LARGEST_FONT
   return Math.min(LARGEST_FONT, (windowWidth - 34 - 30 - 10) / (name.length * 0.55))
@@ -45,7 +45,7 @@ function useSheet(showInList: boolean, onClose?: () => void) {
   latestOnClose.current = onClose
 
   function move(isShown: boolean) {
-    // The list below goes on loading while the sheet moves.
+    // `isInteraction: false` lets the list below go on loading during the animation.
     const options = { duration: isMotionReduced() ? 0 : DURATION, useNativeDriver: true, isInteraction: !showInList }
     const hidden = showInList ? maxHeight + 5 : peekOffset.current
     Animated.parallel([
@@ -85,7 +85,7 @@ const Fact = ({ icon, caption, value, onPress }: { icon: string; caption: string
   </View>
 )
 
-/** A place on a sheet: its address, hours and phone number, and the way there. */
+/** Shows a place on a sheet: address, opening hours, phone number and directions. */
 export function MaterialPlaceDetailsView({ place, showInList = false, onClose }: MaterialPlaceDetailsViewProps) {
   const sheet = useSheet(showInList, onClose)
   const { width } = useWindowDimensions()

@@ -40,7 +40,7 @@ export const Description = ({ place, backgroundColor }: { place: Place; backgrou
     </View>
   ) : null
 
-/** What the customer can redeem at this place. */
+/** Lists the rewards that can be redeemed at this place. */
 export function ShopRewards({ shopId }: { shopId: Id }) {
   const { items, status, refresh } = useResourceList(state => state['tarvik.loyalty'].shopBountiesCollection, {
     key: shopId,
@@ -64,7 +64,7 @@ export function ShopRewards({ shopId }: { shopId: Id }) {
 
 export function OpeningTimes({ place }: { place: Place }) {
   const hours = place.opening_hours ?? {}
-  // The day may change while he reads.
+  // Renders again after midnight, because today's line is marked.
   useTicking(() => new Date().getDay())
   const lines = weekLines(hours, new Date())
   if (!lines.length && !hours.text) return null
@@ -134,7 +134,7 @@ const LinkRow = ({ value, caption, icon, testID, textStyle, onPress }: LinkRowPr
     </TouchableOpacity>
   ) : null
 
-/** The ways to reach the place: each opens the page, the map, the mail or the phone. */
+/** Buttons that open the place's website, directions, mail and phone. */
 export function PlaceLinks({ place, hasIds = true, textStyle }: { place: Place; hasIds?: boolean; textStyle?: object }) {
   const { homepage = '', email = '', phone_number: phone = '', name } = place
   const row = (id: string) => ({ testID: hasIds ? `item.${id}` : undefined, textStyle })

@@ -25,7 +25,7 @@ interface Layout {
   lead: (place: Place, width: number) => ReactNode
   heading: (place: Place) => ReactNode
   hasRewards?: boolean
-  /** The heading comes before the button that leads to a reservation. */
+  /** Draws the heading above the reservation button. */
   isHeadingFirst?: boolean
   hasIds?: boolean
   screenStyle?: string
@@ -34,10 +34,10 @@ interface Layout {
 const picture = (place: Place, styleName: string) =>
   place.image && <FastImage source={{ uri: place.image }} styleName={styleName} animationName="hero" />
 const addressOf = ({ address }: Place) => getFormattedAddress(address)
-/** Without a picture the name would touch the header. */
+/** Keeps the name away from the header if there is no picture. */
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 
-/** The same place in four arrangements: clients choose by the screen's name. */
+/** Makes one of four layouts of the same page. Clients choose one by the screen's name. */
 function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasIds = true, screenStyle }: Layout) {
   const Content = ({
     place,

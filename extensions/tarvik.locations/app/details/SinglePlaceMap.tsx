@@ -10,7 +10,7 @@ import { type PlaceParams, usePlace } from './usePlace'
 
 const noCard = () => null
 
-/** One place on a map of its own, and the way there. */
+/** Shows one place on a map, with a button for directions. */
 export function SinglePlaceMap({ navigation, route }: ScreenProps<PlaceParams>) {
   const { renderSelectedMarkerView = noCard } = getRouteParams({ route })
   const found = usePlace(route)

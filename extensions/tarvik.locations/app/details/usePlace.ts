@@ -13,7 +13,7 @@ import { fetchLocationById } from '../state/requests'
 export interface PlaceParams {
   place?: Place
   placeId?: Id
-  /** The card over the map. */
+  /** Draws the place's card on top of the map. */
   renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 
@@ -26,8 +26,8 @@ export const usePlaceById = (id?: Id) =>
   })
 
 /**
- * The place that a screen is about: handed over, named by a link or by the shortcut, or the customer's own. A new choice of his
- * shows while the screen is open.
+ * Returns the place for a screen: passed by the caller, named by a link or the shortcut, or the customer's favourite. If the customer
+ * changes their favourite, the open screen follows.
  */
 export function usePlace(route?: { params?: PlaceParams }) {
   const { place: given, placeId, shortcut } = getRouteParams({ route })
@@ -46,11 +46,11 @@ export function usePlace(route?: { params?: PlaceParams }) {
   const [givenIn] = useState(language)
   const id = chosen ?? (!given ? firstId : language === givenIn ? undefined : given.id)
   const query = usePlaceById(id)
-  /** What was handed over stays in view until the customer's new place is there, or the same one in his new language. */
+  /** Keeps showing the given place until the loaded one arrives, also after a change of language. */
   const place = (id === undefined ? undefined : query.data) ?? given
   return {
     place,
-    /** A place in view stays there while it is asked for again, as when the customer comes back to the window. */
+    /** False while a place that is already shown is loaded again. */
     isLoading: !place && query.isFetching,
     isUnknown: id === undefined && !given,
     reload: () => void query.refetch(),

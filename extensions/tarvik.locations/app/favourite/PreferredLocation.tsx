@@ -16,9 +16,9 @@ import { t } from '../texts'
 import { useFavouriteLocation, useIsOpenNow } from './useFavouriteLocation'
 
 interface PreferredLocationProps extends Pick<TreeComponentProps, 'componentMounted'> {
-  /** Address of a picture for the left edge. */
+  /** Address of a picture at the left edge. */
   icon?: string
-  /** Each part of the tile's look may be replaced by name. */
+  /** Overrides parts of the tile's style by name. */
   style?: Style
 }
 
@@ -89,7 +89,7 @@ function ChosenPlace({ place, styles }: { place: Place; styles: Style }) {
   )
 }
 
-/** The customer's own place on a configured screen: open or closed, or a picker while he has none. */
+/** Shows the customer's favourite place on a configured screen, with its opening state. Without a favourite, shows a picker. */
 function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocationProps) {
   const favourite = useFavouriteLocation()
   const [selectedId, setSelectedId] = useState<Id | undefined>(favourite.locationId)

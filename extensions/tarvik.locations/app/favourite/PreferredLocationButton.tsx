@@ -4,7 +4,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
 import { useFavouriteLocation } from './useFavouriteLocation'
 
-/** Makes the shown place the customer's own, and says so when it is. */
+/** Button that makes the shown place the customer's favourite. If it is the favourite already, says so instead. */
 export function PreferredLocationButton({ locationId }: { locationId: Id }) {
   const favourite = useFavouriteLocation()
   if (!favourite.isOffered) return null

@@ -11,13 +11,13 @@ import { FAVOURITE_LOCATION_CUF_KEY, PREFERRED_LOCATION_CUF_KEY } from '../names
 import { type OpenState, openStateAt } from '../openingHours'
 import type { Place } from '../places'
 
-/** The place that a field of the customer's profile names. Such fields keep their null, which would ask for all places. */
+/** Returns the place id in a field of the customer's profile. Null becomes undefined, because a request with null would return all places. */
 export const getPlaceIdFromCustomUserFields = (
   fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,
   key?: string,
 ): Id | undefined => fields?.find(field => field?.key === key)?.value?.id ?? undefined
 
-/** The customer's place, as his profile holds it; nothing where the client has no fields for it. */
+/** Returns the customer's favourite place from their profile, and a function to change it. `isOffered` is false if the client has no field for it. */
 export function useFavouriteLocation() {
   const dispatch = useDispatch()
   const key = useSelector(state => getVrelSettings(state, 'locations')?.favourite_location_cuf_key) || FAVOURITE_LOCATION_CUF_KEY
@@ -27,7 +27,7 @@ export function useFavouriteLocation() {
   const [isSaving, setSaving] = useState(false)
   const placeIn = (field: string) => getPlaceIdFromCustomUserFields(user?.custom_fields, field)
 
-  /** Saves a place as the customer's own. Never rejects: a failure is told. */
+  /** Saves a place as the favourite. Never rejects: a failure shows a message. */
   async function select(placeId: Id, onSaved?: (id: Id) => void) {
     setSaving(true)
     try {
@@ -50,7 +50,7 @@ export function useFavouriteLocation() {
 
 const unknown: OpenState = { title: '', message: '' }
 
-/** Whether the place is open at this minute, kept true while the caller shows. */
+/** Returns whether the place is open now, and updates every minute. */
 export function useIsOpenNow(place?: Place | null, skip = false): OpenState {
   useTicking(() => new Date().getMinutes())
   return (!skip && openStateAt(place?.opening_hours, new Date())) || unknown

@@ -14,12 +14,12 @@ const dot = (backgroundColor: string) => (
 
 interface FeaturedPlacesProps {
   places: readonly Place[]
-  /** On a window of the design's width. */
+  /** The height on a window of 375 px, the width of the designs. */
   height: number
   navigation: ScreenProps['navigation']
 }
 
-/** The client's favourites, one after the other above his list. */
+/** A carousel of the places that the client features, above the list. */
 export function FeaturedPlaces({ places, height, navigation }: FeaturedPlacesProps) {
   const { width } = useWindowDimensions()
   if (!places.length) return null

@@ -18,9 +18,9 @@ import { usePlaceList } from './usePlaceList'
 
 interface MaterialPlacesListScreenProps {
   route?: { params?: object }
-  /** The places modal shows the same screen, as a map first. */
+  /** Set by the navigation bar's places view, which shows this screen as its list. */
   mapView?: boolean
-  /** The customer came here to search. */
+  /** The customer pressed the map's search field, so the search starts at once. */
   navigationFromMapSearch?: boolean
   selectedPlace?: Place
   toggleMapView?: (to: { source?: string; place?: Place }) => void
@@ -61,7 +61,7 @@ function NoPlaces({ isSearch }: { isSearch: boolean }) {
   )
 }
 
-/** Places under a search box; a press shows what there is to know without leaving the list. */
+/** Lists places below a search field. Pressing one opens a sheet with its details on top of the list. */
 export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'))<MaterialPlacesListScreenProps>(props => {
   const { mapView = false, navigationFromMapSearch = false, selectedPlace, toggleMapView, style } = props
   const params = getRouteParams(props)
@@ -73,7 +73,7 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   latest.current = { navigationFromMapSearch, toggleMapView }
   const press = useCallback((place: Place) => {
     if (latest.current.navigationFromMapSearch) latest.current.toggleMapView?.({ place })
-    // Of two quick presses the first one counts.
+    // If two places are pressed quickly, the first one opens.
     else setOpenPlace(open => open ?? place)
   }, [])
   const renderRow = useCallback((place: Place) => <PlaceRow place={place} onPress={press} />, [press])
@@ -115,7 +115,7 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   )
 })
 
-/** A line with a soft shadow, above the map too. */
+/** A line with a soft shadow at the top, also on top of the map. */
 const topEdge = {
   position: 'absolute',
   top: 0,

@@ -9,14 +9,14 @@ interface PlaceRowsProps {
   list: PlaceList
   renderRow: (place: Place) => ReactNode
   renderHeader?: () => ReactNode
-  /** Shown when there are no places, but not when they could not be loaded. */
+  /** Shown if there are no places, but not after a failure. */
   emptyView?: ReactNode
   style?: object
 }
 
 const emptyMessage = (searchText: string) => t(`preview.${searchText ? 'noResultsFoundMessage' : 'noContentErrorMessage'}`)
 
-/** The places of a list, page by page as the customer scrolls. */
+/** Lists places page by page. */
 export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: PlaceRowsProps) {
   const { places, hasFailed, isLoading, refresh, searchText } = list
   const noPlaces = emptyView ?? <EmptyStateView icon="error" message={emptyMessage(searchText)} />
@@ -37,7 +37,7 @@ export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: P
   )
 }
 
-/** What a map shows while it is not known which places to draw; nothing once they are. */
+/** Shown instead of a map while its places are loading, or if there are none. */
 export function MapPlaceholder({ list }: { list: PlaceList }) {
   const { hasFailed, isLoading, refresh, searchText } = list
   if (isLoading) return <Spinner styleName="xl-gutter-top" />

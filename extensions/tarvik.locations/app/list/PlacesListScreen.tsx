@@ -24,7 +24,7 @@ import { usePlaceList } from './usePlaceList'
 
 type Look = StyleOf<'tarvik.locations.PlacesList' | 'tarvik.locations.PlacesListWithIcons'>
 
-/** The header's buttons: search in the list, and the way to the map and back. */
+/** Sets the header's buttons: one for the search, one that switches between list and map. */
 function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings, style: Look) {
   const [isMap, setMap] = useState(false)
   const [isSearching, setSearching] = useState(false)
@@ -74,7 +74,7 @@ function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings
   return { isMap, isSearching, closeSearch: () => setSearching(false) }
 }
 
-/** What the client tells about his partners, above the list. */
+/** Shows the client's text about their partners above the list. */
 function Explanation() {
   const text = useSelector(state => getVrelSettings(state, 'locations')?.places_list_screen_explanation)
   if (typeof text !== 'string' || !text) return null
@@ -98,7 +98,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     const authenticated = useSelector(isAuthenticated)
     const { badge } = style
 
-    // The details of a place hand the same card on to their own map.
+    // Passes itself on, because the details of a place open another map with the same card.
     const renderSelectedMarkerView = useCallback(
       function renderCard(placeId: Id) {
         const more = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }
@@ -166,6 +166,6 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
 
 const filterPlace = { container: { marginHorizontal: 15, marginVertical: 20 } }
 
-/** The client's places as photos, or with a logo and the customer's points there. */
+/** Lists the client's places as photos, or as rows with logo and the customer's points there. */
 export const PlacesListScreen = createScreen('PlacesList', PlacePhoto)
 export const PlacesListWithIcons = createScreen('PlacesListWithIcons', PlaceIconView)

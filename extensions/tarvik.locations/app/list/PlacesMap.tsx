@@ -11,23 +11,23 @@ import type { PlaceList } from './usePlaceList'
 interface PlacesMapProps {
   list: PlaceList
   settings: ListSettings
-  /** The card of the chosen place. */
+  /** Draws the card of the selected place. */
   renderSelectedMarkerView: (placeId: Id) => ReactNode
   selectedPlace?: Place
-  /** Given, the map has a search box that leads to the list. */
+  /** If set, the map has a search field. Pressing it calls this function, which opens the list. */
   onSearchFocus?: () => void
 }
 
-/** The places of a list on a map. */
+/** Shows the places of a list on a map. */
 export function PlacesMap({ list, settings, selectedPlace, onSearchFocus, renderSelectedMarkerView }: PlacesMapProps) {
   const [first] = list.places.items
-  // With a search box of its own the map stays: there the customer changes what he looks for.
+  // After a search without results the map stays, because its search field is the only way to change the search.
   const isSearchedHere = Boolean(onSearchFocus && list.searchText)
   const hasNothing = list.isWithoutPlaces || (!first && !isSearchedHere)
   if (hasNothing && !hasLocalOverviewData()) return <MapPlaceholder list={list} />
   return (
     <MapList
-      // Another category or filter opens at its own places.
+      // A new key makes the map start at the places of the new category or filter.
       key={String(list.selectedCategory?.id ?? list.activeFilter)}
       {...settings}
       {...{ renderSelectedMarkerView, selectedPlace, onSearchFocus }}

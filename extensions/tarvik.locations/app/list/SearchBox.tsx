@@ -11,7 +11,7 @@ interface SearchBoxProps {
   style: StyleOf<'tarvik.locations.MaterialPlacesListScreen' | 'tarvik.locations.MapList'>
 }
 
-/** The field that lies over a map, or over the list below it. */
+/** The search field on top of a map or above a list. */
 export function SearchBox({ value, onClear, style, ...input }: SearchBoxProps) {
   const color = style.searchBarTextInput.placeholderTextColor
   return (

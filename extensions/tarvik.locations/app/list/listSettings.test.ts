@@ -9,11 +9,11 @@ test.each([
   ['by name without a position', { sortField: 'location', sortOrder: 'descending', position: null }, { sort: 'name' }],
   ['by another field', { sortField: 'name', sortOrder: 'descending', position }, { sort: '-name' }],
   ['only what matches', { search: 'nord' }, { search: 'nord' }],
-])('asks for places, %s', (_, options, expected) => {
+])('the server is asked for places %s', (_, options, expected) => {
   expect(placeQuery({ category: 12 }, { pagination: 20, ...options })).toEqual({ category: 12, limit: 20, ...expected })
 })
 
-test('takes the defaults for empty settings, and what a link says before the shortcut', () => {
+test('empty settings get their defaults, and a link’s parameters override the shortcut’s settings', () => {
   const settings = { sortField: '', pagination: 0, showMapView: 'no', enableSearch: 'no', categoryId: 10 }
   expect(listSettingsOf(settings, { enableSearch: 'yes', categoryId: 12, title: 'Nearby' })).toEqual({
     ...listSettingsOf(),

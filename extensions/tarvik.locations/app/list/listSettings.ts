@@ -1,14 +1,14 @@
 import type { AnyRecord, Id } from '@app/resources'
 
-/** What a shortcut says about its list of places. */
+/** A shortcut's settings for its list of places. */
 export interface ListSettings {
-  /** "yes": the map groups near places, on the device or by the server. */
+  /** With "yes" the map groups close places, either on the device or on the server. */
   enableClustering: string
   enableServerClustering: string
   clusterExtent: number
   enableSearch: string
   searchPosition: string
-  /** The category whose children the customer chooses from. */
+  /** The category whose children the customer can choose from. */
   categoryId?: Id
   showAllCategory: string
   showMapView: string
@@ -16,7 +16,7 @@ export interface ListSettings {
   sortOrder: string
   pagination: number
   swiperHeight: number
-  /** JSON; with filters in it, they take the place of the categories. */
+  /** JSON. If it contains filters, they replace the categories. */
   filterDefinition: string
   featuredCategoryId: Id | null
 }
@@ -38,7 +38,7 @@ const defaults: ListSettings = {
   featuredCategoryId: null,
 }
 
-/** An empty setting counts as a missing one. What a link gives the screen under a setting's name comes first. */
+/** Returns the settings with defaults for missing and empty ones. Route parameters of the same names override them. */
 export function listSettingsOf(settings: AnyRecord = {}, params: AnyRecord = {}): ListSettings {
   const fromLink = Object.entries(params).filter(([name]) => Object.hasOwn(defaults, name))
   const given = [...Object.entries(settings), ...fromLink].filter(([, value]) => Boolean(value))

@@ -3,7 +3,7 @@ import type { Id } from '@app/resources'
 import type { ListSettings } from './listSettings'
 
 export interface PlaceChoice {
-  /** One of the two: a category, or the values of a filter as JSON. */
+  /** Either a category, or the values of a filter as JSON. */
   category?: Id
   filter?: string
 }
@@ -13,17 +13,17 @@ interface QueryOptions extends Partial<Pick<ListSettings, 'sortField' | 'sortOrd
   position?: DevicePosition | null
 }
 
-/** By distance, unless the client has set another order. */
+/** Sorts by the client's field. Without one the server sorts by distance. */
 function sorting({ sortField, sortOrder, position }: QueryOptions): Record<string, string> {
   if (!sortField) return {}
   const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`
   if (sortField !== 'location') return { sort }
   const { latitude, longitude } = position?.coords ?? {}
-  // Nobody can tell what is near without knowing where the customer is.
+  // Without the customer's position, sorting by distance is impossible.
   return latitude === undefined || longitude === undefined ? { sort: 'name' } : { sort, point: `${longitude},${latitude}` }
 }
 
-/** Which places the server is asked for, and in which order. */
+/** Makes the query for a list of places. */
 export const placeQuery = (choice: PlaceChoice, options: QueryOptions): Record<string, unknown> => ({
   ...choice,
   ...(options.pagination && { limit: options.pagination }),

@@ -14,13 +14,13 @@ import type { ListSettings } from './listSettings'
 import { type PlaceChoice, placeQuery } from './placeOrder'
 import { useThrottled } from './useThrottled'
 
-/** Typing asks the server at once, then at most twice a second. */
+/** Shortest time between two requests while the customer types. The first one is sent at once. */
 const SEARCH_PAUSE_MS = 500
 
-/** Names no list: what to ask for is not known so far. */
+/** The key of no list, used until it is known what to load. */
 const NOTHING_YET = 'waiting'
 
-/** The chosen category; the first one until the customer has chosen, and when his is gone. */
+/** Returns the categories and the selected one. The first one is the default, also if the customer's choice no longer exists. */
 function useCategories({ categoryId: parent, showAllCategory }: ListSettings, isNeeded: boolean, chosenId?: Id) {
   const query = { parent_category: parent, all: showAllCategory === 'yes' ? 'true' : 'false' }
   const categories = useResourceList<PlaceCategory>(state => getLocationsState(state).childCategories, {
@@ -31,7 +31,7 @@ function useCategories({ categoryId: parent, showAllCategory }: ListSettings, is
   return { ...categories, selected }
 }
 
-/** Everything that a list of places shows and does: its categories or filters, the search, and the customer's position. */
+/** Returns everything that a list of places needs: its places, its categories or filters, the search, and the customer's position. */
 export function usePlaceList(settings: ListSettings, screenId: string) {
   const dispatch = useDispatch()
   const kept = useSelector(state => getScreenState(state, screenId))
@@ -72,16 +72,16 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     currentLocation,
     searchText,
     setSearchText,
-    /** There is nothing to choose places by, or it could not be loaded. */
+    /** The categories are missing or could not be loaded, so there are no places either. */
     isWithoutPlaces: hasNoCategories,
     hasFailed: hasNoCategories ? categories.status.isError : places.status.isError,
-    /** Also while the categories or the position are still to come. */
+    /** Also true while categories or position are still unknown. */
     isLoading: !hasNoCategories && (!isReady || places.status.isBusy),
     selectCategory: ({ id }: PlaceCategory) => keep({ selectedCategoryId: id }),
     changeFilter: (filter: string) => keep({ activeFilter: filter }),
     async refresh() {
       if (hasNoCategories) return categories.refresh()
-      // Who has moved since is shown what is near now: a new position asks for its own list.
+      // Reads the position again, because the customer may have moved. A new position loads its own list.
       if (currentLocation) void checkPermissionStatus(0)
       await Promise.all([places.refresh(), featured.refresh()])
     },
@@ -93,7 +93,7 @@ export type PlaceList = ReturnType<typeof usePlaceList>
 const isEmptied = ({ items, status }: { items: unknown[]; status: { isInitialized: boolean; isBusy: boolean } }) =>
   !items.length && status.isInitialized && !status.isBusy
 
-/** The places that a search finds, else all of a category or filter, which also show without a connection. */
+/** Returns the results of a search, or else the places of a category or filter. Only the latter are stored and show offline. */
 function usePlaces(key: Id | undefined, query: Record<string, unknown>): ResourceList<Place> {
   const isSearch = Boolean(query.search)
   const stored = useStoredPlaces(isSearch ? NOTHING_YET : key, query)

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-/** Follows a value: at once after a pause, then at most once in each span, ending with the last one. */
+/** Returns a throttled value: it changes at once after a pause, then at most once per `span` ms. The last change always arrives. */
 export function useThrottled<Value>(value: Value, span: number): Value {
   const [shown, setShown] = useState(value)
   const changedAt = useRef(Number.NEGATIVE_INFINITY)

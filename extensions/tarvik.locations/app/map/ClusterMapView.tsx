@@ -13,12 +13,12 @@ interface ClusterMapViewProps extends MarkerLook {
   markers: readonly PlaceMarker[]
   initialRegion: Region
   clusterExtent?: number
-  /** Groups near places. */
+  /** Groups places that are close to each other. */
   isClustered: boolean
   showsUserLocation?: boolean
 }
 
-/** Draws places one by one, and those that would overlap as their number. */
+/** Draws a pin for each place. Places that would overlap become one pin with their number. */
 export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewProps>(props => {
   const { markers, initialRegion, clusterExtent = 128, showsUserLocation, style } = props
   const isClustered = props.isClustered || markers.length > MOST_SINGLE_PINS

@@ -25,17 +25,17 @@ import { useScopedOverview } from './useScopedOverview'
 import { useSelectedMarker } from './useSelectedMarker'
 
 interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | 'enableServerClustering' | 'clusterExtent'>> {
-  /** Shown in place of what the server has. */
+  /** Shown instead of the server's places. */
   places?: readonly Place[]
   selectedPlace?: Place
-  /** One of these chooses what the server is asked for. */
+  /** Category or filter for the server's places. */
   selectedCategory?: { id: Id }
   activeFilter?: string
   currentLocation?: DevicePosition | null
   initialRegion?: Point
-  /** The card of the chosen place, under the map. */
+  /** Draws the card of the selected place below the map. */
   renderSelectedMarkerView: (placeId: Id) => ReactNode
-  /** Given, a search box lies on the map: searching itself is for the list. */
+  /** If set, there is a search field on the map. The search itself happens in the list. */
   onSearchFocus?: () => void
   searchText?: string
   onSearchClear?: () => void
@@ -43,7 +43,7 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
 
 const noPlaces: readonly Place[] = []
 
-/** The client's pin; the app's own one where he has none, or one that can't be loaded: the map would show no place. */
+/** Returns the client's pin. Falls back to the app's own if there is none or it can't be loaded, since the map would then show no places. */
 function usePin(address: string | undefined, usual: ImageRequireSource) {
   const [failed, setFailed] = useState<string>()
   useEffect(() => {
@@ -52,14 +52,14 @@ function usePin(address: string | undefined, usual: ImageRequireSource) {
   return useMemo(() => (address && address !== failed ? { uri: address } : usual), [address, failed, usual])
 }
 
-/** Pictures of the places on the map. */
+/** Returns the pictures for normal and selected pins. */
 export function useMarkerImages() {
   const { marker_image: light, selected_marker_image: dark } = useSelector(state => getVrelSettings(state, 'locations')) ?? {}
   const [markerImage, selectedMarkerImage] = [usePin(light, pinLight), usePin(dark, pinDark)]
   return useMemo(() => ({ markerImage, selectedMarkerImage }), [markerImage, selectedMarkerImage])
 }
 
-/** The places that the server has for a category or a filter, in their short form. */
+/** Loads the server's places for a category or filter as short records. */
 function useOverview(isUsed: boolean, category?: Id, filter?: string) {
   const load = () => (category === undefined ? fetchFilteredOverviewData(filter) : fetchOverviewData(category))
   return useResourceList<Place>(state => getLocationsState(state).placesOverview, {
@@ -68,21 +68,21 @@ function useOverview(isUsed: boolean, category?: Id, filter?: string) {
   })
 }
 
-/** A map of places with a card for the chosen one. */
+/** Shows places on a map, with a card for the selected one. */
 export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   const { places = noPlaces, selectedCategory, activeFilter, currentLocation, selectedPlace, style } = props
   const isGiven = places.length > 0 || hasLocalOverviewData()
   const isServerClustered = props.enableServerClustering === 'yes' && !isGiven
   const overview = useOverview(!isGiven && !isServerClustered, selectedCategory?.id, activeFilter)
   const selectedAt = selectedPlace && createMarkerFromPlace(selectedPlace)
-  // Near enough for the chosen place to stand alone.
+  // Starts close enough to show the selected place outside of any group.
   const scopeStart = selectedAt ? regionAt(selectedAt) : startRegion(currentLocation)
   const scoped = useScopedOverview(isServerClustered, scopeStart, selectedCategory?.id)
   const list = isServerClustered ? scoped.list : overview
   const shown = places.length ? places : isGiven ? localOverviewData : list.items
 
   const markers = useMemo(() => createMarkersFromPlaces(shown), [shown])
-  // While the next section of the map is loading, the last one stays.
+  // Keeps the old pins while the places of a new region are loading.
   const lastCells = useRef<PlaceMarker[]>([])
   if (markers.length) lastCells.current = markers
   const { selectedMarker, select } = useSelectedMarker({ markers, selectedPlace, currentLocation, isFixed: places.length > 0 })

@@ -8,7 +8,7 @@ import { badgeText, type PlaceMarker } from './markers'
 import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
 
 interface ServersideClusteredMapViewProps extends MarkerLook {
-  /** Places, and groups of them as the server has made them. */
+  /** Single places, and groups made by the server. */
   markers: readonly PlaceMarker[]
   initialRegion: Region
   onRegionChange: (region: Region) => void

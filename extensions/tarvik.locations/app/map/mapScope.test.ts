@@ -14,11 +14,11 @@ test.each([
   [0.2, 12],
   [(360 * width) / 256 / 2 ** 12.5, 13],
   [(360 * width) / 256 / 2 ** 16.5, 18],
-])('a span of %d degrees is level %d', (longitudeDelta, level) => {
+])('a region of %d degrees has the zoom level %d', (longitudeDelta, level) => {
   expect(getZoomLevel({ ...start, longitudeDelta }, width)).toBe(level)
 })
 
-test('asks for a grid a little beyond the region, and keeps the answer under its key', () => {
+test('the request covers slightly more than the region, and its answer is stored under its key', () => {
   const query = gridQuery(scope)
   expect(query).toEqual({
     gridSize: 256,
@@ -30,7 +30,7 @@ test('asks for a grid a little beyond the region, and keeps the answer under its
   expect(getCmsCollectionKey({ meta } as any)).toBe('1918493432')
 })
 
-test('stays on the earth', () => {
+test('a region never extends beyond the poles or the date line', () => {
   const [[west, north]] = ringAround({ latitude: 90.2, longitude: -180, latitudeDelta: 0.1, longitudeDelta: 0.2 }, 1) as any
   expect([west, north]).toEqual([-179, 89])
 })
@@ -39,6 +39,6 @@ test.each([
   [0.001, true],
   [-0.1, false],
   [-0.25, true],
-])('after a move of %d degrees to the north: asked again %s', (degrees, expected) => {
+])('after a move of %d degrees to the north the places are loaded again: %s', (degrees, expected) => {
   expect(hasLeft(scope, { ...start, latitude: start.latitude + degrees }, width)).toBe(expected)
 })

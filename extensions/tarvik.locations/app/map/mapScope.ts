@@ -3,13 +3,13 @@ import type { Id } from '@app/resources'
 
 export type Ring = [longitude: number, latitude: number][]
 
-/** What a map with groups of the server's shows was asked for. */
+/** The region and zoom level for which places grouped by the server were loaded. */
 export interface Scope {
   region: Region
   zoom: number
 }
 
-/** The server's zoom levels, as a map of this width shows the region. */
+/** Returns the server's zoom level for a region on a map of this width. */
 export function getZoomLevel({ longitudeDelta }: Region, width: number): number {
   const level = Math.floor(Math.log2(360 * (width / 256 / longitudeDelta))) + 1
   if (!Number.isFinite(level)) return 2
@@ -20,7 +20,7 @@ export function getZoomLevel({ longitudeDelta }: Region, width: number): number 
 
 const within = (value: number, limit: number) => (Math.abs(value) > limit ? Math.sign(value) * (limit - 1) : value)
 
-/** The corners around a region, from the north-west clockwise and back. `reach`: in spans, from its middle. */
+/** Returns the corners around a region, clockwise from the north-west. `reach` is the distance from the centre, as a multiple of the region's size. */
 export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta }: Region, reach: number): Ring {
   const [west, east] = [-1, 1].map(side => within(longitude + side * reach * longitudeDelta, 180)) as [number, number]
   const [south, north] = [-1, 1].map(side => within(latitude + side * reach * latitudeDelta, 90)) as [number, number]
@@ -33,7 +33,7 @@ export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta 
   ]
 }
 
-/** Whether the map has left what was asked for last. To the north its edge counts, elsewhere its middle. */
+/** Returns whether the map has left the loaded region. To the north this is measured at the map's edge, elsewhere at its centre. */
 export function hasLeft({ region: before, zoom }: Scope, region: Region, width: number): boolean {
   if (getZoomLevel(region, width) !== zoom) return true
   const [[west, north], , [east, south]] = ringAround(before, 1) as [Ring[0], Ring[0], Ring[0]]
@@ -41,7 +41,7 @@ export function hasLeft({ region: before, zoom }: Scope, region: Region, width: 
   return latitude + latitudeDelta > north || latitude < south || longitude < west || longitude > east
 }
 
-/** Places alone and grouped in the cells of a grid, a little beyond the region. */
+/** Makes the query for places and groups in slightly more than the region. */
 export const gridQuery = ({ region, zoom }: Scope, category?: Id) => ({
   gridSize: zoom > 12 ? 128 : 256,
   cluster: 'grid',

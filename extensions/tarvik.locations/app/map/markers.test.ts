@@ -10,7 +10,7 @@ test.each([
   [300, '250+', '100+'],
   [1000, '500+', '100+'],
   [1001, '1000+', '100+'],
-])('a group of %d reads "%s", and "%s" where the map groups by itself', (count, text, shortText) => {
+])('a group of %d places is labelled "%s", and "%s" if the device groups them', (count, text, shortText) => {
   expect([badgeText(count), badgeText(count, 100)]).toEqual([text, shortText])
 })
 
@@ -20,11 +20,11 @@ test.each([
   [50, 45, 18],
   [100, 60, 18],
   [500, 60, 18],
-])('a badge for %d is %d wide with text of %d', (count, side, text) => {
+])('the badge for %d places is %d px wide, with a text of %d px', (count, side, text) => {
   expect(badgeSize(count)).toMatchObject({ side, text })
 })
 
-test('marks places with a position, and groups without an id', () => {
+test('places need a position to get a marker, groups need no id', () => {
   const at = (lng: number, lat: number) => ({ coord: { lng, lat } })
   const places = [{ id: 1, ...at(16, 48) }, { id: 2, ...at(0, 48) }, { id: 3 }, { ...at(16, 48) }, { ...at(16, 47), count: 1 }]
   expect(createMarkersFromPlaces(places as any).map(({ placeId, count }) => [placeId, count])).toEqual([
@@ -33,7 +33,7 @@ test('marks places with a position, and groups without an id', () => {
   ])
 })
 
-test('of two places at one spot a second press takes the other', () => {
+test('if two places have the same position, a second press selects the other one', () => {
   const markers = [1, 2, 3].map(placeId => ({ placeId, latitude: placeId === 3 ? 1 : 48, longitude: 16, icon: null }))
   const [first, second] = markers as [any, any]
   expect(markerAtPress(markers, second).placeId).toBe(2)

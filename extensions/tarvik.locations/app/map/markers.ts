@@ -4,14 +4,14 @@ import { getLatitude, getLongitude, isOnMap, type Place } from '../places'
 
 export interface PlaceMarker extends Point {
   placeId: Id
-  /** Address of a picture of its own. */
+  /** Address of the place's own picture. */
   icon: string | null
   name?: string
-  /** Of a cell: how many places it stands for. */
+  /** The number of places, if this is a group made by the server. */
   count?: number
 }
 
-/** Nothing for a place without a position. */
+/** Returns undefined for a place without a position. */
 export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
   if (!isOnMap(place) || !(place.count || place.id)) return undefined
   return {
@@ -27,7 +27,7 @@ export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
 export const createMarkersFromPlaces = (places: readonly Place[]): PlaceMarker[] =>
   places.map(createMarkerFromPlace).filter(marker => marker !== undefined)
 
-/** Degrees suffice to tell what is nearest. */
+/** In degrees, which is exact enough to compare distances. */
 const getDistance = (a: Point, b: Point) => Math.hypot(a.latitude - b.latitude, a.longitude - b.longitude)
 
 export const nearestTo = (markers: PlaceMarker[], position?: Point): PlaceMarker | undefined =>
@@ -35,7 +35,7 @@ export const nearestTo = (markers: PlaceMarker[], position?: Point): PlaceMarker
     ? markers.reduce((nearest, marker) => (getDistance(marker, position) < getDistance(nearest, position) ? marker : nearest))
     : markers[0]
 
-/** Two places may stand at one spot: a press on the chosen one takes the next. */
+/** Returns the marker to select. Pressing the selected one again selects the next place at the same position. */
 export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMarker, selectedId?: Id): PlaceMarker {
   if (pressed.placeId !== selectedId) return pressed
   const there = markers.filter(({ latitude, longitude }) => latitude === pressed.latitude && longitude === pressed.longitude)
@@ -44,7 +44,7 @@ export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMar
 
 const steps = [10, 25, 50, 100, 250, 500, 1000]
 
-/** `highest`: the map that groups places by itself counts less far. */
+/** Returns a group's label, such as "50+". `highest` is the largest number used, which is lower if the device groups the places. */
 export function badgeText(count: number, highest = 1000): string {
   if (count < 2) return '1'
   if (count <= 10) return String(count)

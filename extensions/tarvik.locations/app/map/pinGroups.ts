@@ -1,10 +1,10 @@
 import { createClusters } from '@app/device/map/cluster'
 import type { PlaceMarker } from './markers'
 
-/** Places that are nearer to each other than this part of the map's width become one pin. */
+/** Places closer than this share of the map's width are grouped. */
 const NEAR = 0.025
 
-/** With more of them phones can't move a map: it groups them unasked. */
+/** From this number on the map always groups places, because phones can't move a map with more pins smoothly. */
 export const MOST_SINGLE_PINS = 300
 
 export const groupPins = (markers: readonly PlaceMarker[], mapWidth: number, extent: number) =>

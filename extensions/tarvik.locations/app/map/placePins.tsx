@@ -6,7 +6,7 @@ import { badgeSize, type PlaceMarker } from './markers'
 
 type Look = StyleOf<'tarvik.locations.ClusterMapView' | 'tarvik.locations.ServersideClusteredMapView'>
 
-/** How many places stand here, in the client's colour. */
+/** A badge with the number of places in a group, in the client's colour. */
 export function CountBadge({ count, text, style }: { count: number; text: string; style: Look }) {
   const { side, corner, text: fontSize } = badgeSize(count)
   const box = { width: side, height: side, borderRadius: corner, alignItems: 'center', justifyContent: 'center', borderWidth: 1 }
@@ -30,8 +30,8 @@ export interface MarkerLook {
 }
 
 /**
- * Makes the pins of places. Those that look as before stay the same records, also when others come and go: a map with hundreds of
- * them then draws only what has changed.
+ * Makes the pins for places. Unchanged pins keep their identity when others are added or removed, so that a map with hundreds of them
+ * draws only the changed ones.
  */
 export function usePlacePins({ markerImage, selectedMarkerImage, selectedMarker, onMarkerPressed }: MarkerLook) {
   const latest = useRef(onMarkerPressed)

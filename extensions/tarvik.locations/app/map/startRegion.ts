@@ -1,6 +1,6 @@
 import type { Point, Region } from '@app/device/map'
 
-/** Where a map opens, and how near: the smaller the span in degrees, the nearer. */
+/** Returns the region around a place. A smaller span in degrees means a closer view. */
 export const regionAt = ({ latitude, longitude }: Point): Region => ({
   latitude,
   longitude,
@@ -8,7 +8,7 @@ export const regionAt = ({ latitude, longitude }: Point): Region => ({
   longitudeDelta: 0.01,
 })
 
-/** A map with groups of the server's shows more around the customer, and the town while nobody knows where he is. */
+/** Returns the first region of a map with groups made by the server: a wider area around the customer, or Vienna if their position is unknown. */
 export const startRegion = (position?: { coords: Point } | null): Region => ({
   latitude: position?.coords.latitude ?? 48.205,
   longitude: position?.coords.longitude ?? 16.386,

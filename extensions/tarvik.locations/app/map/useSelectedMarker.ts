@@ -11,25 +11,25 @@ import { createMarkerFromPlace, type PlaceMarker } from './markers'
 
 interface Options {
   markers: readonly PlaceMarker[]
-  /** Chosen when the map opens. */
+  /** Selected when the map opens. */
   selectedPlace?: Place
   currentLocation?: DevicePosition | null
-  /** The places do not change by themselves. */
+  /** The map always shows the same places. */
   isFixed: boolean
 }
 
-/** Where a place stands and what else its card tells. */
+/** The query for the selected place's full record, which its card shows. */
 const detailQuery = (id: Id, coords?: DevicePosition['coords']) => ({
   id,
   ...(coords?.latitude && coords.longitude && { sort: 'location', point: `${coords.longitude},${coords.latitude}` }),
 })
 
-/** The chosen place of a map: loaded for its card, and left when the map no longer shows it. */
+/** Returns a map's selected place and loads its record. The selection is cleared when the map no longer shows the place. */
 export function useSelectedMarker({ markers, selectedPlace, currentLocation, isFixed }: Options) {
   const dispatch = useDispatch()
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
-  // While other places are loading the last ones stay on the map, and so does the chosen one.
+  // An empty list means that other places are loading. The old pins stay visible then, and so does the selection.
   const isLeft = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
   const isGone = Boolean(selectedMarker) && isLeft
   useEffect(() => {
@@ -43,7 +43,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
     try {
       await dispatch(find(PLACES_SCHEMA, 'detail', { query: detailQuery(marker.placeId, currentLocation?.coords) }))
     } catch (error) {
-      // By now another one may be chosen.
+      // Keeps the selection if the customer has selected another place meanwhile.
       setSelectedMarker(current => (current === marker ? undefined : current))
       alertFailure(error)
     }

@@ -5,12 +5,12 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface MapNavigationBarItemProps {
-  /** Its settings are those of the list and the map. */
+  /** Its settings apply to the list and the map. */
   shortcut: Shortcut
   styleName?: string
 }
 
-/** A header's button that opens the client's places above any screen. */
+/** A button for headers that opens the client's places on top of any screen. */
 export const MapNavigationBarItem = bindStyle(ext('MapNavigationBarItem'))<MapNavigationBarItemProps>(props => {
   const { shortcut, styleName, style } = props
   const modal = {

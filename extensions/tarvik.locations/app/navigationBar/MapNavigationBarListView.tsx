@@ -8,7 +8,7 @@ import { t } from '../texts'
 
 interface Shown {
   isMap: boolean
-  /** The list was opened to search: a press on a place leads back to the map. */
+  /** The list was opened by the map's search field: pressing a place returns to the map. */
   isMapSearch: boolean
   selectedPlace?: Place
 }
@@ -18,7 +18,7 @@ interface MapNavigationBarListViewProps extends GlobalModalProps {
   style: StyleOf<'tarvik.locations.MapNavigationBarItem'>
 }
 
-/** The client's places above any screen: first as a map, then as a list, and back. */
+/** Shows the client's places on top of any screen, first as a map, with a button that switches to the list. */
 export function MapNavigationBarListView({ shortcut, style, updateModalProps }: MapNavigationBarListViewProps) {
   const [{ isMap, isMapSearch, selectedPlace }, setView] = useState<Shown>({ isMap: true, isMapSearch: false })
   const toggleMapView = useCallback(

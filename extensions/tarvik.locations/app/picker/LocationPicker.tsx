@@ -36,7 +36,7 @@ interface LocationPickerProps {
   queryParams?: Record<string, unknown>
 }
 
-/** All places of a query, one below the other. */
+/** Lists all places of a query. */
 export function LocationPicker({ onPress, title, subtitle, queryParams = {} }: LocationPickerProps) {
   const { items, status, refresh } = useResourceList<Place>(state => getLocationsState(state).placesOverview, {
     key: createKeyFromQueryParams({ serializer: 'minimal', sort: 'location', ...queryParams }),

@@ -28,9 +28,9 @@ interface LocationPickerModalProps {
   onShopSelect: (place: Place) => void
   selectedShop?: { name?: string } | null
   placeholder?: string
-  /** Narrows the places, as by `category`. */
+  /** Restricts the places, for example to a `category`. */
   queryParams?: QueryParams
-  /** Stand at the top of the list. */
+  /** Listed before all other places. */
   preferredShops?: readonly PreferredShop[]
   showIcon?: boolean
   iconName?: string
@@ -40,7 +40,7 @@ interface LocationPickerModalProps {
 
 const noShops: readonly PreferredShop[] = []
 
-/** A field for one of the client's places; a press opens the list to choose from. */
+/** A form field for one of the client's places. Pressing it opens the list of places. */
 export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<LocationPickerModalProps>(props => {
   const { onShopSelect, selectedShop, queryParams = null, preferredShops = noShops, iconName = 'pin', style } = props
   const [isModalVisible, setModalVisible] = useState(false)

@@ -1,4 +1,4 @@
-// One file for all: the tile of the customer's own place is also where he chooses it.
+// Bundled into one chunk, because the tile with the favourite place contains the picker.
 export { PreferredLocation } from '../favourite/PreferredLocation'
 export { LocationPicker } from './LocationPicker'
 export { LocationPickerModal } from './LocationPickerModal'

@@ -19,7 +19,7 @@ export const getPreferredShopIds = (shops: readonly PreferredShop[]): Id[] => sh
 
 const contains = (text: string | undefined, part: string) => (text ?? '').toUpperCase().includes(part.toUpperCase())
 
-/** Whether the customer means this place by what he has typed. */
+/** Returns whether the place's name or address contains the typed text. */
 export const filterLocation = (place: Place, text: string): boolean =>
   contains(place.name, text) || contains(getFormattedAddress(place.address), text)
 
@@ -33,7 +33,7 @@ export function pickerQuery(params: QueryParams, search: string, position?: Devi
   return { ...given, limit: AT_ONCE, ...(search && { search }), ...order }
 }
 
-/** A category that holds no place would leave nobody a choice: then all of them are offered. */
+/** Loads the first page. If the category has no places at all, offers those of all categories, so that the customer can answer. */
 async function fetchFirstPage(query: Record<string, unknown>): Promise<PlacesPage> {
   const { category, ...anywhere } = query
   const hasPlaces = async (asked: object) => Boolean((await fetchLocations({ ...asked, limit: 1 })).results?.length)
@@ -43,7 +43,7 @@ async function fetchFirstPage(query: Record<string, unknown>): Promise<PlacesPag
   return fetchLocations(anywhere)
 }
 
-/** The first page, with the customer's preferred places before all others. */
+/** Loads the first page, with the customer's preferred places at the top. */
 async function fetchAllLocations(query: Record<string, unknown>, preferredIds: readonly Id[]): Promise<PlacesPage> {
   const page = await fetchFirstPage(query)
   if (!preferredIds.length) return page
@@ -59,7 +59,7 @@ interface Options {
   enabled: boolean
 }
 
-/** Places to choose from: typing narrows what is there at once, and then asks the server. */
+/** Returns places to choose from. Typing filters the loaded ones at once, then starts a search on the server. */
 export function usePickablePlaces({ queryParams, preferredShops, text, position, enabled }: Options) {
   const [search, setSearch] = useState('')
   useEffect(() => {
@@ -75,7 +75,7 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     enabled,
   })
   const places = useMemo(() => {
-    // A preferred place stays at the top when the list names it again.
+    // The list also contains the preferred places, which are already at the top.
     const single = withoutRepeats(list.items)
     return text ? single.filter(place => filterLocation(place, text)) : single
   }, [list.items, text])

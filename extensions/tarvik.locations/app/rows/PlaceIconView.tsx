@@ -11,7 +11,7 @@ import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 interface BadgeProps {
   value?: string | number
   children?: ReactNode
-  /** Takes the badge's place. */
+  /** Replaces the badge. */
   element?: ReactNode
   onPress?: () => void
   containerStyle?: object
@@ -29,7 +29,7 @@ const pill = {
   justifyContent: 'center',
 }
 
-/** A short value on a coloured pill. */
+/** Shows a short value on a coloured background. */
 function Badge({ value, children, element, onPress, containerStyle, textStyle, wrapperStyle, ...props }: BadgeProps) {
   if (element) return <>{element}</>
   if (children && value !== undefined) console.warn('Badge can only contain either child element or value')
@@ -46,9 +46,9 @@ function Badge({ value, children, element, onPress, containerStyle, textStyle, w
 interface PlaceIconViewProps {
   place?: Place
   onPress?: (place: Place) => void
-  /** Shows the customer's points at the place. */
+  /** Whether a customer is signed in. If so, the row shows their points at the place. */
   authenticated?: boolean
-  /** Look of the distance. */
+  /** Style of the distance. */
   badgeStyle?: { containerStyle?: object; textStyle?: object }
   /** Address of a picture for places without a logo. */
   fallbackIcon?: string
@@ -56,7 +56,7 @@ interface PlaceIconViewProps {
 
 const numberOr0 = (value: unknown) => Number(value) || 0
 
-/** Figures below one another. */
+/** Aligns numbers in a column. */
 const column = { minWidth: 28, textAlign: 'right' } as const
 
 function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated: boolean }) {
@@ -80,7 +80,7 @@ function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated:
   )
 }
 
-/** A place on one line of a list: its logo, the customer's points there or its address, and how far it is. */
+/** A list row with a place's logo, its distance, and the customer's points there or its address. */
 export const PlaceIconViewPickerItem = drawnWhenChanged((props: PlaceIconViewProps) => {
   const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
   const picture = place?.logo || fallbackIcon

@@ -11,7 +11,7 @@ import type { Place } from '../places'
 import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 
 const onPicture = { color: 'white' }
-/** The bookmark above, name and address below are seen on pale photos too. */
+/** Keeps the bookmark at the top and the texts at the bottom readable on light photos. */
 const shade = ['rgba(0, 0, 0, 0.45)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const
 
 interface PlaceViewProps {
@@ -19,7 +19,7 @@ interface PlaceViewProps {
   onPress?: () => void
 }
 
-/** A place as a photo with its name on it. */
+/** Shows a place as a photo with its name. */
 export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>(({ place, onPress }) => (
   <View>
     <TouchableOpacity testID={`place.item.${place.id}`} accessibilityRole="button" onPress={onPress}>
@@ -39,14 +39,14 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
       </FastImageBackground>
       <Divider styleName="line" />
     </TouchableOpacity>
-    {/* Not inside the row's button, which screen readers take as one. */}
+    {/* Beside the row's button: screen readers can't reach a button inside a button. */}
     <View styleName="actions md-gutter">
       <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
     </View>
   </View>
 ))
 
-/** A place as one page of a carousel. */
+/** Shows a place as one page of a carousel. */
 export const PlaceFeaturedView = bindStyle(ext('PlaceFeaturedView'))<PlaceViewProps>(({ place, onPress }) => {
   const { width } = useWindowDimensions()
   return (

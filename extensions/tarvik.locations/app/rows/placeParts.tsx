@@ -8,7 +8,7 @@ import type { Place } from '../places'
 import { getLocationsState } from '../state/state'
 import { t } from '../texts'
 
-/** Tells that a place is closed, for now or for good; nothing for all others. */
+/** Says that a place is closed temporarily or for good. Renders nothing for other places. */
 export const BusinessStatus = bindStyle(ext('BusinessStatus'))<{ place?: Place }>(({ place, style }) => {
   const { permanently_closed: forGood, temporarily_closed: forNow } = place?.opening_hours ?? {}
   if (!forGood && !forNow) return null
@@ -22,7 +22,7 @@ interface StoredPlaceProps {
   children: (place: Place) => ReactNode
 }
 
-/** Draws a place that a map names by its id; nothing until it is loaded. */
+/** Passes a place to `children`, by its id. Renders nothing until the place is loaded. */
 export function StoredPlace({ placeId, children }: StoredPlaceProps) {
   const attributes = useSelector(state => entry(getLocationsState(state).places, placeId)?.attributes)
   const place = useMemo(() => attributes && ({ ...attributes, id: placeId } as Place), [attributes, placeId])
@@ -31,20 +31,20 @@ export function StoredPlace({ placeId, children }: StoredPlaceProps) {
 
 interface OpensPlaceDetails {
   place: Place
-  /** Of the screen that shows the place. */
+  /** The navigation of the screen that shows the place. */
   navigation?: { getState?: () => { routes?: { name: string }[] } | undefined }
-  /** Draws a place's card on the maps that follow. */
+  /** Draws a place's card on the maps opened from its details. */
   renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 
 export function openPlaceDetailsScreen({ place, navigation, renderSelectedMarkerView }: OpensPlaceDetails): void {
   const routes = navigation?.getState?.()?.routes ?? []
-  // A second press, or a card on the map of a place: its details are open already.
+  // Does nothing if the details are already open: after a second press, or from the card on a place's own map.
   if (routes.some(({ name }) => name.toLowerCase().includes('placedetails'))) return
   navigateTo(ext('PlaceDetails'), { title: place.name, place, renderSelectedMarkerView })
 }
 
-/** Makes a press on a place open its details. */
+/** Makes a component open the details of its place when pressed. */
 export const withOpenPlaceDetails = <Props extends { place?: Place }>(Shown: ComponentType<Props>, handlerName = 'onPress') =>
   function OpeningPlaceDetails(props: Omit<Props, 'place' | 'onPress'> & OpensPlaceDetails) {
     return <Shown {...(props as unknown as Props)} {...{ [handlerName]: () => openPlaceDetailsScreen(props) }} />

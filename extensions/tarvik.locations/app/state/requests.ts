@@ -19,7 +19,7 @@ export function appDidMount(): void {
   follow('points', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
 }
 
-/** Short records: enough for a marker on a map. */
+/** Loads short records, which are enough for markers on a map. */
 const overview = (query: Query, params: Query = {}) =>
   find(PLACES_OVERVIEW_SCHEMA, '', { query: { serializer: 'minimal', ...query }, ...params })
 
@@ -34,7 +34,7 @@ export const fetchClusteredOverviewData = (query: Query) => (dispatch: Dispatch)
 
 export interface PlacesPage {
   results: Place[]
-  /** Address of the following page. */
+  /** Address of the next page. */
   next?: string
 }
 
@@ -42,15 +42,15 @@ const address = () => path`/clients/${getClientId()}/locations/`
 
 export const fetchLocations = (query: Query): Promise<PlacesPage> =>
   apiRequest<PlacesPage & Query>(address(), { query: query as Record<string, string> })
-/** For forms that ask for a place: an empty list could not be answered. */
+/** Returns whether a category has places. Forms that ask for a place need that, because nobody could choose from an empty list. */
 export async function hasPlaces(category: Id): Promise<boolean> {
   const { results } = await fetchLocations({ category, limit: 1 })
   return !Array.isArray(results) || results.length > 0
 }
-/** The next page's address comes from the server; only the API's own is asked. */
+/** Loads the next page. `apiRequest` refuses addresses of any other server. */
 export const fetchNextLocations = (next: string): Promise<PlacesPage> => apiRequest<PlacesPage & Query>(next)
 
-/** One place; `null` when the client has none of that id. */
+/** Loads one place. Returns `null` if the client has none with this id. */
 export async function fetchLocationById(id?: Id): Promise<Place | null> {
   if (id === undefined || id === '') return null
   const [place] = await apiRequest<Place[]>(address(), { query: { id }, isList: true })

@@ -1,7 +1,7 @@
 import { isExpired } from '@app/resources'
 import type { LocationsState } from './state'
 
-/** Each move of a map brings a list of its own: on some phones an endless state would cost seconds at every start. */
+/** Limits the stored records: each move of a map adds a list, and on some phones reading them all would take seconds at every start. */
 const MOST_RECORDS = 500
 
 type Collections = LocationsState['allPlaces']
@@ -13,7 +13,7 @@ function chooseNewest(maps: Record<string, Collections>) {
   const fresh = all.filter(({ collection }) => !isExpired(collection) && collection.ids.length)
   fresh.sort((a, b) => (b.collection.$load.changedAt ?? 0) - (a.collection.$load.changedAt ?? 0))
   let count = 0
-  // One list of thousands is left out; the others still fit.
+  // Leaves out a list of thousands of places, so that smaller ones still fit.
   return fresh.filter(({ collection: { ids } }) => {
     if (count + ids.length > MOST_RECORDS) return false
     count += ids.length
@@ -24,7 +24,7 @@ function chooseNewest(maps: Record<string, Collections>) {
 const pickIds = <R>(records: Record<string, R>, ids: Set<string>) =>
   Object.fromEntries(Object.entries(records).filter(([id]) => ids.has(id)))
 
-/** What of the places outlives the run: the newest lists, with the records that they name. */
+/** Returns the part of the state that is stored on the device: the newest lists, with their records. */
 export function storedPlaces(slice: LocationsState): LocationsState {
   const { allPlaces, featuredPlaces, placesOverview } = slice
   const kept = chooseNewest({ allPlaces, featuredPlaces, placesOverview })
