@@ -1,5 +1,6 @@
 import { AlertHost } from '@app/device/alert'
 import { WindowTurns } from '@app/device/modal'
+import { handleTouch } from '@app/device/modal/systemSheet'
 import { AppBuilder } from '@app/framework'
 import { NavigationBar } from '@app/kit'
 import { View } from 'react-native'
@@ -14,7 +15,7 @@ const App = new AppBuilder()
 /** The app, with the system's dialogs above it. */
 export const Root = (props: { appId?: string | number }) => (
   <>
-    <View role="main" style={{ flex: 1 }}>
+    <View role="main" style={{ flex: 1 }} onTouchStart={handleTouch}>
       <WindowTurns>
         <App {...props} />
       </WindowTurns>

@@ -49,6 +49,8 @@ export interface Device {
   opened?: string
   /** The system's dialogs, until somebody answers. */
   dialogs: Dialog[]
+  /** An iPhone's own sheet above the app, and when it has disappeared. */
+  sheet?: { title: string; goneAt: number }
   /** What the app kept when it ran before: in its storage and in the phone's key chain. */
   stored: Record<string, string>
   secrets: Record<string, string>

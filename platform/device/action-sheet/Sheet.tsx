@@ -1,6 +1,7 @@
 import { dialogStyles } from '@app/device/dialog-look'
 import { LowerDialog } from '@app/device/dialog-look/LowerDialog'
 import { Pressable } from '@app/device/double-tap'
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { useEffect, useEffectEvent } from 'react'
 import { ActionSheetIOS, Platform, StyleSheet, Text } from 'react-native'
 
@@ -10,11 +11,15 @@ export interface Question {
   answer(index: number): void
 }
 
-/** iPhones have their own action sheet. */
+/** iPhones have their own action sheet. It has disappeared when it reports the answer. */
 function SystemSheet({ options, cancelIndex, answer }: Question) {
-  const show = useEffectEvent((options: string[]) =>
-    ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, answer),
-  )
+  const show = useEffectEvent((options: string[]) => {
+    const choose = () =>
+      new Promise<number>(resolve =>
+        ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, resolve),
+      )
+    void openSystemSheet(choose, 0).then(answer)
+  })
   useEffect(() => show(options), [options])
   return null
 }

@@ -1,3 +1,4 @@
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { platform } from '@app/device/platform'
 import { CalendarDialogResultActions, createEventInCalendarAsync, requestCalendarPermissionsAsync } from 'expo-calendar/legacy'
 import type { AddToCalendar } from './dev'
@@ -9,6 +10,7 @@ export const addToCalendar: AddToCalendar = async ({ title, url, start, end, loc
   const needsPermission = platform.os === 'ios' && platform.version < 17
   if (needsPermission && !(await requestCalendarPermissionsAsync()).granted) return 'denied'
   const notes = platform.os === 'android' ? url : undefined
-  const { action } = await createEventInCalendarAsync({ title, url, notes, startDate: start, endDate: end, location })
+  const entry = { title, url, notes, startDate: start, endDate: end, location }
+  const { action } = await openSystemSheet(() => createEventInCalendarAsync(entry))
   return action === CalendarDialogResultActions.canceled ? 'cancelled' : 'added'
 }

@@ -1,3 +1,4 @@
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import * as Picker from 'expo-image-picker'
 import type { LostPicture, Picked, PickImage, PickOptions } from './dev'
 import { shrink } from './shrink'
@@ -14,7 +15,7 @@ export const pickImage: PickImage = async (from, options) => {
   try {
     if (from === 'camera' && !(await Picker.requestCameraPermissionsAsync()).granted) return { errorCode: 'permission' }
     const launch = from === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync
-    const result = await launch({ mediaTypes: ['images'], allowsEditing: options.allowsEditing })
+    const result = await openSystemSheet(() => launch({ mediaTypes: ['images'], allowsEditing: options.allowsEditing }))
     if (result.canceled) return { didCancel: true }
     return { assets: [await smaller(result.assets[0], options)] }
   } catch {

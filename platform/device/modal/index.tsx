@@ -27,7 +27,7 @@ export function Modal({ animationType, children, visible = true, staysOnTop = fa
       animationType={isCalm && animationType === 'slide' ? 'fade' : animationType}
     >
       <KeyboardPath isOpen={isShown} close={props.onRequestClose as (() => void) | undefined} />
-      <WindowTurns>{children}</WindowTurns>
+      <WindowTurns isOpen={isShown}>{children}</WindowTurns>
     </SystemModal>
   )
 }

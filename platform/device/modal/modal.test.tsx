@@ -1,4 +1,5 @@
 import { Modal, WindowTurns } from '@app/device/modal'
+import { handleTouch, openSystemSheet } from '@app/device/modal/systemSheet'
 import { act, render, screen } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Text } from 'react-native'
@@ -48,4 +49,57 @@ test('a modal inside another one opens at once, and so does any modal on other d
   globalThis.devDevice = { platform: { os: 'android' } }
   render(<App open={{ voucher: null, congratulation: null }} />, { wrapper })
   expect(shown()).toEqual(['voucher', 'congratulation'])
+})
+
+describe("the system's own sheets on an iPhone", () => {
+  /** Opens a sheet, and returns a function that closes it. */
+  const openSheet = async () => {
+    let close = () => {}
+    const show = jest.fn(() => new Promise<void>(resolve => (close = resolve)))
+    void openSystemSheet(show)
+    await act(async () => {})
+    return { show, close: () => act(async () => close()) }
+  }
+
+  test('a modal waits until the sheet has disappeared', async () => {
+    render(<App open={{}} />, { wrapper })
+    const sheet = await openSheet()
+    screen.rerender(<App open={{ congratulation: null }} />)
+    wait(5000)
+    expect(shown()).toEqual([])
+    await sheet.close()
+    wait(500)
+    expect(shown()).toEqual([])
+    wait(100)
+    expect(shown()).toEqual(['congratulation'])
+  })
+
+  test('a touch on the app ends a sheet that never reports its end', async () => {
+    render(<App open={{}} />, { wrapper })
+    await openSheet()
+    screen.rerender(<App open={{ congratulation: null }} />)
+    // The second half of a double tap, before the sheet has appeared.
+    wait(300)
+    handleTouch()
+    wait(5000)
+    expect(shown()).toEqual([])
+    handleTouch()
+    wait(600)
+    expect(shown()).toEqual(['congratulation'])
+  })
+
+  test('a sheet opens at once above an open modal, and waits for a closing one', async () => {
+    render(<App open={{ friends: null }} />, { wrapper })
+    const above = await openSheet()
+    expect(above.show).toHaveBeenCalled()
+    await above.close()
+    wait(600)
+    screen.rerender(<App open={{}} />)
+    const next = await openSheet()
+    expect(next.show).not.toHaveBeenCalled()
+    wait(600)
+    await act(async () => {})
+    expect(next.show).toHaveBeenCalled()
+    await next.close()
+  })
 })

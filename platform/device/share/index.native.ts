@@ -1,3 +1,4 @@
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { platform } from '@app/device/platform'
 import { shareAsync } from 'expo-sharing'
 import { Share, type ShareAction } from 'react-native'
@@ -8,11 +9,14 @@ export { SHEET_CLOSED, type ShareContent } from './types'
 
 export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
   const content = platform.os === 'ios' && url ? { title, message, url } : { title, message: joinAddress(message, url) }
-  refuseClosed(await Share.share(content, { subject, dialogTitle: title }))
+  refuseClosed(await openSystemSheet(() => Share.share(content, { subject, dialogTitle: title })))
 }
 
 export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {
-  if (platform.os === 'ios') return { activity: refuseClosed(await Share.share({ url: uri })).activityType ?? undefined }
+  if (platform.os === 'ios') {
+    const { activityType } = refuseClosed(await openSystemSheet(() => Share.share({ url: uri })))
+    return { activity: activityType ?? undefined }
+  }
   await shareAsync(uri, { mimeType: mediaType })
   return {}
 }

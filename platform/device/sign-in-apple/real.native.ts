@@ -1,3 +1,4 @@
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication'
 import Constants from 'expo-constants'
 import { type AppleSignIn, SignInFailure } from './types'
@@ -13,9 +14,11 @@ export const appleSignIn: AppleSignIn = {
   isAvailable: Constants.expoConfig?.ios?.usesAppleSignIn === true,
   async request() {
     const requestedScopes = [AppleAuthenticationScope.FULL_NAME, AppleAuthenticationScope.EMAIL]
-    const { identityToken, authorizationCode, fullName } = await signInAsync({ requestedScopes }).catch(({ code }) => {
-      throw new SignInFailure(codes[code] ?? '1000')
-    })
+    const { identityToken, authorizationCode, fullName } = await openSystemSheet(() => signInAsync({ requestedScopes })).catch(
+      ({ code }) => {
+        throw new SignInFailure(codes[code] ?? '1000')
+      },
+    )
     if (!identityToken) throw new SignInFailure('1002')
     return { identityToken, authorizationCode, fullName }
   },

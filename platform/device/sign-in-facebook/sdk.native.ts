@@ -1,3 +1,4 @@
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { platform } from '@app/device/platform'
 import {
   AccessToken,
@@ -34,7 +35,7 @@ export const facebook: Facebook = {
     }
   },
   async login() {
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email'], 'limited')
+    const { isCancelled } = await openSystemSheet(() => LoginManager.logInWithPermissions(['public_profile', 'email'], 'limited'))
     return { isCancelled: !!isCancelled, token: isCancelled ? null : await readToken() }
   },
 }
@@ -42,7 +43,7 @@ export const facebook: Facebook = {
 export const ShareDialog: FacebookShareDialog = {
   canShow: content => SystemDialog.canShow(content as ShareContent),
   async show(content) {
-    const { isCancelled, postId } = await SystemDialog.show(content as ShareContent)
+    const { isCancelled, postId } = await openSystemSheet(() => SystemDialog.show(content as ShareContent))
     return { isCancelled: !!isCancelled, postId }
   },
 }

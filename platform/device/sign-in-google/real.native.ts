@@ -1,3 +1,4 @@
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { platform } from '@app/device/platform'
 import { GoogleSignin } from '@react-native-google-signin/google-signin'
 import Constants from 'expo-constants'
@@ -14,7 +15,7 @@ const google: GoogleSignIn = {
   configure: webClientId => GoogleSignin.configure({ webClientId, iosClientId }),
   async signIn() {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
-    const answer = await GoogleSignin.signIn()
+    const answer = await openSystemSheet(() => GoogleSignin.signIn())
     if (answer.type === 'cancelled') throw cancelled()
     if (!answer.data.idToken) throw new Error('Google provided no id token')
     return answer.data.idToken

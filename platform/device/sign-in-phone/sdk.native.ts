@@ -1,3 +1,4 @@
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import {
   getAuth,
   getIdToken,
@@ -20,14 +21,18 @@ const withoutPrefix = (error: Failure): never => {
 /** This file is loaded on every start, but the service's large package only when someone signs in or out. */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
+  // iPhones without permission for push messages first show a web page, which checks that a person asks for the code.
   verify: (number, seconds, onStep) =>
-    new Promise(resolve => {
-      verifyPhoneNumber(getAuth(), number, seconds).on('state_changed', ({ state, verificationId, code, error }) => {
-        const step: PhoneStep = { state, verificationId, code: code ?? undefined, error: error ? toError(error) : undefined }
-        onStep?.(step)
-        resolve(step)
-      })
-    }),
+    openSystemSheet(
+      () =>
+        new Promise(resolve => {
+          verifyPhoneNumber(getAuth(), number, seconds).on('state_changed', ({ state, verificationId, code, error }) => {
+            const step: PhoneStep = { state, verificationId, code: code ?? undefined, error: error ? toError(error) : undefined }
+            onStep?.(step)
+            resolve(step)
+          })
+        }),
+    ),
   async signIn(verificationId, code) {
     // Without arguments, the package uses the credential that it has kept after verifying a number without a message.
     const credential = code ? PhoneAuthProvider.credential(verificationId, code) : PhoneAuthProvider.credential(null!, null!)

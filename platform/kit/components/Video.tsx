@@ -1,8 +1,9 @@
 // Defines globals that the browser's player needs.
 import 'expo-modules-core'
+import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { WebView } from '@app/device/web-view'
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { type ComponentProps, useEffect, useState } from 'react'
+import { type ComponentProps, useEffect, useRef, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
@@ -46,6 +47,14 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
     const listening = player.addListener('statusChange', ({ status }) => setFailed(status === 'error'))
     return () => listening.remove()
   }, [player])
+  const leaveFullScreen = useRef<() => void>(undefined)
+  const enterFullScreen = () =>
+    openSystemSheet(
+      () =>
+        new Promise<void>(resolve => {
+          leaveFullScreen.current = resolve
+        }),
+    )
   const start = () => {
     setCovered(false)
     player.play()
@@ -57,7 +66,14 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
   }
   return (
     <>
-      <VideoView player={player as ComponentProps<typeof VideoView>['player']} nativeControls contentFit="contain" style={fill} />
+      <VideoView
+        player={player as ComponentProps<typeof VideoView>['player']}
+        nativeControls
+        onFullscreenEnter={enterFullScreen}
+        onFullscreenExit={() => leaveFullScreen.current?.()}
+        contentFit="contain"
+        style={fill}
+      />
       {isCovered && (
         <TouchableOpacity accessibilityRole="button" accessibilityLabel={buttonNames.play()} style={cover} onPress={start}>
           <ImageBackground source={{ uri: poster }} styleName="fill-parent h-center v-center">

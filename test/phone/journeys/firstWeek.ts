@@ -116,6 +116,18 @@ export const firstWeek: Journey = {
       await goTo(customer, 'Treueclub')
       await customer.press('home.invite', 'button.shareInviteCode')
     })
+    if (customer.platform === 'ios') {
+      await customer.step('congratulated while sharing', async () => {
+        await customer.press('button.shareInviteCode')
+        customer.receive({
+          messageId: 'friend',
+          data: { open_type: 'congrats_modal', title: 'Danke', body: 'Ein Freund ist da' },
+        })
+        await customer.wait(1500)
+        await customer.answer('Close')
+        await customer.press('congrats.next')
+      })
+    }
     await customer.step('home again', () => customer.back())
     if (customer.platform === 'android') {
       await customer.step('in a new window', async () => {

@@ -1,4 +1,4 @@
-import type { Family, Report } from '../types'
+import type { Device, Family, Report } from '../types'
 import { familiesAround, summaryOf } from './views'
 
 /** How long a window takes to go. */
@@ -21,7 +21,10 @@ export class Presentation {
   private readonly presented = new Map<Family, Presented>()
   private readonly refused = new Set<Family>()
 
-  constructor(private readonly report: Report) {}
+  constructor(
+    private readonly device: Device,
+    private readonly report: Report,
+  ) {}
 
   /** Notes which windows have come and gone. Gives whether one was refused: nothing of it is on the screen. */
   update(open: Family[]): boolean {
@@ -39,13 +42,15 @@ export class Presentation {
   private present(family: Family): boolean {
     const below = familiesAround(family.shown!.parent).find(isPresented)
     const other = [...this.presented].find(([, one]) => one.below === below)
-    if (!other) {
+    const { sheet } = this.device
+    const obstacle = other ? summaryOf(other[0].shown!) : sheet && sheet.goneAt > Date.now() && sheet.title
+    if (!obstacle) {
       this.presented.set(family, { below })
       return true
     }
     this.refused.add(family)
     family.overlay.display = 'none'
-    this.report('window', `${summaryOf(family.shown!)} does not show, because of ${summaryOf(other[0].shown!)}`)
+    this.report('window', `${summaryOf(family.shown!)} does not show, because of ${obstacle}`)
     return false
   }
 }

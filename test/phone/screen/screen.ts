@@ -41,7 +41,7 @@ export class Screen {
   clear() {
     this.root = []
     this.open = []
-    this.presentation = new Presentation(this.parts.report)
+    this.presentation = new Presentation(this.parts.device, this.parts.report)
     this.families.clear()
   }
 

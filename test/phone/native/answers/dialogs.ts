@@ -43,6 +43,18 @@ export function dialogs({ device, guard, report }: Surroundings) {
         }),
     },
     ActionSheetManager: {
+      showShareActionSheetWithOptions(config: any, _failed: unknown, act: (isShared: boolean, activity: string | null) => void) {
+        const sheet = { title: 'Share sheet', goneAt: Number.POSITIVE_INFINITY }
+        device.sheet = sheet
+        const close = (...result: Parameters<typeof act>) => {
+          sheet.goneAt = Date.now() + 500
+          act(...result)
+        }
+        ask({ title: sheet.title, message: config.message }, [
+          { label: 'Message', press: () => close(true, 'com.apple.UIKit.activity.Message') },
+          { label: 'Close', press: () => close(false, null) },
+        ])
+      },
       showActionSheetWithOptions(config: any, act: (index: number) => void) {
         ask(
           config,
