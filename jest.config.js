@@ -15,6 +15,8 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.ts'],
   // In a fresh clone the first test of a file waits until all its modules are translated.
   testTimeout: 20_000,
+  // Workers need longer than half a second to free their memory. Jest would report that as a leak.
+  workerGracefulExitTimeout: 10_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
   moduleFileExtensions: [...preset.moduleFileExtensions, 'mjs'],

@@ -215,10 +215,31 @@ const placesOf = (texts: Texts, path = ''): string[] =>
     return isText ? [path + name] : placesOf(text, `${path}${name}.`)
   })
 
+type Titles = Record<string, Texts> | undefined
+
+/** Without a title of its own, a tab or menu entry stays in the first language. Other languages than these may be incomplete. */
+function untranslatedTitles({ client, texts, configuration }: Folder) {
+  // Nobody sees the title of the first shortcut, which is the root.
+  const shortcuts = configuration.included.filter(({ type }) => type === 'brivola.core.shortcuts').slice(1)
+  const titled = shortcuts.filter(({ attributes: { title } }) => title && !title.startsWith('i18n:'))
+  return client.languages
+    .slice(1)
+    .filter(language => ['de', 'en'].includes(language))
+    .flatMap(language => {
+      const own = (texts[language]?.['brivola.navigation'] as Titles)?.shortcuts
+      return titled
+        .filter(({ id }) => !own?.[id])
+        .map(
+          ({ id, attributes: { title } }) =>
+            `texts, "${language}": "brivola.navigation", "shortcuts" has no title for "${id}". Repeat "${title}" if it's the same.`,
+        )
+    })
+}
+
 /** Checks that titles such as "i18n:you" have a text in the first language, which other languages fall back to. */
 function titleFaults({ client, texts, configuration }: Folder) {
   const language = client.languages[0]!
-  const own = (texts[language]?.['brivola.navigation'] as Record<string, Texts> | undefined)?.baseItem
+  const own = (texts[language]?.['brivola.navigation'] as Titles)?.baseItem
   const titles = configuration.included.flatMap(({ attributes: { title, settings } }) => [
     title,
     ...(settings?.groups ?? []).map((group: { title: string }) => group.title),
@@ -265,6 +286,7 @@ test.each(folders)('the client folder $name is valid', folder => {
     ...iconFaults(folder),
     ...textFaults(folder),
     ...titleFaults(folder),
+    ...untranslatedTitles(folder),
     ...shortcutIdFaults(folder),
     ...findFaults(folder.configuration, { screens, actions }),
   ]

@@ -47,6 +47,12 @@ test.each(themes)('texts and icons of $name, "$attributes.title", have enough co
     ...onEveryGround('progress', v.completeProgressBarColor),
   ] as const
   const weak = (pairs: readonly (readonly [string, string, string])[], least: number) =>
-    pairs.map(([name, one, other]) => ({ name, ratio: contrast(one, other) ?? 0 })).filter(({ ratio }) => ratio < least)
-  expect([...weak(texts, 4.5), ...weak(marks, 3)]).toEqual([])
+    pairs.flatMap(([name, one, other]) => {
+      const ratio = contrast(one, other) ?? 0
+      return ratio < least
+        ? [`${name}: ${one} on ${other} has a contrast of ${ratio.toFixed(1)}. It must be ${least} or more.`]
+        : []
+    })
+  const faults = [...weak(texts, 4.5), ...weak(marks, 3)]
+  if (faults.length) throw new Error(faults.join('\n'))
 })

@@ -1,5 +1,5 @@
-/** npm run pictures -- kornblum   draws the pictures of a client from his sign, `pictures/sign.svg`. Needs Chromium, as the journeys do. */
-import { readFileSync, writeFileSync } from 'node:fs'
+/** `npm run pictures -- kornblum` draws the client's pictures from the logo, `pictures/sign.svg`. It needs Chromium, as the journeys do. */
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { drawPictures, type Picture } from './drawPictures'
 
@@ -32,6 +32,10 @@ function picturesOf(sign: string, name: string, colour: string): Record<string, 
 
 const client = process.argv[2] ?? process.env.CLIENT ?? ''
 const folder = join(__dirname, '../clients', client)
+if (!existsSync(join(folder, 'client.json')) || !existsSync(join(folder, 'pictures/sign.svg'))) {
+  console.error('Name a client whose folder has the logo pictures/sign.svg: npm run pictures -- kornblum')
+  process.exit(1)
+}
 const { name, colours } = JSON.parse(readFileSync(join(folder, 'client.json'), 'utf8'))
 const sign = `data:image/svg+xml;base64,${readFileSync(join(folder, 'pictures/sign.svg'), 'base64')}`
 writeFileSync(

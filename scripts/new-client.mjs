@@ -7,7 +7,8 @@ import { root } from './install.mjs'
 
 const [name, title] = process.argv.slice(2)
 if (!/^[a-z][a-z0-9]*$/.test(name ?? '') || !title) {
-  console.error('Name the client, as his folder and as his customers read it: npm run new-client -- kornblum "Kornblum"')
+  console.error(`Give the name of the client's folder, and the name that customers see: npm run new-client -- kornblum "Kornblum"
+The folder's name may only contain small letters and digits, and starts with a letter.`)
   process.exit(1)
 }
 const clients = join(root, 'clients')
