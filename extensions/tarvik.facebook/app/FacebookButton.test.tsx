@@ -8,14 +8,13 @@ import { answerWith, serve } from '../../tarvik.auth/test/fakeServer'
 import { showScreen } from '../../tarvik.auth/test/showScreen'
 import { FacebookButton } from './FacebookButton'
 
-const finishLogin = jest.fn()
 const handleLoginFailed = jest.fn()
 
 beforeAll(() => registerResources())
 beforeEach(() => {
   jest.useFakeTimers()
   dev.reset()
-  showScreen(<FacebookButton finishLogin={finishLogin} handleLoginFailed={handleLoginFailed} />, {
+  showScreen(<FacebookButton handleLoginFailed={handleLoginFailed} />, {
     'tarvik.auth': { reducer, brivola },
   })
 })

@@ -1,5 +1,6 @@
 import { useBusy } from '@app/framework'
 import { bindStyle, Text } from '@app/kit'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { useDispatch } from 'brivola.redux/app/state'
 import { isRefusal } from 'tarvik.auth/app/login/authService'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
@@ -22,12 +23,10 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButton
   const { isBusy, run } = useBusy()
 
   async function logIn(token: string) {
-    props.isAuthenticating?.(true)
     try {
-      await dispatch(loginWithFacebook(token))
+      const result = await dispatch(loginWithFacebook(token))
       isRefused = false
-      props.finishLogin?.()
-      return 'leaving'
+      return result
     } catch (error) {
       isRefused = isRefusal(error)
       props.handleLoginFailed?.(error, 'facebook')
@@ -35,6 +34,7 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButton
     }
   }
   async function signIn() {
+    const isOpen = noteScreen()
     await Promise.all([initializeSdk(), termsClosed()])
     let token: string
     try {
@@ -42,7 +42,7 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButton
     } catch (error) {
       return props.handleLoginFailed?.(error)
     }
-    return logIn(token)
+    return isOpen() ? logIn(token) : undefined
   }
   return (
     <TermsButton

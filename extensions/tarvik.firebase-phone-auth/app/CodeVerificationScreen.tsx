@@ -18,7 +18,6 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from './names'
 import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
-import { useClosingOnceSignedIn } from './usePhoneSignIn'
 
 interface CodeParams {
   /** Signs in. Rejects when that fails, once the customer knows. */
@@ -51,7 +50,6 @@ function CodeVerificationScreen({
   const params = getRouteParams(props)
   const { code, change, isBusy, isComplete, send } = useCode(params.confirm)
   const { input } = useLateFocus()
-  useClosingOnceSignedIn(isBusy)
 
   const line = { borderBottomWidth: 1, borderBottomColor: style.textInputStyle?.color }
   return (

@@ -17,11 +17,11 @@ type FirebasePhoneAuthButtonProps = SocialLoginButtonProps &
 
 /** Leads to signing in with a phone number, once the terms are accepted. */
 export const FirebasePhoneAuthButton = bindStyle(ext('FirebasePhoneAuthButton'))<FirebasePhoneAuthButtonProps>(props => {
-  const { finishLogin, handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived, setIsAuthenticating } = props
+  const { handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived } = props
   const { signUpEnabled = true, iconName = 'sms_login' } = props
   function open() {
     props.onTosAccepted?.()
-    const callbacks = { finishLogin, handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived, setIsAuthenticating }
+    const callbacks = { handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived }
     NavigationStacks.openStack(
       NAV_APP_SCREENS_STACK,
       { ...callbacks, signUpEnabled, hasAgreed: !props.skipTos },

@@ -8,7 +8,7 @@ import { CountryPickerButton } from './CountryPickerButton'
 import { ext } from './names'
 import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
-import { type PhoneNumberParams, useClosingOnceSignedIn, usePhoneSignIn } from './usePhoneSignIn'
+import { type PhoneNumberParams, usePhoneSignIn } from './usePhoneSignIn'
 
 /** Sends a code to the number of the customer. It stays open under the screen for the code, and signs him in. */
 function PhoneNumberScreen({
@@ -22,7 +22,6 @@ function PhoneNumberScreen({
   const [phoneNumber, setPhoneNumber] = useState(() => readSecret(params.preFilledPhoneNumber) ?? '')
   const { isBusy, sendCode } = usePhoneSignIn(params)
   const { input, focus } = useLateFocus()
-  useClosingOnceSignedIn(isBusy)
 
   const isReady = isPhoneNumber(phoneNumber)
   const line = { borderBottomWidth: 1, borderBottomColor: style.textInputStyle?.color, height: 43 }

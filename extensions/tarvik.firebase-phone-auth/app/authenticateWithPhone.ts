@@ -1,4 +1,5 @@
 import { kindOf, readFailure } from '@app/resources'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import type { PhoneSignIn, PhoneSignInOptions } from 'tarvik.auth/app/login/loginChoice'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -15,11 +16,14 @@ function failed(failure: Failure, error?: unknown) {
 
 async function signIn(check: CodeCheck, code: string | undefined, { isLoginOnly, ...consent }: PhoneSignInOptions) {
   if (!code && !check.isVerified) return { success: false, ...failed('codeVerificationError') }
+  const isOpen = noteScreen()
   try {
     await check.tryCode(code)
-    await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly, consent))
+    const idToken = await check.getIdToken()
+    if (isOpen()) await getStore().dispatch(loginWithFirebasePhoneAuth(idToken, isLoginOnly, consent))
     return { success: true, error: false }
   } catch (error) {
+    if (!isOpen()) return { success: false, error: false }
     console.warn('Failed to login', kindOf(error))
     check.forgetAfter(error)
     const isWrongCode = readFailure(error).code === 'invalid-verification-code'

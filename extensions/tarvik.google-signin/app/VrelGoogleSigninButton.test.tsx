@@ -7,7 +7,7 @@ import { serve } from '../../tarvik.auth/test/fakeServer'
 import { showScreen } from '../../tarvik.auth/test/showScreen'
 import { VrelGoogleSigninButton } from './VrelGoogleSigninButton'
 
-const callbacks = { finishLogin: jest.fn(), handleLoginFailed: jest.fn(), isAuthenticating: jest.fn() }
+const handleLoginFailed = jest.fn()
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -28,14 +28,13 @@ test.each<[string, number, () => unknown]>([
 ])('when Google %s, the customer has his screen back', async (_, alerts, happen) => {
   const fetch = serve({})
   happen()
-  showScreen(<VrelGoogleSigninButton {...callbacks} />, { 'tarvik.auth': { reducer, brivola } })
+  showScreen(<VrelGoogleSigninButton handleLoginFailed={handleLoginFailed} />, { 'tarvik.auth': { reducer, brivola } })
   const button = screen.getByRole('button')
   fireEvent.press(button)
   fireEvent.press(screen.getByTestId('tosModal.checkbox'))
   fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
   await act(() => jest.advanceTimersByTimeAsync(200_000))
-  expect(callbacks.handleLoginFailed).toHaveBeenCalledTimes(alerts)
-  expect(callbacks.isAuthenticating).not.toHaveBeenCalledWith(true)
-  expect(callbacks.finishLogin).not.toHaveBeenCalled()
+  expect(handleLoginFailed).toHaveBeenCalledTimes(alerts)
+  expect(button.props.accessibilityState).toMatchObject({ disabled: false })
   expect(fetch).not.toHaveBeenCalled()
 })

@@ -4,6 +4,7 @@ import { useBusy, useOnce } from '@app/framework'
 import { bindStyle, Text } from '@app/kit'
 import { kindOf, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
 import { DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
@@ -27,7 +28,6 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
   /** A customer who changes his mind needs no alert. */
   function explain(error: unknown) {
     console.log('failed to signin with google', kindOf(error))
-    props.isAuthenticating?.(false)
     if (readFailure(error).code !== 'cancelled') props.handleLoginFailed?.(undefined)
   }
   async function askGoogle() {
@@ -37,14 +37,11 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
     return token
   }
   async function signIn() {
+    const isOpen = noteScreen()
     const token = await askGoogle().catch(explain)
-    if (!token) return undefined
-    // Only now: should Google never answer, the customer still has the rest of the screen.
-    props.isAuthenticating?.(true)
+    if (!token || !isOpen()) return undefined
     try {
-      await dispatch(loginWithGoogle(token))
-      props.finishLogin?.()
-      return 'leaving'
+      return await dispatch(loginWithGoogle(token))
     } catch (error) {
       props.handleLoginFailed?.(error, 'google')
       return undefined

@@ -5,6 +5,7 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native'
+import { ROOT_STACK } from '../names'
 
 // Only this module talks to the navigation library's container.
 
@@ -97,9 +98,19 @@ export function isOpen(name: string, state: State | undefined = rootState()): bo
   )
 }
 
+let emptiedCount = 0
+
+/** A tab or drawer entry always exists. One in the background loses all that is open in it, and "back" no longer leads there. */
+function emptied(state: NavigationState, at: number): State {
+  const { key, name } = state.routes[at]!
+  const routes = state.routes.map((route, i) => (i === at ? { name, key: `${name} ${++emptiedCount}` } : route))
+  return { ...state, routes, history: state.history?.filter(visit => Object(visit).key !== key) }
+}
+
 function withoutRoute(state: State, name: string): State | undefined {
   const at = state.routes.findIndex(route => route.name === name)
   if (at >= 0) {
+    if (state.type !== 'stack' && at !== state.index) return emptied(state as NavigationState, at)
     if (state.type !== 'stack' || state.routes.length === 1) return undefined
     const routes = state.routes.filter((_, i) => i !== at)
     return { ...state, routes, index: routes.length - 1 } as State
@@ -116,10 +127,51 @@ function withoutRoute(state: State, name: string): State | undefined {
 export function takeOff(name: string) {
   const root = rootState()
   if (!root) return
-  navigationRef.resetRoot(withoutRoute(root, name) ?? { routes: [{ name: root.routeNames[0]! }] })
+  const next = withoutRoute(root, name)
+  if (next) navigationRef.resetRoot(next)
+  else openMainNavigation()
+}
+
+export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })
+
+const findRoute = (
+  state: State | undefined,
+  isWanted: (route: State['routes'][number]) => boolean,
+): State['routes'][number] | undefined => {
+  for (const route of state?.routes ?? []) {
+    const found = isWanted(route) ? route : findRoute(route.state, isWanted)
+    if (found) return found
+  }
+  return undefined
+}
+
+/** Whether screens are open in a tab or drawer entry of that name, in front or in the background. */
+export const hasOpenScreens = (name: string): boolean => Boolean(findRoute(rootState(), route => route.name === name)?.state)
+
+/** Closes some screens of a stack. Returns false if that would leave it empty: the whole stack then has to close. */
+export function closeInside(stack: string, isClosed: (screen: string) => boolean): boolean {
+  const route = findRoute(rootState(), ({ name }) => name === stack)
+  if (!route) return true
+  // Before its first drawing, a stack is known only by the screen that it opens at.
+  if (route.state?.stale !== false) return !isClosed(String((route.params as Params | undefined)?.screen))
+  const routes = route.state.routes.filter(({ name }) => !isClosed(name))
+  if (routes.length && routes.length < route.state.routes.length) {
+    const state = { ...route.state, routes, index: routes.length - 1 } as NavigationState
+    navigationRef.dispatch({ ...CommonActions.reset(state), target: route.state.key })
+  }
+  return routes.length > 0
 }
 
 export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined)
+
+/** Whether a route is still open, in front or behind others. */
+export const isRouteOpen = (key: string): boolean => Boolean(findRoute(rootState(), route => route.key === key))
+
+/** Notes the screen in front. The result tells later whether that screen is still open. */
+export function noteScreen(): () => boolean {
+  const key = getCurrentRoute()?.key
+  return () => !key || isRouteOpen(key)
+}
 
 export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack()

@@ -1,7 +1,7 @@
 import type { ScreenComponent } from '@app/framework'
 import type { AnyComponent, AnyProps } from '@app/kit'
 import { MODAL } from '../names'
-import { getCurrentRoute, goToKey, isOpen, replaceInside, takeOff } from './container'
+import { closeInside, getCurrentRoute, goToKey, hasOpenScreens, isOpen, replaceInside, takeOff } from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
 import { nextScreenId, type Open, type ParamsOf, type Route, type RouteParams, type ScreenId } from './routeParams'
 
@@ -57,9 +57,17 @@ function closeStack(name: string, close?: () => void) {
   if (!openStacks.has(name)) return console.warn('Unable to find matching stack to close. Ignoring')
   const previousRoute = openStacks.get(name)
   openStacks.delete(name)
-  if (close) return close()
-  if (!isOpen(name)) return console.warn('Unable to find matching stack to close. Ignoring')
-  if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) takeOff(name)
+  if (close) close()
+  else if (isOpen(name)) {
+    if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) takeOff(name)
+  } else if (!hasOpenScreens(name)) console.warn('Unable to find matching stack to close. Ignoring')
+  // Behind tabs or a drawer its screens would stay open, and "back" would lead there.
+  if (!isOpen(name) && hasOpenScreens(name)) takeOff(name)
+}
+
+/** Closes some screens of a stack, and the stack if it has no others. */
+function closeScreens(name: string, isClosed: (screen: string) => boolean) {
+  if (!closeInside(name, isClosed)) closeStack(name)
 }
 
 /**
@@ -79,6 +87,7 @@ export const NavigationStacks = {
   /** Returns whether the stack can be closed. */
   isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
+  closeScreens,
 }
 
 export interface ModalScreenEntry {

@@ -9,7 +9,7 @@ import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { useHiddenHeader } from '../gates/leaving'
 import { getRegisterScreenForApp } from '../login/loginChoice'
 import { isOffered } from '../login/loginOptions'
-import type { Login, LoginScreenProps } from '../login/useLogin'
+import type { LoginScreenProps } from '../login/useLogin'
 import { type LegalLinks, withShowLicenseLink } from '../login/withShowLicenseLink'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
@@ -36,13 +36,13 @@ function CompanyInfo({ color }: { color: string }) {
   )
 }
 
-const EmailLogin = ({ login, color }: { login: Login; color: string }) => (
+const EmailLogin = ({ color }: { color: string }) => (
   <>
     <Text style={{ ...centred, color, fontSize: 15, marginBottom: 6 }}>{t('loginScreen.alreadyHaveAnAccount')}</Text>
     <VrelButton
       {...buttonLook}
       testID="auth.emailLoginButton"
-      onPress={() => navigateTo(ext('EmailLoginScreen'), { onLoginSuccess: login.onLoginSuccess, showNewDesign: true })}
+      onPress={() => navigateTo(ext('EmailLoginScreen'), { showNewDesign: true })}
     >
       <Text>{t('loginButtonText')}</Text>
     </VrelButton>
@@ -50,7 +50,7 @@ const EmailLogin = ({ login, color }: { login: Login; color: string }) => (
   </>
 )
 
-const RegisterButton = ({ login }: { login: Login }) => (
+const RegisterButton = () => (
   <VrelButton
     {...buttonLook}
     styleName={`${buttonLook.styleName} secondary`}
@@ -59,7 +59,7 @@ const RegisterButton = ({ login }: { login: Login }) => (
     defaultIcon="email"
     iconName="register"
     viewStyle={{ marginBottom: 10 }}
-    onPress={() => navigateTo(getRegisterScreenForApp(getStore().getState()), { onRegisterSuccess: login.onLoginSuccess })}
+    onPress={() => navigateTo(getRegisterScreenForApp(getStore().getState()))}
   >
     <Text style={{ marginHorizontal: 50 }}>{t('registerButtonText')}</Text>
   </VrelButton>
@@ -95,8 +95,8 @@ function CardLoginScreen({
             <CompanyInfo color={color} />
           </View>
           <View style={{ marginVertical: 20 }}>
-            {login.settings.config.providers?.email?.enabled !== false && <EmailLogin login={login} color={color} />}
-            {isOffered('register', login.settings) && <RegisterButton login={login} />}
+            {login.settings.config.providers?.email?.enabled !== false && <EmailLogin color={color} />}
+            {isOffered('register', login.settings) && <RegisterButton />}
             {showLicenseLink(linkStyle)}
             {showAccessibilityStatementLink(linkStyle)}
           </View>

@@ -20,7 +20,7 @@ import { LoginFrame } from './LoginFrame'
 import { PasswordResetLink } from './PasswordResetLink'
 
 /** Keeps what was typed, whatever the server answers. */
-function usePasswordLogin(finishLogin: () => void) {
+function usePasswordLogin() {
   const dispatch = useDispatch()
   const [username, setUsername] = useState('')
   const [password, setPassword] = useState('')
@@ -29,14 +29,12 @@ function usePasswordLogin(finishLogin: () => void) {
 
   async function send() {
     try {
-      await dispatch(logIn(username, password, false))
-      finishLogin()
-      return 'leaving'
+      return await dispatch(logIn(username, password, false))
     } catch (error) {
       if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertFailure(error)
       if (!isHere()) return
       const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: asSecret(username) }
-      navigateTo(ext('OTPScreen'), { ...params, onLoginSuccess: finishLogin })
+      navigateTo(ext('OTPScreen'), params)
     }
   }
   const performLogin = () => (username && password ? run(send) : alertFailure('EMPTY_FIELDS'))
@@ -46,7 +44,7 @@ function usePasswordLogin(finishLogin: () => void) {
 function EmailLoginScreen(props: LoginScreenProps & Styled<'tarvik.auth.EmailLoginScreen'>) {
   const { showNewDesign = false } = getRouteParams(props)
   const login = useLogin(props, t('loginButtonText'))
-  const form = usePasswordLogin(login.finishLogin)
+  const form = usePasswordLogin()
   const pieces = loginPieces(login)
 
   const floatingButtons = [
@@ -58,7 +56,7 @@ function EmailLoginScreen(props: LoginScreenProps & Styled<'tarvik.auth.EmailLog
   const buttons = [pieces.renderFacebookLogin(), pieces.renderAppleLogin(), pieces.renderGoogleSigninButton()].filter(Boolean)
   const fields = <EmailForm form={form} style={props.style} isLarge={showNewDesign} />
   return (
-    <LoginFrame testID="screen.login.email" isBusy={form.isBusy || login.isAuthenticating}>
+    <LoginFrame testID="screen.login.email" isBusy={form.isBusy}>
       <KeyboardAwareScrollView testID="scrollView">
         <Divider />
         {showNewDesign ? (

@@ -3,7 +3,7 @@ import { EmptyStateView, KeyboardAwareScrollView, Screen, variable } from '@app/
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, type ReactNode, useMemo, useRef, useState } from 'react'
+import { type ComponentType, type ReactNode, useId, useMemo, useRef, useState } from 'react'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { BottomSheet, type Sheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import { FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -69,6 +69,7 @@ function useSheet() {
 /** Every step on the way into the app, and the profile's form: a tree of components that the configuration describes. */
 function GenericAuthScreen(props: GenericAuthScreenProps) {
   const { configurationKey, isEditMode, isScrollable, components, look, backgroundImageProps, navigation, route } = props
+  const id = useId()
   const { sheet, content, controls } = useSheet()
   const form = useScreenForm(isEditMode, getRouteParams({ route }).form)
   useFlowHeader(props)
@@ -77,8 +78,8 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
     return (components ?? []).map((node, index) => parse({ ...(node as TreeNode), index }))
   }, [components, controls, isEditMode])
   const place = useMemo(
-    () => ({ configurationKey, params: route.params ?? {}, navigation, form }),
-    [configurationKey, route, navigation, form],
+    () => ({ id, configurationKey, params: route.params ?? {}, navigation, form }),
+    [id, configurationKey, route, navigation, form],
   )
 
   const hasImage = Boolean(backgroundImageProps?.source?.uri)

@@ -5,7 +5,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { t } from '../texts'
 import { type ActionData, useButtonAction } from './buttons/useButtonAction'
-import { useFormState } from './form/useField'
+import { useIsResting } from './step'
 import { getTranslation } from './texts'
 
 interface BoxProps {
@@ -75,7 +75,7 @@ const touchArea = { paddingVertical: 8 }
 
 /** A text that does something when it is pressed. */
 export function Link({ text, translationKey = '', actionType, actionData, textStyle = {}, containerStyle }: LinkProps) {
-  const isResting = useFormState(state => state.isResting)
+  const isResting = useIsResting()
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const label = text || getTranslation(translationKey)
   if (!label) {
@@ -94,7 +94,7 @@ export function Link({ text, translationKey = '', actionType, actionData, textSt
         accessibilityRole="link"
         accessibilityLabel={label}
         style={{ ...look, opacity: isResting ? 0.8 : 1 }}
-        onPress={() => isResting || run()}
+        onPress={isResting ? undefined : run}
       >
         {label}
       </Text>

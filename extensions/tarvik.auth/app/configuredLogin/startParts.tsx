@@ -6,10 +6,9 @@ import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { type ComponentType, useState } from 'react'
 import type { VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { LoginPictures } from '../login/LoginPictures'
 import { getLoginSettings, isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from '../login/loginOptions'
-import { buttons } from '../login/loginPieces'
+import { buttons, callbacksOfOthers } from '../login/loginPieces'
 import { explainFailure } from '../login/useLogin'
 import { ext } from '../names'
 import { TermsButton } from '../terms/TermsButton'
@@ -62,14 +61,14 @@ interface LoginProviderButtonProps extends SocialLoginButtonProps {
   providerName?: string
 }
 
-const finish = () => handleUserAuthenticatedFlow()
 const fail = (error: unknown, provider?: string) => explainFailure(error, provider)
 
 /** Signing in with the account of another service. What the client does not offer leaves no gap. */
 export function LoginProviderButton({ providerName = '', ...props }: LoginProviderButtonProps) {
   const [, Button, extraProps] = useSocialProvider(providerName)
-  const callbacks = { finishLogin: finish, onLoginSuccess: finish, handleLoginFailed: fail, onLoginFailed: fail }
-  return Button ? <Button {...callbacks} {...props} {...extraProps} /> : null
+  return Button ? (
+    <Button {...callbacksOfOthers} handleLoginFailed={fail} onLoginFailed={fail} {...props} {...extraProps} />
+  ) : null
 }
 
 interface LegacyFirebasePhoneAuthButtonProps extends Partial<VrelButtonProps> {
@@ -89,7 +88,6 @@ export function LegacyFirebasePhoneAuthButton(props: LegacyFirebasePhoneAuthButt
       ...actionData?.params,
       isLoginFlow: true,
       hasAgreed: true,
-      finishLogin: () => handleUserAuthenticatedFlow(),
       handleLoginFailed: (error: unknown, provider?: string) => explainFailure(error, provider, goBack),
     })
   return (

@@ -1,3 +1,4 @@
+import { oneAtATime, useBusy } from '@app/framework'
 import type { RouteParams, ScreenProps, SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { createContext, useContext } from 'react'
 import { createForm, type FlowForm } from './form/flowForm'
@@ -20,6 +21,8 @@ export interface FlowParams extends LoginFlowScreen {
 }
 
 export interface FlowScreen {
+  /** Names one opening of the step. */
+  id: string
   configurationKey: string
   params: FlowParams & RouteParams
   navigation?: ScreenProps['navigation']
@@ -28,8 +31,12 @@ export interface FlowScreen {
 }
 
 /** The step in which a component stands. */
-export const FlowScreenContext = createContext<FlowScreen>({ configurationKey: '', params: {}, form: createForm() })
+export const FlowScreenContext = createContext<FlowScreen>({ id: '', configurationKey: '', params: {}, form: createForm() })
 export const useFlowScreen = () => useContext(FlowScreenContext)
+
+/** Asks the server. Until it has answered, nothing can be changed in this step. */
+export const whileResting = <Answer>({ id }: FlowScreen, ask: () => Promise<Answer>) => oneAtATime(id, ask)
+export const useIsResting = (): boolean => useBusy(useFlowScreen().id).isBusy
 
 /** Whether the customer has gone elsewhere while the server was asked: its answer must then open nothing. */
 export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false

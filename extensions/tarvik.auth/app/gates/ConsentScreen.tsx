@@ -39,23 +39,19 @@ const failures = {
 }
 
 /** Makes an account for this device, once its owner agrees to the terms. */
-function useConsent(onDone: () => void) {
+function useConsent() {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const explain = (kind: keyof typeof failures) => dispatch(openInGlobalModal('ModalErrorView', failures[kind]()))
   const accept = () =>
     run(async () => {
       const id = await createDeviceUserId()
-      if (!id) {
-        explain('keychain')
-        return
-      }
+      if (!id) return void explain('keychain')
       try {
-        await dispatch(loginWithDeviceUser(id))
-        onDone()
+        return await dispatch(loginWithDeviceUser(id))
       } catch (error) {
         console.warn('Error occurred trying to login/create device user', kindOf(error))
-        explain('connection')
+        return void explain('connection')
       }
     })
   return { isBusy, accept }
@@ -66,7 +62,7 @@ const consents = { alignSelf: 'stretch', gap: 12 }
 /** Before the app is used without an account. */
 export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ navigation, style }) => {
   useHiddenHeader(navigation)
-  const { isBusy, accept } = useConsent(() => navigation.goBack())
+  const { isBusy, accept } = useConsent()
   const documents = useSelector(getDocuments, shallowEqual)
   const listed = useListedConsents()
   const [isAccepted, setAccepted] = useState(!listed.length)

@@ -1,11 +1,12 @@
 import { showAlert } from '@app/device/alert'
-import { useOnce } from '@app/framework'
+import { useBusy, useOnce } from '@app/framework'
 import { bindStyle, ScrollView, Spinner, type StyleOf, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { type Dispatch, kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import {
   asSecret,
   getRouteParams,
@@ -16,7 +17,7 @@ import {
 import { closeModal, NavigationStacks, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isLoginFlowEnabled } from '../login/loginChoice'
@@ -29,7 +30,6 @@ import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
 import type { MagicLink } from './magicLink'
-import { handleUserAuthenticatedFlow } from './userAuthenticatedFlow'
 
 type Look = StyleOf<'tarvik.auth.MagicLinkModal'>
 
@@ -43,7 +43,7 @@ interface Place {
 
 /** The mail with the link also holds a code: the screen for it comes next, with the address filled in. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place, consent: Consent) {
-  const params = { ...consent, preFilledEmail: asSecret(email), onLoginSuccess: () => handleUserAuthenticatedFlow() }
+  const params = { ...consent, preFilledEmail: asSecret(email) }
   if (!isLoginFlowEnabled()) {
     NavigationStacks.openStack(ext(), params, CODE_SCREEN)
     if (cameFromCodeScreen) alertFailure()
@@ -63,7 +63,7 @@ function fallBack({ email, phone }: MagicLink, place: Place, consent: Consent) {
   const extension = (['phone', 'sms'] as const).find(option => isOffered(option, { auth, config: {} }))
   if (phone && extension) {
     const id = extension === 'phone' ? 'tarvik.firebase-phone-auth' : 'tarvik.phone-auth'
-    const params = { ...consent, preFilledPhoneNumber: asSecret(phone), finishLogin: () => handleUserAuthenticatedFlow() }
+    const params = { ...consent, preFilledPhoneNumber: asSecret(phone) }
     return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, `${id}.PhoneNumberScreen`)
   }
   closeModal()
@@ -82,27 +82,22 @@ function tellWhoseAccount(dispatch: Dispatch) {
 
 function useMagicLink(link: MagicLink, place: Place) {
   const dispatch: Dispatch = useDispatch()
-  const [isLoading, setLoading] = useState(false)
-  const isCancelled = useRef(false)
-  const follow = async (consent: Consent) => {
-    setLoading(true)
+  const { isBusy, run } = useBusy()
+  async function logIn(consent: Consent) {
+    const isOpen = noteScreen()
+    const tryOnce = async () => (isOpen() ? dispatch(loginWithMagicToken(link.token, consent)) : undefined)
     try {
-      await apiRepeated(() => dispatch(loginWithMagicToken(link.token, consent)))
+      const result = await apiRepeated(tryOnce)
+      if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
+      // The customer keeps the account of the device.
+      if (!result && isOpen()) closeModal()
+      return result
     } catch (error) {
       console.warn('The login link was refused.', kindOf(error))
-      return isCancelled.current || fallBack(link, place, consent)
+      return fallBack(link, place, consent)
     }
-    if (!isCancelled.current) {
-      closeModal()
-      handleUserAuthenticatedFlow()
-    }
-    if (!place.cameFromCodeScreen) tellWhoseAccount(dispatch)
   }
-  const cancel = () => {
-    isCancelled.current = true
-    closeModal()
-  }
-  return { isLoading, follow, cancel }
+  return { isLoading: isBusy, follow: (consent: Consent) => run(() => logIn(consent)) }
 }
 
 type Params = { link?: SecretParam<MagicLink> }
@@ -115,13 +110,13 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
   const cameFromCodeScreen = previousRoute?.name === CODE_SCREEN
   const skipsTerms = Boolean(link.tosAccepted || cameFromCodeScreen)
   const [isAsking, setAsking] = useState(!skipsTerms)
-  const { isLoading, follow, cancel } = useMagicLink(link, { navigation, cameFromCodeScreen })
+  const { isLoading, follow } = useMagicLink(link, { navigation, cameFromCodeScreen })
 
   useOnce(() => skipsTerms && follow({ hasAgreed: cameFromCodeScreen && previousRoute?.params?.hasAgreed }))
 
   const accept = () => {
     setAsking(false)
-    void follow({ hasAgreed: true })
+    follow({ hasAgreed: true })
   }
   const content = () => {
     if (isLoading || skipsTerms) {
@@ -136,7 +131,7 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
               testID="magicLink.cancel"
               styleName="general md-vrel-button secondary"
               viewStyle={style.buttonParentStyle}
-              onPress={cancel}
+              onPress={closeModal}
             >
               <Text>{t('magicLinkModal.cancelButtonText')}</Text>
             </VrelButton>
@@ -144,7 +139,7 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
         </>
       )
     }
-    return isAsking ? null : <TermsRefused style={style} onConfirm={() => setAsking(true)} onCancel={cancel} />
+    return isAsking ? null : <TermsRefused style={style} onConfirm={() => setAsking(true)} onCancel={closeModal} />
   }
   return (
     <ScrollView

@@ -1,4 +1,3 @@
-import { dev } from '@app/device/dev'
 import { getBuildConfig } from '@app/settings'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
@@ -10,7 +9,7 @@ import { logout, setAccessToken } from '../state/actions'
 import { brivola } from '../texts'
 import { addExternalBlockingView } from './externalViews'
 import { handleModalScreens } from './modalScreens'
-import { handleUserAuthenticatedFlow } from './userAuthenticatedFlow'
+import { leaveLogin } from './userAuthenticatedFlow'
 
 const push = {
   getReceivedDynamicLink: (state: any) => state['tarvik.firebase'],
@@ -94,18 +93,6 @@ test('shows what stands before the app one by one, and nothing once all is passe
   expect([handleModalScreens(), handleModalScreens(true)]).toEqual([true, false])
 })
 
-test('a link takes a customer without an account to another one only when he agrees', async () => {
-  store.setSettings({})
-  store.signIn({ is_device_user: true })
-  store.dispatch({ type: 'link', link: '{"token":"abc"}' })
-  opened()
-  handleModalScreens(true)
-  await new Promise(process.nextTick)
-  expect(opened().screen).toBeUndefined()
-  dev.alert.press('Continue')
-  expect(opened().screen).toBe('MagicLinkModal')
-})
-
 test('leads a signed-in customer through what is missing, in order, and then closes the login', async () => {
   getBuildConfig().auth = { login_flow: { enabled: false } }
   store.setSettings({
@@ -120,11 +107,12 @@ test('leads a signed-in customer through what is missing, in order, and then clo
     notificationpreferences,
   }
   const next = () => {
-    handleUserAuthenticatedFlow()
+    leaveLogin()
     return opened()
   }
   store.dispatch(logout())
   store.dispatch(setAccessToken('token'))
+  opened()
   expect(next().screen).toBeUndefined()
 
   store.signIn({ ...user, fraud_status: 'confirmed' })

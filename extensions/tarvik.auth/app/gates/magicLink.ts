@@ -1,12 +1,10 @@
-import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
-import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { hasOwnAccount } from 'brivola.application/app/customer/selectors'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
-import { t } from '../texts'
 import { showModalScreen } from './openGate'
 
 export interface MagicLink {
@@ -34,26 +32,15 @@ const text = (value: unknown) => (typeof value === 'string' && value ? value : u
 export function getMagicLinkPayload(state: State): MagicLink | undefined {
   const push = getPushExtension()
   const canFollow = push && ModalScreens.getModalScreens().some(({ name }) => name === MODAL_SCREEN)
-  if (!canFollow || (isAuthenticated(state) && !isDeviceUser(getUser(state)))) return undefined
+  if (!canFollow || hasOwnAccount(state)) return undefined
   const payload = push.parseDynamicLinkPayload(push.getReceivedDynamicLink(state))
   const token = text(payload?.token)
   if (!token) return undefined
   return { token, email: text(payload?.email), phone: text(payload?.phone), tosAccepted: Boolean(payload?.tosAccepted) }
 }
 
-/** Whoever uses the app without an account loses what he collected when he signs in to another one. */
-function confirmAccountChange(onConfirm: () => void, onCancel: () => void) {
-  showAlert(t('deviceLogin.loginConfirmationModal.title'), t('deviceLogin.loginConfirmationModal.message'), [
-    { text: t('deviceLogin.loginConfirmationModal.cancelButtonText'), style: 'cancel', onPress: onCancel },
-    { text: t('deviceLogin.loginConfirmationModal.confirmButtonText'), onPress: onConfirm },
-  ])
-}
-
 /** Takes the waiting link and signs in with it. */
-export async function followMagicLink(link: MagicLink, onCancel: () => void): Promise<void> {
-  const { dispatch, getState } = getStore()
-  await dispatch(getPushExtension()!.resetDynamicLink())
-  const signIn = () => showModalScreen(MODAL_SCREEN, { link: asSecret(link) })
-  if (isDeviceUser(getUser(getState()))) confirmAccountChange(signIn, onCancel)
-  else signIn()
+export async function followMagicLink(link: MagicLink): Promise<void> {
+  await getStore().dispatch(getPushExtension()!.resetDynamicLink())
+  showModalScreen(MODAL_SCREEN, { link: asSecret(link) })
 }

@@ -100,7 +100,7 @@ function showNext(state: State): boolean {
     return true
   }
   const link = getMagicLinkPayload(state)
-  if (link) followMagicLink(link, () => handleModalScreens())
+  if (link) followMagicLink(link)
   return Boolean(link)
 }
 

@@ -1,7 +1,9 @@
 import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import { getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
+import { MODAL, NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { getCurrentRoute, openMainNavigation } from 'brivola.navigation/app/routing/container'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -16,7 +18,7 @@ import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
 import { getCustomUserFields, isUserFraudulent } from '../state/selectors'
 import { handleDeviceLoginScreens } from './deviceLoginScreens'
 import { getCustomNavigationAction, onLoginDone } from './loginDone'
-import { closeModalShowing, isAuthScreen, showFlowScreen } from './openGate'
+import { isAuthScreen, showFlowScreen } from './openGate'
 
 interface Step {
   isDue(state: State): unknown
@@ -51,8 +53,6 @@ function prepareQuestions(state: State): Promise<unknown> | undefined {
 /** The app's own steps are those of the start: settings that came later may ask for more. */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
-const runAgain = () => handleUserAuthenticatedFlow()
-
 const ANSWERED = 'answered_in_vain'
 /** What the customer has answered, though his profile still lacks it. Asked again and again he would never get into the app. */
 let answeredInVain = ''
@@ -82,7 +82,7 @@ function onVerificationSuccess() {
     console.warn('The points could not be loaded after the profile was completed.'),
   )
   dispatch(userVerified())
-  runAgain()
+  leaveLogin()
 }
 
 /** A profile that does not load must not keep the customer on the merge screen. */
@@ -90,7 +90,7 @@ async function onMergeSuccess() {
   await getStore()
     .dispatch(fetchUserProfile())
     .catch(() => console.warn('The profile could not be loaded after the accounts were merged.'))
-  runAgain()
+  leaveLogin()
 }
 
 /** What a signed-in customer has to pass before he uses the app, in this order. */
@@ -126,10 +126,10 @@ const steps: Step[] = [
       !isUserVerified(getUser(state)),
     screen: () => ext('EmailVerificationScreen'),
     params: () => ({
-      onEmailVerificationDone: runAgain,
+      onEmailVerificationDone: leaveLogin,
       onEmailVerificationSkipped() {
         isEmailVerificationSkipped = true
-        runAgain()
+        leaveLogin()
       },
     }),
   },
@@ -140,7 +140,7 @@ const steps: Step[] = [
       onMergeSuccess,
       onMergeSkip() {
         isMergeSkipped = true
-        runAgain()
+        leaveLogin()
       },
     }),
   },
@@ -150,32 +150,52 @@ const showStep = (state: State) => (step: Step) =>
   step.isDue(state) &&
   showFlowScreen(selectLoginFlowStatus(state), step.screen(state), { canGoBack: false, ...step.params(state) })
 
+/** True from a login until the customer is in the app. */
+let isArriving = false
+
 /**
- * Leads a customer from the login to the app: shows the first screen that still stands between them, else closes the login.
- * Runs after every login, when one of its screens is done, and on every focus of a screen while somebody is signed in.
+ * The only way out of a login, whichever it was: first through the steps that are still missing, then back to where the customer
+ * came from. Customers who have gone elsewhere meanwhile stay there.
  */
-export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
-  const state = getStore().getState()
-  const user = getUser(state)
-  // Of a profile that did not load nothing can be said to be missing: the next focus looks again.
-  if (!user || user.id === completedFor) return
-  if (isDeviceUser(user)) {
-    handleDeviceLoginScreens()
-    return
-  }
+export function leaveLogin(): void {
+  isArriving = true
+  handleUserAuthenticatedFlow()
+}
+
+/** Screens that have opened over the login, such as the one that a push message leads to, stay. */
+function closeLogin(state: State) {
+  for (const stack of [MODAL, NAV_APP_SCREENS_STACK]) NavigationStacks.closeScreens(stack, isAuthScreen)
+  if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
+  // On a tab of the client's own there is nothing to close.
+  if (isAuthScreen(getCurrentRoute()?.name ?? '')) openMainNavigation()
+}
+
+/** Shows the first screen that still stands between a signed-in customer and the app. False when there is none. */
+function showNextStep(state: State, user: UserProfile): boolean {
   const preparing = lacksData(state) && prepareQuestions(state)
   if (preparing) {
-    preparing.then(
-      () => handleUserAuthenticatedFlow(skipLoginDone),
-      () => console.warn('The steps of the login could not be loaded: the next focus of a screen tries again.'),
+    preparing.then(handleUserAuthenticatedFlow, () =>
+      console.warn('The steps of the login could not be loaded: the next focus of a screen tries again.'),
     )
-    return
+    return true
   }
-  if (steps.some(showStep(state))) return
+  if (steps.some(showStep(state))) return true
   completedFor = user.id
   keepAnswers(state)
-  if (!skipLoginDone) onLoginDone()
-  if (selectLoginFlowStatus(state) || isDeviceLoginEnabled()) closeModalShowing(isAuthScreen)
-  // Who was signed in when the app started has seen no login.
-  if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
+  return false
+}
+
+/** Leads signed-in customers through the missing steps, then out of the login if there was one. Runs on every focus of a screen, too. */
+export function handleUserAuthenticatedFlow(): void {
+  const state = getStore().getState()
+  const user = getUser(state)
+  // If the profile couldn't be loaded, nobody knows what it lacks: the next focus looks again.
+  if (!user) return
+  if (isDeviceUser(user)) handleDeviceLoginScreens()
+  else if (user.id !== completedFor && showNextStep(state, user)) return
+  else if (isArriving) {
+    onLoginDone()
+    closeLogin(state)
+  }
+  isArriving = false
 }

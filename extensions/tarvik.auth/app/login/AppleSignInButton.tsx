@@ -5,6 +5,7 @@ import { useBusy } from '@app/framework'
 import { bindStyle, Text } from '@app/kit'
 import { readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import blackMark from '../assets/images/apple-black.png'
 import whiteMark from '../assets/images/apple-white.png'
@@ -38,16 +39,15 @@ export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))<SocialLogin
   const look = looks[isDark ? 'dark' : 'light']
 
   async function signIn() {
+    const isOpen = noteScreen()
     await termsClosed()
     const answer = await within(DIALOG_TIME, appleSignIn.request()).catch(error => {
       showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(readFailure(error).code))
     })
-    if (!answer) return undefined
+    if (!answer || !isOpen()) return undefined
     const { givenName = '', familyName = '' } = answer.fullName ?? {}
     try {
-      await dispatch(loginWithApple(answer.identityToken, givenName, familyName, answer.authorizationCode))
-      props.onLoginSuccess?.()
-      return 'leaving'
+      return await dispatch(loginWithApple(answer.identityToken, givenName, familyName, answer.authorizationCode))
     } catch (error) {
       props.onLoginFailed?.(error, 'apple')
       return undefined

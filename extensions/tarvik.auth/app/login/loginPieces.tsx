@@ -4,6 +4,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
 import type { ComponentType, ReactElement } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { ext } from '../names'
 import { TermsButton } from '../terms/TermsButton'
 import { t } from '../texts'
@@ -13,12 +14,12 @@ import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProp
 import type { Login } from './useLogin'
 
 /** Signing in with a code that comes by e-mail, once the terms are accepted. */
-export const OTPButton = ({ onLoginSuccess }: SocialLoginButtonProps) => (
+export const OTPButton = () => (
   <TermsButton
     testID="auth.otpButton"
     iconName="email_login"
     defaultIcon="email"
-    onAccept={() => navigateTo(ext('OTPScreen'), { onLoginSuccess, hasAgreed: true })}
+    onAccept={() => navigateTo(ext('OTPScreen'), { hasAgreed: true })}
   >
     <Text>{t('optButtonText')}</Text>
   </TermsButton>
@@ -64,15 +65,23 @@ interface ButtonTexts {
   props?: AnyProps
 }
 
+/**
+ * Only for buttons of extensions that this build lacks: they sign in by themselves, and then say so. Such a button shows by itself
+ * whether it is busy.
+ */
+export const callbacksOfOthers: SocialLoginButtonProps = {
+  finishLogin: leaveLogin,
+  onLoginSuccess: leaveLogin,
+  isAuthenticating: () => undefined,
+  setIsAuthenticating: () => undefined,
+}
+
 /** The parts from which the screens for signing in are put together. What the client does not offer is nothing. */
 export function loginPieces(login: Login) {
   const callbacks: SocialLoginButtonProps = {
-    finishLogin: login.finishLogin,
-    onLoginSuccess: login.finishLogin,
+    ...callbacksOfOthers,
     handleLoginFailed: login.handleLoginFailed,
     onLoginFailed: login.handleLoginFailed,
-    isAuthenticating: login.setIsAuthenticating,
-    setIsAuthenticating: login.setIsAuthenticating,
   }
   const button = (option: LoginOption, key?: string, props?: SocialLoginButtonProps): ReactElement | null => {
     const Button = isOffered(option, login.settings) ? buttons[option]?.() : undefined
@@ -119,7 +128,7 @@ export function loginPieces(login: Login) {
           testID="auth.loginButton"
           accessibilityRole="button"
           style={link}
-          onPress={() => navigateTo(ext('EmailLoginScreen'), { onLoginSuccess: login.onLoginSuccess })}
+          onPress={() => navigateTo(ext('EmailLoginScreen'))}
         >
           <Text styleName="h-center">{t('loginScreen.alreadyHaveAnAccount')}</Text>
           <Text styleName="h-center bold-font">{t('loginScreen.loginLinkText')}</Text>
@@ -133,9 +142,7 @@ export function loginPieces(login: Login) {
             defaultIcon="edit"
             iconName="register"
             testID="auth.registerButton"
-            onPress={() =>
-              navigateTo(getRegisterScreenForApp(getStore().getState()), { onRegisterSuccess: login.onLoginSuccess })
-            }
+            onPress={() => navigateTo(getRegisterScreenForApp(getStore().getState()))}
             {...props}
           >
             <Text style={textStyle}>{text || t('registerButtonText')}</Text>

@@ -1,19 +1,15 @@
-import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { isBusy, kindOf, readFailure, type State } from '@app/resources'
 import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
-import { useIsFocused } from '@react-navigation/native'
-import { getUser, isAuthenticated, isUserValid } from 'brivola.application/app/customer/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { shallowEqual } from 'react-redux'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
-import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
 import { useLoginBar } from './loginBar'
@@ -50,13 +46,11 @@ export function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () 
 export type LoginScreenProps = ScreenProps<LoginParams>
 
 interface LoginParams {
-  onLoginSuccess?: () => void
   onCancel?: () => void
   /** Of the screen for e-mail and password: its fields come first. */
   showNewDesign?: boolean
 }
 
-const SUCCESS_DELAY_MS = 500
 const providersWithTexts = ['facebook', 'google', 'apple'] as const
 
 /** Tells what the error was, but never what was sent: it holds passwords and tokens. */
@@ -75,18 +69,6 @@ export function explainFailure(error: unknown, provider = '', goBack = () => {})
   )
 }
 
-/** Once somebody is signed in, whichever way, the screen's opener takes over. */
-function useSuccess(onLoginSuccess: () => void) {
-  const isFocused = useIsFocused()
-  const isSignedIn = useSelector(state => isAuthenticated(state) && isUserValid(getUser(state)))
-  const isReported = useRef(false)
-  useEffect(() => {
-    if (!isSignedIn || isReported.current || !isFocused) return
-    isReported.current = true
-    afterInteractions(() => setTimeout(onLoginSuccess, SUCCESS_DELAY_MS))
-  })
-}
-
 /** What the screens for signing in have in common: who may sign in how, and what follows. The first one is the client's. */
 export function useLogin({ navigation, route }: LoginScreenProps, title?: string) {
   const loginBar = useLoginBar()
@@ -95,32 +77,23 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     if (!title) navigation.setOptions(loginBar)
   }, [navigation, title, loginBar])
   const params = getRouteParams({ route })
-  const { onLoginSuccess = openMainNavigation, canGoBack = true } = params
-  const [isAuthenticating, setIsAuthenticating] = useState(false)
+  const { canGoBack = true } = params
   const dispatch = useDispatch()
   const settings = useSelector(
     (state: State) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, 'tarvik.auth') }),
     shallowEqual,
   )
-  const isSignedIn = useSelector(isAuthenticated)
-  const isLoadingSettings = useSelector(({ 'tarvik.auth': auth }) =>
+  const isLoading = useSelector(({ 'tarvik.auth': auth }) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
   useHeaderBackButton(navigation, canGoBack, params.hasMenu)
   useWayBack(navigation, canGoBack ? params.onCancel : undefined)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
-  useSuccess(onLoginSuccess)
 
   return {
     settings,
-    isAuthenticating,
-    setIsAuthenticating,
-    /** After a login the screen stays busy until it is left. */
-    isLoading: isAuthenticating || isSignedIn || isLoadingSettings,
-    onLoginSuccess,
-    finishLogin: () => void afterInteractions(onLoginSuccess),
+    isLoading,
     handleLoginFailed(error: unknown, provider = '') {
-      setIsAuthenticating(false)
       // Behind the first screen lies only what asked for the login, and would ask again.
       explainFailure(error, provider, () => canGoBack && navigation.goBack())
     },

@@ -10,9 +10,9 @@ import { startStore } from '../../test/startStore'
 import { authService } from './authService'
 import { useOneTimeCode } from './useOneTimeCode'
 
-jest.mock('./waysIn', () => ({ loginWithConfig: () => async () => undefined }))
+const mockLogIn = jest.fn(async () => 'leaving')
+jest.mock('./waysIn', () => ({ loginWithConfig: () => mockLogIn }))
 
-const onLoginSuccess = jest.fn()
 type Answer = Awaited<ReturnType<typeof authService.verifyOTP>>
 const answers = new Map<string, (answer: Answer) => void>()
 const verify = jest
@@ -28,7 +28,7 @@ function start() {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.clearAllMocks()
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
-  const params = { preFilledEmail: asSecret('nora@dorva.example'), verifyOnly: true, onLoginSuccess }
+  const params = { preFilledEmail: asSecret('nora@dorva.example'), verifyOnly: true }
   const { result } = renderHook(() => useOneTimeCode(params), { wrapper })
   return { otp: result, type: (text: string) => act(() => result.current.changeCode(text)) }
 }
@@ -50,7 +50,7 @@ test('while another code is tried, the answer to the former one does nothing', a
   await answer('111111', { success: false })
   expect(dev.alert.shown).toBeNull()
   await answer('123456', { success: true, token: 'token' })
-  expect(onLoginSuccess).toHaveBeenCalledTimes(1)
+  expect(mockLogIn).toHaveBeenCalledTimes(1)
 })
 
 test('a right code that another one was typed over still works, though the server takes it only once', async () => {
@@ -59,10 +59,10 @@ test('a right code that another one was typed over still works, though the serve
   type('111111')
   await answer('123456', { success: true, token: 'token' })
   await answer('111111', { success: false })
-  expect(onLoginSuccess).not.toHaveBeenCalled()
+  expect(mockLogIn).not.toHaveBeenCalled()
   type('123456')
   await act(async () => undefined)
-  expect([onLoginSuccess, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
+  expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
 })
 
 test('who mends his address hears nothing more of the code for the former one', async () => {
@@ -88,7 +88,7 @@ test('an answer without a token is a wrong code, and the code can be tried again
   type('123456')
   await answer('123456', { success: true })
   expect(dev.alert.shown).not.toBeNull()
-  expect(onLoginSuccess).not.toHaveBeenCalled()
+  expect(mockLogIn).not.toHaveBeenCalled()
   act(() => void otp.current.submit())
   expect(verify).toHaveBeenCalledTimes(2)
 })

@@ -1,13 +1,13 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { isLost } from '@app/resources'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { Keyboard } from 'react-native'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
-import { openMainNavigation } from '../protectedScreens/withLoginRequired'
+import { dropLogins } from '../session/signInWith'
 import type { Consent } from '../terms/consent'
 import { t } from '../texts'
 import { authService } from './authService'
@@ -21,14 +21,12 @@ export interface OTPParams extends Consent {
   verifyOnly?: boolean
   preventEmailEdit?: boolean
   loginOnly?: boolean
-  onLoginSuccess?: () => void
 }
 
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
 /** Signing in with a code from an e-mail: asking for it, then trying it. */
-export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, hasAgreed, ...params }: OTPParams) {
-  const { onLoginSuccess = openMainNavigation } = params
+export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, hasAgreed }: OTPParams) {
   const dispatch = useDispatch()
   const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
   const [code, setCode] = useState('')
@@ -49,10 +47,13 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
     })
 
-  /** The code stays in its field, to be mended or tried again. */
-  function fail(explain: () => void) {
+  /** The code stays in its field, to be corrected or tried again. */
+  function end() {
     trying.current = ''
     setTrying(false)
+  }
+  function fail(explain: () => void) {
+    end()
     explain()
   }
 
@@ -60,7 +61,8 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     if (trying.current === entered) return
     trying.current = entered
     setTrying(true)
-    const isLatest = () => trying.current === entered
+    const isOpen = noteScreen()
+    const isLatest = () => trying.current === entered && isOpen()
     try {
       if (!accepted.current.has(entered)) {
         const answer = await authService.verifyOTP(email, entered)
@@ -71,10 +73,8 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       const token = accepted.current.get(entered)
       if (!token) return fail(alertWrongCode)
       const credentials = { vrelmont_auth_token: token, login_only: loginOnly }
-      await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, { hasAgreed }))
-      if (!isLatest()) return
-      Keyboard.dismiss()
-      onLoginSuccess()
+      const result = await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, { hasAgreed }))
+      if (!result && isLatest()) end()
     } catch (error) {
       if (!isLost(error)) accepted.current.delete(entered)
       if (isLatest()) fail(() => alertFailure(error))
@@ -88,8 +88,8 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
 
   /** Another code follows: what the server still says of this one does not count. */
   function editEmail() {
-    trying.current = ''
-    setTrying(false)
+    end()
+    dropLogins()
     setCode('')
     setCodeStep(false)
   }

@@ -8,7 +8,7 @@ import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { createDeviceUserId } from '../profile/deviceUser'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
-import { signInWith } from '../session/signInWith'
+import { type LoginResult, signInWith } from '../session/signInWith'
 import { userRegistered } from '../state/actions'
 import {
   AUTH_TOKEN_SCHEMA,
@@ -140,7 +140,7 @@ export const loginWithCustomer = (customer_id: string, birthday: string) => (dis
 
 /** Creates an account and signs in with it. `asked` are questions of the registration that may be left open. */
 export const register =
-  (fields: Fields, asked?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<void>> =>
+  (fields: Fields, asked?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
     const askForAccount: Thunk<Promise<unknown>> = async () => {
       const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
@@ -148,8 +148,10 @@ export const register =
       await setProgressiveProfilingMetadata(asked ?? getMissingAuthData(getState()))
       return tokenInAttributes(answer)
     }
-    await dispatch(signInWith(askForAccount, consent))
+    const result = await dispatch(signInWith(askForAccount, consent))
+    if (!result) return undefined
     const user = getUser(getState())
     if (user?.id) AnalyticsManager.notify({ eventName: AnalyticsEvents.USER_REGISTERED, payload: { id: user.id } })
     dispatch(userRegistered({ user }))
+    return result
   }

@@ -5,8 +5,7 @@ import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'br
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
-import { ROOT_STACK } from 'brivola.navigation/app/names'
-import { navigationRef } from 'brivola.navigation/app/routing/container'
+import { openMainNavigation } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
@@ -23,8 +22,6 @@ import { ext } from '../names'
 import { MissingSettings } from '../start/MissingSettings'
 import { hasSettings } from '../start/startRequests'
 
-export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })
-
 /** Tabs stay in sight and a drawer keeps its button: from any other main navigation the login has to lead back itself. */
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
@@ -39,7 +36,6 @@ function openLogin(loginScreen: string, previousRoute?: Route) {
   NavigationStacks.openStack(
     ext(),
     {
-      onLoginSuccess: handleUserAuthenticatedFlow,
       onCancel: () => NavigationStacks.closeStack(ext(), leave),
       canGoBack: Boolean(previousRoute) && !isFromMenu,
       hasMenu,
@@ -96,7 +92,7 @@ function passGates(props: Props, isProtected: boolean) {
   if (isDeviceLoginEnabled() && (!handleDeviceLoginScreens() || isDeviceUser(user))) return
   handleNonBlockingViews()
   if (shortcut) actions.setActiveShortcut(shortcut)
-  if (isSignedIn) handleUserAuthenticatedFlow(true)
+  if (isSignedIn) handleUserAuthenticatedFlow()
   else if (isProtected) openLogin(loginScreen, previousRoute)
 }
 

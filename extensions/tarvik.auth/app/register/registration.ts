@@ -58,7 +58,6 @@ export interface RegistrationParams {
   missing?: FieldNames
   /** What a configured login screen has collected: it is registered with these credentials. */
   customLoginConfig?: SecretParam<Record<string, unknown>>
-  onRegisterSuccess?: () => void
   onVerificationSuccess?: () => void
 }
 

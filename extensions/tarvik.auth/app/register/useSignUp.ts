@@ -1,45 +1,55 @@
 import { showAlert } from '@app/device/alert'
 import { isLoadFailure, isLost, isThrottled, readFailure, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
+import type { LoginResult } from '../session/signInWith'
 import { t } from '../texts'
 
-/** Whose account was made in this run, or may have been, without the customer being signed in to it. */
+type SignIn = Thunk<Promise<LoginResult>>
+
+/** The address or number whose account was created in this run, or may have been, without signing the customer in. */
 let madeFor = ''
 
 const isRefused = (error: unknown) => isLoadFailure(error) && error.meta.operation === 'create' && !isLost(error)
 const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
 /**
- * Makes an account. When the answer is lost, or what follows it fails, the account may be there: trying again signs in first with
- * what was typed. When that is refused, either there is no account or it has another password: registering again tells which.
- * After a new start nobody remembers: then the server's word that there is one leads to the same.
+ * Creates an account. If the answer is lost, or what follows fails, the account may exist: trying again signs in first with what was
+ * typed. If that is refused, either there is no account or it has another password: registering again tells which. After a restart
+ * nobody remembers: then the server's answer that the account exists leads to the same.
  */
 export function useSignUp() {
   const dispatch = useDispatch()
-  return async function signUp(register: Thunk<Promise<void>>, signIn: Thunk<Promise<void>>, identity: string) {
-    async function comesBack(): Promise<boolean> {
+  return async function signUp(register: SignIn, signIn: SignIn, identity: string): Promise<LoginResult> {
+    async function comeBack(): Promise<LoginResult | 'refused'> {
       try {
-        await dispatch(signIn)
-        madeFor = ''
-        return true
+        const result = await dispatch(signIn)
+        if (result) madeFor = ''
+        return result
       } catch (error) {
         if (!isRefused(error) || isThrottled(error)) throw error
-        return false
+        return 'refused'
       }
     }
     const mayBeThere = madeFor !== '' && madeFor === identity
-    if (mayBeThere && (await comesBack())) return
+    if (mayBeThere) {
+      const result = await comeBack()
+      if (result !== 'refused') return result
+    }
     try {
-      await dispatch(register)
-      madeFor = ''
+      const result = await dispatch(register)
+      // Customers who have left the form are not signed in to the account that they have made.
+      madeFor = result ? '' : identity
+      return result
     } catch (error) {
-      // It stays remembered: he may go back to the password that he chose first.
+      // Still remembered: the customer may return to the password that they chose first.
       if (mayBeThere && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
-      if (isTaken(error) && (await comesBack())) {
-        return showAlert(t('registerScreen.knownAccountTitle'), t('registerScreen.knownAccountMessage'))
+      const result = isTaken(error) ? await comeBack() : 'refused'
+      if (result === 'refused') {
+        madeFor = isRefused(error) ? '' : identity
+        throw error
       }
-      madeFor = isRefused(error) ? '' : identity
-      throw error
+      if (result) showAlert(t('registerScreen.knownAccountTitle'), t('registerScreen.knownAccountMessage'))
+      return result
     }
   }
 }

@@ -7,10 +7,11 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
+import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { login, loginWithConfig, register } from '../login/waysIn'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
-import { openMainNavigation } from '../protectedScreens/withLoginRequired'
+import type { LoginResult } from '../session/signInWith'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
 import type { SignupStep } from './signupSteps'
@@ -88,22 +89,21 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
   const makeOnce = useSignUp()
 
   /** Who has used the app without an account makes that of his device his own: he keeps what he has collected. */
-  async function takeOver(fields: Fields) {
+  async function takeOver(fields: Fields): Promise<LoginResult> {
     await dispatch(fetchAcceptTos())
     await dispatch(updateMissingAuthData(fields))
+    leaveLogin()
+    return 'leaving'
   }
 
-  async function signUp(values: RegistrationValues) {
+  function signUp(values: RegistrationValues) {
     const credentials = readSecret(params.customLoginConfig)
     const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
     const asked = askedIn(steps)
     const makeAccount = credentials ? loginWithConfig(fields, {}, { asked, hasAgreed: true }) : register(fields, asked)
     // Nobody gets here without accepting the terms: the form has a box, or the dialog asked for them.
-    if (isDeviceUser(task.user)) await takeOver(fields)
-    else await makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
-    const { onRegisterSuccess = openMainNavigation } = params
-    onRegisterSuccess()
-    return 'leaving'
+    if (isDeviceUser(task.user)) return takeOver(fields)
+    return makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
   }
 
   async function complete(values: RegistrationValues) {
@@ -119,13 +119,16 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
   async function send() {
     const values = getValues()
     try {
-      const end = await (task.signupMode ? signUp : complete)(values)
+      const result = task.signupMode ? await signUp(values) : undefined
+      if (!task.signupMode) await complete(values)
+      // Customers who have left the form find it as it was.
+      else if (!result) return undefined
       onSent()
       redeemInvitation(values)
-      return end
+      return result
     } catch (error) {
       console.log('The registration was refused', kindOf(error))
-      onRefused(error)
+      return onRefused(error)
     }
   }
   return { isLoading: isBusy, submit: () => run(send) }

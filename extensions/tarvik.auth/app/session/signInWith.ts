@@ -14,14 +14,17 @@ import {
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
+import { getCurrentRoute, isRouteOpen } from 'brivola.navigation/app/routing/container'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
+import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { updateUserLocale } from '../language/appLanguage'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
 import { fetchShopCustomerRelationships } from '../state/requests'
 import { USER_PROFILE_SCHEMA, VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { type Consent, recordConsent } from '../terms/consent'
+import { confirmAccountChange } from './confirmAccountChange'
 import { saveSession } from './storedSession'
 
 /** What follows from who the customer is. */
@@ -75,58 +78,78 @@ function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadC
 }
 
 interface Login {
-  /** Once the server has given it. */
+  /** The screen that was in front when the login began. It counts as long as this screen is open. */
+  screen?: string
+  /** Set once the server has accepted the credentials. */
   token?: string
-  /** Somebody has come in by one that was begun later. */
+  /** The server then joins the device's own account to the customer's. From there, the device's account can't be restored. */
+  joinsDevice: boolean
+  isDropped?: true
+  /** A later login has succeeded. */
   isOvertaken?: true
 }
 
-/** Those on their way, in the order in which they were begun. */
+/** The logins in flight, in the order in which they began. */
 let logins: Login[] = []
 
-/** Whether a login is under way. The server may then refuse the former session, which is no reason for an alert. */
-export const isEntering = () => logins.some(({ token, isOvertaken }) => token && !isOvertaken)
+const isWanted = ({ screen, isDropped }: Login) => !isDropped && (!screen || isRouteOpen(screen))
+const counts = (login: Login) => !login.isOvertaken && (isWanted(login) || Boolean(login.joinsDevice && login.token))
 
-/** For who begins anew with something else: what is on its way no longer signs him in. */
+/** Whether a login is about to succeed. The server may then refuse the former session, which is no reason for an alert. */
+export const isEntering = () => logins.some(login => login.token && counts(login))
+
+/** For customers who correct an address without leaving the screen: logins that began there no longer count. */
 export function dropLogins(): void {
-  for (const login of logins) login.isOvertaken = true
+  const screen = getCurrentRoute()?.key
+  for (const login of logins) if (login.screen === screen) login.isDropped = true
 }
 
 const waiting: (() => void)[] = []
-/** Until every login under way has ended, one way or the other. */
+/** Resolves once no login is in flight. */
 export const loginsEnded = () => new Promise<void>(go => (logins.length ? waiting.push(go) : go()))
-
-/** What a login gives that a later one has overtaken. It never settles, so its screen neither leads on nor shows an error. */
-const toNobody = new Promise<never>(() => {})
 
 interface LoginOptions extends Consent {
   /** The server joins the device's own account to the one that signs in. */
   joinsDevice?: boolean
 }
 
+/** `'leaving'`: the customer is signed in, and the login closes. `undefined`: nothing has changed. */
+export type LoginResult = 'leaving' | undefined
+
+/** False if customers would lose what they have collected without an account, and don't want that. */
+const mayChange = async (current: UserProfile | undefined, next: UserProfile, joinsDevice: boolean) =>
+  !isDeviceUser(current) || current?.id === next.id || joinsDevice || confirmAccountChange()
+
 /**
- * Signs in with the token that any way in has got. A login is whole or nothing: until all that belongs to the customer is there,
- * everything stays as it was. Of several the one that was begun last counts, whichever answer comes first.
+ * The only door into the app: signs in with the token that any way of signing in obtains, and leads out of the login. Until all
+ * of the customer's data is loaded, everything stays as it was. A login whose screen has been closed, or that a later one has
+ * overtaken, signs nobody in. Always settles, and rejects only if the customer still waits for it.
  */
 export const signInWith =
-  (askForToken: Thunk<Promise<unknown>>, { joinsDevice = false, hasAgreed = false }: LoginOptions = {}): Thunk<Promise<void>> =>
-  async dispatch => {
-    const login: Login = {}
+  (
+    askForToken: Thunk<Promise<unknown>>,
+    { joinsDevice = false, hasAgreed = false }: LoginOptions = {},
+  ): Thunk<Promise<LoginResult>> =>
+  async (dispatch, getState) => {
+    const current = getUser(getState())
+    const login: Login = { screen: getCurrentRoute()?.key, joinsDevice: joinsDevice && isDeviceUser(current) }
     logins.push(login)
     try {
       const token = await dispatch(askForToken)
-      // Whatever the status of an answer without one says, it is no login.
+      // An answer without a token is no login, whatever its status.
       if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
       login.token = token
       const customer = await loadCustomer(dispatch, token, hasAgreed)
-      if (login.isOvertaken) return toNobody
+      if (!counts(login) || !(await mayChange(current, customer.user, joinsDevice)) || !counts(login)) return undefined
       for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isOvertaken = true
       dispatch(enter(token, customer, joinsDevice))
     } catch (error) {
-      if (login.isOvertaken) return toNobody
+      if (!counts(login)) return undefined
       throw error
     } finally {
       logins = logins.filter(other => other !== login)
       if (!logins.length) for (const go of waiting.splice(0)) go()
     }
+    leaveLogin()
+    return 'leaving'
   }

@@ -9,6 +9,7 @@ import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { isLoginFlowEnabled } from '../login/loginChoice'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { takeLostPicture } from '../profile/lostPicture'
@@ -55,12 +56,20 @@ function followUserStatus() {
   })
 }
 
+/** After a restart in the background, a phone hands out the session only once it is unlocked. The login may then be open already. */
+async function restoreLate() {
+  const { dispatch, getState } = getStore()
+  const wasSignedIn = isAuthenticated(getState())
+  await restoreSession(dispatch)
+  await dispatch(loadWhatIsMissing())
+  if (!wasSignedIn && isAuthenticated(getState())) leaveLogin()
+}
+
 function followReturns() {
-  const { dispatch } = getStore()
   let last = appState.current()
   return appState.on(next => {
     if (last !== 'active' && next === 'active') {
-      restoreSession(dispatch).then(() => dispatch(loadWhatIsMissing()))
+      void restoreLate()
       checkSystemStatus()
     }
     last = next

@@ -33,7 +33,6 @@ function CustomLoginScreen({
     pieces: loginPieces(login),
     links: { showLicenseLink, showAccessibilityStatementLink },
     style,
-    setIsAuthenticating: login.setIsAuthenticating,
   }
   const content = (
     <KeyboardAwareScrollView
@@ -47,7 +46,7 @@ function CustomLoginScreen({
     </KeyboardAwareScrollView>
   )
   return (
-    <LoginFrame testID="screen.login" isBusy={login.isLoading}>
+    <LoginFrame testID="screen.login" isBusy={login.isLoading || custom.isBusy}>
       {background_image ? (
         <FastImageBackground source={{ uri: background_image }} style={filling}>
           {content}

@@ -17,7 +17,6 @@ export interface Context {
   links: LegalLinks
   /** Of the screen's style entry. */
   style: StyleOf<'tarvik.auth.CustomLoginScreen'>
-  setIsAuthenticating: (isBusy: boolean) => void
 }
 
 export type Render = (entry: Entry, context: Context, index: number) => ReactNode
@@ -60,7 +59,7 @@ interface PhoneLogin {
 }
 
 /** Signs in with the number's token instead of what is typed. */
-function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: Entry }) {
+function PhoneButton({ entry, custom }: Context & { entry: Entry }) {
   const extension = getExtension<{ FirebasePhoneAuthButton?: AnyComponent }>('tarvik.firebase-phone-auth')
   const Button = extension?.FirebasePhoneAuthButton
   const query = entry.action === 'firebase-phone-auth-new' ? { auth_method: 'firebase', login_only: true } : undefined
@@ -73,7 +72,6 @@ function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: 
       buttonStyle={entry.buttonStyle}
       textStyle={entry.textStyle}
       skipTos={!asksTerms}
-      setIsAuthenticating={setIsAuthenticating}
       onTosAccepted={() => custom.run(entry.actions)}
       onFirebaseIdTokenReceived={({ currentUser, idToken }: PhoneLogin) =>
         custom.sendToken({ firebase_token: idToken, phone_number: currentUser?.phoneNumber ?? '' }, asksTerms, query)

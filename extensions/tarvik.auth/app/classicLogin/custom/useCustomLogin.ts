@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { getExtension } from '@app/framework'
+import { getExtension, useBusy } from '@app/framework'
 import { entry, readFailure } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
@@ -58,6 +58,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   const [typed, setTyped] = useState<Typed>({})
   const [carried, setCarried] = useState<Fields>(() => readSecret(params.login) ?? {})
   const [, drawAgain] = useState(0)
+  const { isBusy, run } = useBusy()
   // Another screen may have been chosen meanwhile.
   useIsFocused()
   const screen = findScreen(login.settings, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
@@ -80,7 +81,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
     const code = failureCode(error)
     const next = entry(screen.screens, code)
     if (!next) return explain(error, code)
-    const route = { ...consent, login: asSecret(sent), onLoginSuccess: login.onLoginSuccess, customLoginScreenKey: next }
+    const route = { ...consent, login: asSecret(sent), customLoginScreenKey: next }
     NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...route, onCancel: leaveFollowUps }, ext('CustomLoginScreen'))
   }
 
@@ -90,16 +91,13 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
    */
   async function send(sent: Fields, hasAgreed: boolean, query?: object) {
     const consent = { hasAgreed: hasAgreed || params.hasAgreed }
-    login.setIsAuthenticating(true)
     try {
       const authenticator = login.settings.auth?.authenticators?.[0]?.name ?? ''
-      await dispatch(query ? loginWithConfig(sent, { ...query }, consent) : customLogin(authenticator, sent, consent))
+      return await dispatch(query ? loginWithConfig(sent, { ...query }, consent) : customLogin(authenticator, sent, consent))
     } catch (error) {
-      login.setIsAuthenticating(false)
       follow(error, sent, consent)
       throw error
     }
-    login.finishLogin()
   }
 
   /** The texts that were typed stay. What a phone number has brought goes along with them next time. */
@@ -127,14 +125,14 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       if (isIncomplete(fields)) showAlert(t('customLoginScreen.emptyFieldsTitle'), t('customLoginScreen.emptyFieldsText'))
       return !isIncomplete(fields)
     },
-    logIn: (hasAgreed: boolean) => void send(fields, hasAgreed).catch(() => undefined),
+    isBusy,
+    logIn: (hasAgreed: boolean) => run(() => send(fields, hasAgreed).catch(() => undefined)),
     sendToken,
     register(added: object | undefined, excluded: unknown) {
       const state = getStore().getState()
       if (isSignupClosed(state)) return alertFailure('ACCOUNT_NOT_FOUND')
       const config = { ...added, ...filledFields(fields, excluded) }
-      const route = { customLoginConfig: asSecret(config), onRegisterSuccess: login.onLoginSuccess }
-      navigateTo(getRegisterScreenForApp(state), route)
+      navigateTo(getRegisterScreenForApp(state), { customLoginConfig: asSecret(config) })
     },
     leaveFollowUps,
     run: (actions: unknown) => {

@@ -3,7 +3,6 @@ import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../../errorTexts'
 import { alertRefusal, fieldSentAs } from '../../fields/refusal'
 import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
-import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService } from '../../login/authService'
 import { login } from '../../login/waysIn'
 import { updateProfile } from '../../profile/updateProfile'
@@ -18,12 +17,11 @@ import type { ActionContext, ServerAction } from './useButtonAction'
 async function logIn({ dispatch, flow }: ActionContext) {
   const { email = '', password = '' } = answersOf(flow.form.state())
   try {
-    await dispatch(login(email, password, flow.form.state().hasAgreed))
-    handleUserAuthenticatedFlow()
+    return await dispatch(login(email, password, flow.form.state().hasAgreed))
   } catch (error) {
-    if (hasLeft(flow)) return
-    if (getStatusCode(error) === 'REQUEST_EMAIL_OTP') openCodeScreen(email, flow)
-    else alertFailure(error)
+    if (hasLeft(flow)) return undefined
+    if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertFailure(error)
+    return openCodeScreen(email, flow)
   }
 }
 
@@ -35,10 +33,9 @@ async function logInWithFields({ dispatch, flow }: ActionContext) {
     return token
   }
   try {
-    await dispatch(signInWith(askForToken, { hasAgreed: form.hasAgreed }))
-    handleUserAuthenticatedFlow()
+    return await dispatch(signInWith(askForToken, { hasAgreed: form.hasAgreed }))
   } catch (error) {
-    alertFailure(error)
+    return alertFailure(error)
   }
 }
 

@@ -6,16 +6,17 @@ import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { type FieldName, isProfileField, readField, settingNameOf } from '../../fields/profileFields'
 import { alertRefusal, findFaults } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
-import { answering, handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
+import { answering, leaveLogin } from '../../gates/userAuthenticatedFlow'
 import { login, register as registerAccount } from '../../login/waysIn'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
+import type { LoginResult } from '../../session/signInWith'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields } from '../../state/selectors'
 import { answersOf, type FlowForm, sentBy } from '../form/flowForm'
 import { furtherDataScreen } from '../screens/registrationScreens'
 import { isStepNeeded } from '../screens/selectScreens'
-import { hasLeft } from '../step'
+import { hasLeft, whileResting } from '../step'
 import { openStep } from './openStep'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
@@ -31,16 +32,16 @@ function askedBy(form: FlowForm): FieldNames {
   }
 }
 
-async function register({ signUp, flow }: ActionContext) {
+async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
   const answers = answersOf(flow.form.state())
   const { email = '', password = '' } = answers
   const hasAgreed = answers.tos === true || flow.form.state().hasAgreed
   const fields = attachSetupScreenData(filledAnswers(sentBy(flow.form.state())))
-  await signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), login(email, password, hasAgreed), email)
+  return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), login(email, password, hasAgreed), email)
 }
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */
-async function verify({ dispatch, flow }: ActionContext) {
+async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
   const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
   const rememberAnswers = answering()
@@ -48,24 +49,20 @@ async function verify({ dispatch, flow }: ActionContext) {
   await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined))
   if (!hasData) await dispatch(fetchUserProfile())
   rememberAnswers()
+  leaveLogin()
+  return undefined
 }
 
-/** Meanwhile fields rest and nobody goes back; afterwards everything is as before, whatever has happened. */
-async function submit(context: ActionContext, work: typeof register) {
-  const { form, navigation, params } = context.flow
-  const { canGoBack } = params
-  navigation?.setParams({ canGoBack: false })
-  form.rest(true)
-  const failure = await work(context).then(
-    () => undefined,
-    error => ({ error }),
-  )
-  navigation?.setParams({ canGoBack })
-  form.rest(false)
-  if (!failure) return handleUserAuthenticatedFlow()
-  console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', kindOf(failure.error))
-  const sent = Object.keys(sentBy(form.state()))
-  if (!askForMore(context, findFaults(failure.error, sent))) form.mark(alertRefusal(failure.error, sent))
+async function submit(context: ActionContext) {
+  const { isSignedIn, flow } = context
+  try {
+    return await whileResting(flow, () => (isSignedIn ? verify : register)(context))
+  } catch (error) {
+    console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
+    const sent = Object.keys(sentBy(flow.form.state()))
+    if (!askForMore(context, findFaults(error, sent))) flow.form.mark(alertRefusal(error, sent))
+    return undefined
+  }
 }
 
 /** The server may need what no step of the client's has asked for. Without a field for it nobody would get further. */
@@ -95,20 +92,18 @@ function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefin
   return following.find(key => isSignedIn || isStepNeeded(state, key, answers))
 }
 
-const submitStep: ServerAction = context => submit(context, context.isSignedIn ? verify : register)
-
 /**
  * Actions of the steps of a registration. A client's own step is shown to newcomers and to customers who lack what it asks for,
  * with the same button: nobody makes a second account there, nor adds to one that he has not.
  */
 export const registrationActions = {
-  PERFORM_EMAIL_REGISTER: submitStep,
-  PERFORM_VERIFICATION: submitStep,
+  PERFORM_EMAIL_REGISTER: submit,
+  PERFORM_VERIFICATION: submit,
   PERFORM_NEXT_ACTION: async context => {
     const next = stepAfter(context)
-    if (!next) return void (await submitStep(context))
+    if (!next) return submit(context)
     const { actionData, isSignedIn, flow } = context
     const params = { ...actionData.params, form: flow.form, canGoBack: true, isFirstScreen: false, navigationOptions: undefined }
-    openStep(next, params, isSignedIn ? `verification_${next}` : next)
+    return openStep(next, params, isSignedIn ? `verification_${next}` : next)
   },
 } satisfies Record<string, ServerAction>

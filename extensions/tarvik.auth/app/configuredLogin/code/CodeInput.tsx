@@ -5,7 +5,7 @@ import { t } from '../../texts'
 import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import { useButtonAction } from '../buttons/useButtonAction'
 import { useFormState } from '../form/useField'
-import { useFlowScreen } from '../step'
+import { useFlowScreen, useIsResting } from '../step'
 
 interface CodeInputProps {
   codeLength?: number
@@ -37,7 +37,7 @@ export function CodeInput({
   const code = isOwn ? own : entered
   const [isFocused, setFocused] = useState(false)
   const { form } = useFlowScreen()
-  const isResting = useFormState(state => state.isResting)
+  const isResting = useIsResting()
 
   function change(digits: string) {
     setOwn(digits)
@@ -88,15 +88,12 @@ export function CodeInput({
 
 /** Sends the code as soon as it is complete; after a refusal a press sends it again. */
 export function CodeVerificationButton({ actionType = 'PERFORM_CODE_SUBMISSION', actionData, ...button }: ButtonProps) {
-  const { form } = useFlowScreen()
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const { isComplete } = useFormState(({ code }) => code)
   const send = useEffectEvent(() => void run())
   useEffect(() => {
     if (isComplete) send()
   }, [isComplete])
-  // A digit typed anew meanwhile would send a second code.
-  useEffect(() => form.rest(isBusy), [form, isBusy])
   return (
     <FlowButton
       translationKey="loginFlow.nextButtonText"

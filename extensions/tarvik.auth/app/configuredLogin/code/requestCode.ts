@@ -1,7 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService } from '../../login/authService'
 import { ext } from '../../names'
 import { t } from '../../texts'
@@ -17,7 +16,6 @@ export const openCodeScreen = (email: string, { form }: FlowScreen) =>
     loginOnly: true,
     isLoginFlow: true,
     hasAgreed: form.state().hasAgreed,
-    onLoginSuccess: () => handleUserAuthenticatedFlow(),
   })
 
 /** Has a code sent by e-mail; its screen follows. */

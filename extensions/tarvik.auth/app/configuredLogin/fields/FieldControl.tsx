@@ -14,6 +14,7 @@ import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { answersOf, type LoginFlowFieldSettings } from '../form/flowForm'
 import { FieldSettingsContext, useFormState } from '../form/useField'
 import { selectCustomFieldSettings, selectUserFieldSettings } from '../screens/selectScreens'
+import { useIsResting } from '../step'
 import { getUserFieldTranslation } from '../texts'
 
 interface FieldControlProps {
@@ -102,7 +103,7 @@ export function FieldControl(props: FieldControlProps) {
 }
 
 function Description({ html, ...props }: { html?: string }) {
-  const isResting = useFormState(state => state.isResting)
+  const isResting = useIsResting()
   if (!html) return null
   const open = (url: string) => {
     if (!isResting) openDocument({ url })

@@ -35,7 +35,7 @@ test.each<[string, object, boolean, boolean]>([
   form.ask('email', {}, 'mila@dorva.example')
   const isShown = () => {
     render(
-      <FlowScreenContext.Provider value={{ configurationKey: '', params: {}, form }}>
+      <FlowScreenContext.Provider value={{ id: 'step', configurationKey: '', params: {}, form }}>
         <VisibilityControl {...props}>
           <Text>shown</Text>
         </VisibilityControl>

@@ -1,3 +1,4 @@
+import { oneAtATime } from '@app/framework'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactElement } from 'react'
@@ -17,7 +18,9 @@ function show(input: ReactElement, form = createForm()) {
   render(
     <SafeAreaProvider initialMetrics={window}>
       <Provider store={getStore()}>
-        <FlowScreenContext.Provider value={{ configurationKey: '', params: {}, form }}>{input}</FlowScreenContext.Provider>
+        <FlowScreenContext.Provider value={{ id: 'step', configurationKey: '', params: {}, form }}>
+          {input}
+        </FlowScreenContext.Provider>
       </Provider>
     </SafeAreaProvider>,
   )
@@ -35,7 +38,7 @@ test('a country stands in the field of that name, and rests while the form is se
   await act(async () => fireEvent.press(screen.getByTestId('country.DE')))
   expect(form.state().values.country).toMatchObject({ cca2: 'DE' })
 
-  act(() => form.rest(true))
+  await act(async () => void oneAtATime('step', () => new Promise(() => {})))
   expect(screen.getByTestId('countryPicker').props.accessibilityState).toMatchObject({ disabled: true })
 })
 

@@ -42,8 +42,6 @@ export interface FormState {
   fields: Record<string, FormField | undefined>
   faults: Record<string, Mark>
   code: SmsCode
-  /** The server is being asked: nothing may be changed meanwhile. */
-  isResting: boolean
   /** He has agreed to the terms at a button on the way. */
   hasAgreed: boolean
 }
@@ -69,7 +67,7 @@ export function sentBy(form: FormState): Record<string, unknown> {
 
 export function createForm(initial: FormValues = {}) {
   const noCode: SmsCode = { text: '', isComplete: false }
-  let state: FormState = { values: initial, initial, fields: {}, faults: {}, code: noCode, isResting: false, hasAgreed: false }
+  let state: FormState = { values: initial, initial, fields: {}, faults: {}, code: noCode, hasAgreed: false }
   const listeners = new Set<() => void>()
 
   function change(part: Partial<FormState>) {
@@ -117,7 +115,6 @@ export function createForm(initial: FormValues = {}) {
       change({ faults: { ...state.faults, ...Object.fromEntries(marks) } })
     },
     setCode: (code: Partial<SmsCode>) => change({ code: { ...state.code, ...code } }),
-    rest: (isResting: boolean) => change({ isResting }),
     agree: () => change({ hasAgreed: true }),
   }
 }

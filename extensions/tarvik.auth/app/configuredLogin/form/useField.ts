@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useSyncExternalStore } from 'react'
-import { useFlowScreen } from '../step'
+import { useFlowScreen, useIsResting } from '../step'
 import { type FormState, type FormValues, type LoginFlowFieldSettings, readValue } from './flowForm'
 
 /** Part of the form that this screen belongs to: the component is drawn anew when it changes. */
@@ -16,7 +16,7 @@ export function useField<Value>(name: string, initial?: Value) {
   const { form, configurationKey: step } = useFlowScreen()
   const settings = useContext(FieldSettingsContext)
   const entered = useFormState(({ values }) => readValue(values, name) as Value | undefined)
-  const isResting = useFormState(state => state.isResting)
+  const isResting = useIsResting()
   useEffect(() => (name ? form.ask(name, { settings, step }, initial) : undefined), [form, name, settings, step, initial])
   return {
     value: entered ?? initial,

@@ -2,7 +2,6 @@ import { showAlert } from '@app/device/alert'
 import { getStore } from 'brivola.redux/app/store'
 import { alertFailure } from '../../errorTexts'
 import { lookForPlaces } from '../../fields/emptyCategories'
-import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService, type IdentifierCheck } from '../../login/authService'
 import { getPhoneAuthHandler } from '../../login/loginChoice'
 import { isSignupClosed } from '../../login/loginOptions'
@@ -11,7 +10,7 @@ import type { Consent } from '../../terms/consent'
 import { openStep } from '../buttons/openStep'
 import { requestCode } from '../code/requestCode'
 import { selectPhoneAuthStatus } from '../screens/selectScreens'
-import { type FlowScreen, hasLeft } from '../step'
+import { type FlowScreen, hasLeft, whileResting } from '../step'
 
 interface Ways {
   /** Nobody registers with a phone number here. */
@@ -27,12 +26,12 @@ interface Options extends Ways, Consent {
 }
 
 /** Signs in with the code of the text message, or without one when the number is known to be the customer's. */
-export async function confirmNumber({ form }: FlowScreen) {
-  const { confirm, text } = form.state().code
+export async function confirmNumber(flow: FlowScreen) {
+  const { confirm, text } = flow.form.state().code
   if (!confirm) return
-  const { error, errorTitle, errorMessage } = await confirm(text)
+  // Another digit would send a second code.
+  const { error, errorTitle, errorMessage } = await whileResting(flow, () => confirm(text))
   if (error) showAlert(errorTitle ?? '', errorMessage ?? '')
-  else handleUserAuthenticatedFlow()
 }
 
 /** Nothing when it failed. */
