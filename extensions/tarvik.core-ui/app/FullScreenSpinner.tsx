@@ -19,7 +19,8 @@ export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullSc
     <Modal
       transparent
       visible
-      animationType="fade"
+      // If it faded in, an answer could close it too early. iPhones may then keep an invisible layer that takes all touches.
+      animationType="none"
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={() => cancelable && setCancelled(props)}
     >
