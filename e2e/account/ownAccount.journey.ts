@@ -1,3 +1,4 @@
+import type { Page } from '../app'
 import { expect, german, test } from './accountScreens'
 
 test.beforeEach(async ({ app }) => {
@@ -44,7 +45,7 @@ test('an account is deleted once the customer has confirmed it; a failure leaves
   await app.control('POST', 'rules', { match: 'DELETE users/delete', status: 500, body: {}, times: 2 })
   await ask()
   await page.getByTestId('button.deleteAccount').click()
-  await account.answerAlert(german.accountCancelComponent.alertMaybeDeletedMessage)
+  await account.answerAlert(german.accountCancelComponent.alertRequestErrorMessage)
 
   await ask()
   await page.getByTestId('button.deleteAccount').click()
@@ -56,23 +57,32 @@ test('an account is deleted once the customer has confirmed it; a failure leaves
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('mila')
 })
 
-test('an account whose deletion was not answered is gone, and nobody is asked to sign in again', async ({
-  app,
-  page,
-  account,
-}) => {
-  await page.route(/users\/delete/, route => route.abort())
-  await app.loseAnswer('DELETE', /users\/delete/)
-  const remove = async () => {
+test.describe('an account whose deletion was not answered', () => {
+  test.beforeEach(async ({ app, page }) => {
+    await page.route(/users\/delete/, route => route.abort())
+    await app.loseAnswer('DELETE', /users\/delete/)
+  })
+  const remove = async (page: Page) => {
     await page.getByTestId('button.cancelAccount').click()
     await page.getByTestId('button.deleteAccount').click()
   }
-  await remove()
-  await account.answerAlert(german.accountCancelComponent.alertMaybeDeletedMessage)
-  await page.unroute(/users\/delete/)
-  await remove()
-  await expect(account.login).toBeVisible()
-  await expect(account.alert).toHaveCount(0)
+
+  test('is gone, and nobody is asked to sign in again', async ({ page, account }) => {
+    await remove(page)
+    await expect(account.login).toBeVisible()
+    await expect(account.alert).toHaveCount(0)
+  })
+
+  test('may be gone without a connection, and later leads to the login', async ({ page, account }) => {
+    await page.route(/validate-session/, route => route.abort())
+    await remove(page)
+    await account.answerAlert(german.accountCancelComponent.alertMaybeDeletedMessage)
+    await page.unroute(/validate-session/)
+    await page.getByTestId('button.newsletter').click()
+    await account.answerAlert('Fehler')
+    await account.answerAlert('Sitzung abgelaufen')
+    await expect(account.login).toBeVisible()
+  })
 })
 
 const reason = 'Bitte löse zuerst deine Gutscheine ein.'

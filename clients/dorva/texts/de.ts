@@ -45,10 +45,6 @@ export const de = {
     checkinCardSectionDescription: 'Checke bei jedem Besuch ein und sammle Sterne.',
     collectPointsTitle: 'Sterne sammeln',
     congratsModal: { clientBountyPointsName: 'Sterne' },
-    congratsPointsWithShopPointsSubtitle: {
-      one: 'Und dazu {{count}} Stern!',
-      other: 'Und dazu {{count}} Sterne!',
-    },
     congratsShopSubtitle: {
       one: 'Du hast {{count}} {{shopName}} Stern gesammelt!',
       other: 'Du hast {{count}} {{shopName}} Sterne gesammelt!',

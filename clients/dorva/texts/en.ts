@@ -7,10 +7,6 @@ export const en = {
   'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Receipt archive' } },
   'tarvik.locations': { rsvpButton: 'Book a table' },
   'tarvik.loyalty': {
-    congratsPointsWithShopPointsSubtitle: {
-      one: 'And you also collected {{count}} Star!',
-      other: 'And you also collected {{count}} Stars!',
-    },
     pointsDescriptionTitle: 'How it works',
     bountyDetailsScreen: { descriptionCaption: 'Description', requirementsCaption: 'Requirements' },
     listBountiesView: { participateContestButtonText: 'Take part', redeemBountyButtonText: 'Redeem' },

@@ -43,43 +43,50 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   const privacyPolicy = useSelector(state => getDocuments(state).privacyPolicy)
   const [isAsking, setAsking] = useState(false)
   const { isBusy, run } = useBusy()
-  const isUnheard = useRef(false)
+  /** An earlier request may have deleted the account. */
+  const isUnanswered = useRef(false)
   if (!text || accountDeleteDisabled || isDeviceUser) return null
 
-  async function sendDeletion() {
-    try {
-      await apiRequest('/users/delete/', { method: 'DELETE' })
-    } catch (error) {
-      isUnheard.current ||= isLost(error)
-      const { status = 0 } = readFailure(error)
-      // Who was deleted by a request whose answer was lost is signed in no more. "Not found" may be said of the address alone.
-      if (status === 404 || (isUnheard.current && [401, 403].includes(status))) {
-        const isGone = await isSessionOver(dispatch)
-        if (isGone) return
-        isUnheard.current = isGone === undefined
-      }
+  const sendDeletion = () =>
+    apiRequest('/users/delete/', { method: 'DELETE' }).catch(error => {
+      isUnanswered.current ||= isLost(error)
       throw error
+    })
+
+  /** Returns undefined if nobody knows whether the account is deleted. Rejects if it isn't. */
+  async function isDeleted(): Promise<true | undefined> {
+    try {
+      await apiRepeated(sendDeletion)
+      return true
+    } catch (error) {
+      // A refused session proves nothing unless an unanswered request may have ended it. "Not found" may mean the address.
+      if (!isUnanswered.current && readFailure(error).status !== 404) throw error
+      const isGone = await isSessionOver(dispatch)
+      isUnanswered.current = isGone === undefined
+      if (isGone === false) throw error
+      return isGone
     }
   }
 
   async function deleteAccount() {
     sessionCheck.isEnding = true
     try {
-      await apiRepeated(sendDeletion)
-      await delay(PAUSE_SECONDS)
-      // The login would fill in the e-mail address of the deleted account.
-      await AsyncStorageUtils.removeItem('USER_DATA')
-      // The server knows nobody any more whom it could sign out.
-      dispatch(logoutAction({ skipPrivacyLog: true }))
-      return 'leaving'
+      if (await isDeleted()) {
+        await delay(PAUSE_SECONDS)
+        // The login would fill in the e-mail address of the deleted account.
+        await AsyncStorageUtils.removeItem('USER_DATA')
+        // The server no longer knows the customer, so it can't sign them out.
+        dispatch(logoutAction({ skipPrivacyLog: true }))
+        return 'leaving'
+      }
+      showAlert(t('accountCancelComponent.alertRequestErrorTitle'), t('accountCancelComponent.alertMaybeDeletedMessage'))
     } catch (error) {
-      console.warn('Error occurred trying to delete account -> ', kindOf(error))
-      // He has read that the account may be gone: a refused session tells him nothing new.
-      sessionCheck.isEnding = isUnheard.current
-      if (!isUnheard.current) alertError(error, failureTexts)
-      else showAlert(t('accountCancelComponent.alertRequestErrorTitle'), t('accountCancelComponent.alertMaybeDeletedMessage'))
-      return undefined
+      console.warn('The account could not be deleted', kindOf(error))
+      alertError(error, failureTexts)
     }
+    // From now on a refused session leads to the login again.
+    sessionCheck.isEnding = false
+    return undefined
   }
   return (
     <View style={{ alignItems: 'center', padding: 5, ...style.container }}>

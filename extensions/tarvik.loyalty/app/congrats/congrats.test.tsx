@@ -34,7 +34,7 @@ test.each<[string, EventAnswer, string, string[]]>([
     "a shop's points and others",
     { shop_points: 4, loyalty_points: 2 },
     'Congratulations',
-    ['You have successfully collected 4 Dorva Mitte Points!', 'And you also collected 2 Vrelmont Points!'],
+    ['You have successfully collected 4 Dorva Mitte Points!', 'And you also collected 2 Points!'],
   ],
   [
     'messages, the last one first',

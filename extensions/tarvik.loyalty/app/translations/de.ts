@@ -75,8 +75,8 @@ export const de: typeof en = {
     other: 'Du hast {{count}} {{shopName}} {{pointNamePlural}} gesammelt!',
   },
   congratsPointsWithShopPointsSubtitle: {
-    one: 'Und dazu {{count}} Vrelmont {{pointNameSingular}}!',
-    other: 'Und dazu {{count}} Vrelmont {{pointNamePlural}}!',
+    one: 'Und dazu {{count}} {{pointNameSingular}}!',
+    other: 'Und dazu {{count}} {{pointNamePlural}}!',
   },
   congratsOnNextButtonText: 'Weiter',
   genericPointPoolAlert: {

@@ -73,8 +73,8 @@ export const en = {
     other: 'You have successfully collected {{count}} {{shopName}} {{pointNamePlural}}!',
   },
   congratsPointsWithShopPointsSubtitle: {
-    one: 'And you also collected {{count}} Vrelmont {{pointNameSingular}}!',
-    other: 'And you also collected {{count}} Vrelmont {{pointNamePlural}}!',
+    one: 'And you also collected {{count}} {{pointNameSingular}}!',
+    other: 'And you also collected {{count}} {{pointNamePlural}}!',
   },
   congratsOnNextButtonText: 'Next',
   genericPointPoolAlert: {
