@@ -36,7 +36,7 @@ export const RewardCard = bindStyle(ext('RewardCard'))<RewardCardProps>(props =>
           style={style.subtitleStyles}
           further={props.subtitleProps}
         />
-        {showProgressBar && <CardProgress isShown progress={props.progress} style={style} />}
+        {showProgressBar && <CardProgress isShown progress={props.progress} progressLabel={props.progressLabel} style={style} />}
         {props.additionalContent}
       </View>
       {props.right}

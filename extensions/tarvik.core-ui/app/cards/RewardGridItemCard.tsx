@@ -49,7 +49,7 @@ function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.Re
             text={validUntil}
             style={style.validUntilStyles}
           />
-          <CardProgress progress={props.progress} isShown={showProgressBar} style={style} />
+          <CardProgress progress={props.progress} isShown={showProgressBar} progressLabel={props.progressLabel} style={style} />
           <View style={style.horizontalContainer}>
             {subtitle}
             <CardLine

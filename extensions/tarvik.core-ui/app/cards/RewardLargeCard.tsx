@@ -17,7 +17,7 @@ export const RewardLargeCard = bindStyle(ext('RewardLargeCard'))<RewardLargeCard
       <BaseCard style={style.cardStyle} elevation={props.elevation}>
         <CardPicture {...props.imageProps} source={imageSource} style={style} />
         <CardLine text={props.title} numberOfLines={2} style={style.titleStyles} further={props.titleProps} />
-        <CardProgress progress={props.progress} isShown={showProgressBar} style={style} />
+        <CardProgress progress={props.progress} isShown={showProgressBar} progressLabel={props.progressLabel} style={style} />
         <View style={style.horizontalContainer}>
           <CardLine text={props.subtitle} numberOfLines={1} style={style.subtitleStyles} further={props.subtitleProps} />
           <CardLine text={props.chipText} numberOfLines={1} style={style.chipStyles} further={props.chipTextProps} />

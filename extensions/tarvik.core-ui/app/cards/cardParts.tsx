@@ -43,6 +43,8 @@ export interface RewardCardBaseProps {
   subtitleProps?: TextProps
   /** From 0 to 1. */
   progress?: number
+  /** For screen readers, which skip a bar without a name. */
+  progressLabel?: string
   showProgressBar?: boolean
   elevation?: number
   onPress?: () => void
@@ -64,10 +66,17 @@ export const CardPicture = ({ source, style, ...props }: { source: ImageSourcePr
 
 const touchArea = { top: 10, bottom: 10 }
 
-export function CardProgress({ progress, isShown, style }: { progress?: number; isShown: boolean; style: Look }) {
+interface CardProgressProps extends Pick<RewardCardBaseProps, 'progress' | 'progressLabel'> {
+  isShown: boolean
+  style: Look
+}
+
+export function CardProgress({ progress, progressLabel, isShown, style }: CardProgressProps) {
   return (
     <View style={style.progressBarContainer}>
-      {isShown && <ProgressBar {...style.progressBar} progress={progress} hitSlop={touchArea} />}
+      {isShown && (
+        <ProgressBar {...style.progressBar} accessibilityLabel={progressLabel} progress={progress} hitSlop={touchArea} />
+      )}
     </View>
   )
 }

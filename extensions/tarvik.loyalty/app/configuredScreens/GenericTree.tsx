@@ -71,15 +71,16 @@ function hasOnlyEmpty(reports: Reports, path: string): boolean {
   return own.length > 0 && own.every(key => !reports[key])
 }
 
-/** The start loads them: the first configured screen after it takes them as they are, or as they come. */
-const loadedByStart = new Map<string, (state: State) => unknown>([
+/** Loads that the app's start has begun. The first configured screen that needs one takes its result instead of loading again. */
+const startedLoads = new Map<string, (state: State) => unknown>([
   ['fetchUserProfile', getUser],
   ['fetchCustomerRelationship', getCustomerRelationship],
 ])
 
-function hasFromStart({ name }: TreeDependency, state: State): boolean {
-  const answer = loadedByStart.get(name)?.(state)
-  loadedByStart.delete(name)
+/** Takes what the start has loaded or is still loading. Returns whether there was something to take. Later calls return false. */
+function takeFromStart({ name }: TreeDependency, state: State): boolean {
+  const answer = startedLoads.get(name)?.(state)
+  startedLoads.delete(name)
   return isBusy(answer) || (isInitialized(answer) && !isError(answer))
 }
 
@@ -128,8 +129,9 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const isKnown = ({ name }: TreeDependency) => known.current.some(other => other.name === name)
       const added = dependencies.filter(dependency => !isKnown(dependency))
       known.current.push(...added)
+      const missing = added.filter(dependency => !takeFromStart(dependency, store.getState()))
       // One bad answer among many is no reason to leave a gap.
-      load(added.filter(dependency => !hasFromStart(dependency, store.getState()))).then(() => askAgain(added))
+      load(missing).then(() => askAgain(added))
     }
     async function askAgain(batch = known.current) {
       const missing = batch.filter(dependency => failed.has(dependency))

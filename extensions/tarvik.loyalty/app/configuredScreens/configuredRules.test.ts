@@ -20,6 +20,12 @@ const shop = { name: 'Ring' }
 test.each([
   ['open', reward({ is_redeemable: true }), true, { subtitle: 'Points: 100', ctaButton: 'REDEEM', chipText: 'REDEEM' }],
   ['not yet reached', reward(), true, { subtitle: 'Points: 40 / 100', ctaButton: undefined, chipText: '', progress: 0.4 }],
+  [
+    'of stamps, whose bar tells how many are needed',
+    reward({ point_pool: { type: 'SC' }, needed_points: 10, cr_points: 7 }),
+    true,
+    { subtitle: 'Stamps: 7', progressLabel: '7 of 10 stamps already collected' },
+  ],
   ['free', reward({ needed_points: 0, show_progress_bar: true }), true, { subtitle: '', showProgressBar: false }],
   ['without a word on the bar', reward(), true, { showProgressBar: undefined }],
   ["a shop's, for a visitor", reward({ shop }), false, { subtitle: 'Ring', showProgressBar: false }],

@@ -6,6 +6,7 @@ import { getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
+import { getPointsRequirement } from '../../rewards/details/requirements'
 import { getContestStanding, getRewardPreviewImage, getRewardProgress, isRedeemable } from '../../rewards/rewardRules'
 import {
   contestPointsText,
@@ -24,6 +25,7 @@ interface CardItemProps {
   ctaButton?: string
   imageSource?: ImageSourcePropType
   progress?: number
+  progressLabel?: string
   /** Left to the card where the reward does not say. */
   showProgressBar?: boolean
   validUntil?: string
@@ -55,6 +57,7 @@ export function mapRewardToCardItemProps(bounty: Bounty, isSignedIn: boolean, sh
     ctaButton: action || undefined,
     imageSource: pictureOf(bounty),
     progress: getRewardProgress(bounty),
+    progressLabel: getPointsRequirement(bounty),
     showProgressBar: hasBar == null ? undefined : hasBar && costsPoints(bounty),
     validUntil: getValidUntilText(bounty),
   }
@@ -88,6 +91,7 @@ export function mapSweepstakeToCardItemProps(contest: Bounty, isSignedIn: boolea
     subtitle: contestSubtitle(contest, isSignedIn),
     imageSource: pictureOf(contest),
     progress: isSignedIn ? getRewardProgress(contest) : undefined,
+    progressLabel: getPointsRequirement(contest),
     showProgressBar: canHaveBar && hasBar == null ? undefined : canHaveBar && hasBar,
   }
 }

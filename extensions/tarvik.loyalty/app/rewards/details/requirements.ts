@@ -33,7 +33,8 @@ const signIn = (): Requirement => ({
   iconName: 'user_profile',
 })
 
-function pointsTitle(bounty: Bounty): string {
+/** Says how many points or stamps the customer has, and how many the reward costs. */
+export function getPointsRequirement(bounty: Bounty): string {
   const crPoints = formatNumberWithLocale(bounty.cr_points ?? 0)
   const values = { ...amountOf(bounty.needed_points), crPoints, shopName: bounty.shop?.name ?? '' }
   if (isStampCard(bounty)) {
@@ -44,7 +45,7 @@ function pointsTitle(bounty: Bounty): string {
 }
 
 const points = (bounty: Bounty): Requirement => ({
-  title: pointsTitle(bounty),
+  title: getPointsRequirement(bounty),
   fulfilled: hasEnoughPoints(bounty),
   iconName: 'coins',
 })
