@@ -19,15 +19,18 @@ export const sessionCheck = {
   isEnding: false,
 }
 
-/** Only the server's own word ends a session; a server in trouble, or a hotspot's page, signs nobody out: then nothing is known. */
+/**
+ * Returns undefined if the server didn't say: it may be in trouble, or a firewall or hotspot has answered with a page of its own.
+ * Only the server's JSON ends a session.
+ */
 export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Promise<boolean | undefined> {
   try {
     const { payload } = await dispatch(fetchValidateSession(usePrefetch))
     return payload?.valid === false
   } catch (error) {
     console.log('The session could not be checked', kindOf(error))
-    const { status } = readFailure(error)
-    return status === 401 || status === 403 || undefined
+    const { status, answer } = readFailure(error)
+    return (answer && (status === 401 || status === 403)) || undefined
   }
 }
 
