@@ -24,7 +24,7 @@ const fortyFields = Array.from({ length: 40 }, (_, index) => ({
 
 const part = (name: string, props: object) => ({ name, props })
 /** Own steps of the configurable login: each asks for these fields. */
-const ownStep = (button: object | undefined, ...names: string[]) => ({
+export const ownStep = (button: object | undefined, ...names: string[]) => ({
   components: [
     ...names.map(name =>
       part('VisibilityControl', {

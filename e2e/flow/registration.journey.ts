@@ -1,3 +1,4 @@
+import { clients, ownStep } from '../clients'
 import { intercept } from '../loyalty/loyaltyTest'
 import { answersTo, expect, type Flow, german, spoken, test } from './flowTest'
 
@@ -156,6 +157,31 @@ for (const course of ['whose answer is lost', 'that is booked too late', 'just b
     expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
   })
 }
+
+test('a customer who chose no password signs in with a code if the answer to the registration is lost', async ({
+  app,
+  page,
+  flow,
+}) => {
+  const { screens } = clients.ownStepsWithoutGender
+  const register_screen_1 = ownStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'city')
+  await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_1 } } })
+  await app.open()
+  await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
+  await flow.input('login_screen_1.identifier').fill(email)
+  await flow.next().click()
+  await flow.fill({ 'own.first_name': 'Ida', 'own.last_name': 'Kern' })
+  await flow.next().click()
+  await flow.fill({ 'own.city': 'Linz' })
+  await app.loseAnswer('POST', /users\/create/)
+  await flow.next().click()
+  await flow.answerAlert('Keine Internetverbindung')
+  await flow.next().click()
+  await flow.answerAlert(german.loginFlow.codeOffer.message, german.otpScreen.getOtpButtonText)
+  await page.getByTestId('auth.input.code').fill('123456')
+  await expect(flow.app).toBeVisible()
+  expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', has_password: false })
+})
 
 test('the keyboard alone is enough to register', async ({ app, page, flow }) => {
   const type = (text: string) => page.keyboard.type(text)

@@ -1,16 +1,11 @@
 import { expect, german, test } from './loginTest'
 
 const providers = [
-  {
-    provider: 'Facebook',
-    name: 'Mit Facebook anmelden',
-    refusal: german.loginScreen.facebook.message,
-    cancelled: german.loginScreen.loginFailedMessage,
-  },
-  { provider: 'Google', name: 'Mit Google anmelden', refusal: german.loginScreen.google.message, cancelled: '' },
+  { provider: 'Facebook', name: 'Mit Facebook anmelden', refusal: german.loginScreen.facebook.message },
+  { provider: 'Google', name: 'Mit Google anmelden', refusal: german.loginScreen.google.message },
 ]
 
-for (const { provider, name, refusal, cancelled } of providers) {
+for (const { provider, name, refusal } of providers) {
   test(`${provider} opens the app; cancelled or refused, it leaves all that was typed`, async ({ app, page, login }) => {
     await app.open()
     await login.openEmailLogin()
@@ -21,8 +16,8 @@ for (const { provider, name, refusal, cancelled } of providers) {
     page.once('dialog', dialog => dialog.dismiss())
     await button.click()
     await login.acceptTerms()
-    if (cancelled) await login.answerAlert(cancelled)
     await expect(button).toBeEnabled()
+    await expect(login.alert).toHaveCount(0)
     await login.expectFilled(typed)
 
     page.once('dialog', dialog => dialog.accept('refused'))

@@ -6,15 +6,12 @@ import { brivola } from './texts'
 
 beforeAll(() => {
   I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
-  I18n.enableFallback = true
-  I18n.defaultLocale = 'de'
 })
 
 test('every error code has its texts in the language of the app', () => {
   I18n.locale = 'en'
   const keys = [...Object.values(errorMessages), ...Object.values(errorTitles)]
-  expect(keys.filter(key => !I18n.t(key))).toEqual([])
-  expect(I18n.t(errorTitles.UNVERIFIED_EMAIL!)).toBe('Hinweis')
+  expect(keys.filter(key => !I18n.t(key, { defaultValue: '' }))).toEqual([])
 })
 
 test('an address cannot leave its link, nor run code', () => {

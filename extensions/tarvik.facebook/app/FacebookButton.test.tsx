@@ -33,16 +33,16 @@ async function signIn(seconds = 2) {
 }
 const refusal = answerWith(400, { code: 'REGISTRATION_METHOD_DISABLED' })
 
-test.each<[string, () => unknown]>([
-  ['is cancelled', () => (dev.signIn.next = 'cancel')],
-  ['fails', () => (dev.signIn.next = 'fail')],
-  ['gives no token', () => jest.spyOn(facebook, 'login').mockResolvedValue({ isCancelled: false, token: null })],
-  ['never answers', () => jest.spyOn(facebook, 'login').mockReturnValue(new Promise(() => {}))],
-])('when Facebook %s, the customer is told and may try again', async (_, happen) => {
+test.each<[string, number, () => unknown]>([
+  ['is cancelled, silently', 0, () => (dev.signIn.next = 'cancel')],
+  ['fails', 1, () => (dev.signIn.next = 'fail')],
+  ['gives no token', 1, () => jest.spyOn(facebook, 'login').mockResolvedValue({ isCancelled: false, token: null })],
+  ['never answers', 1, () => jest.spyOn(facebook, 'login').mockReturnValue(new Promise(() => {}))],
+])('when Facebook %s, the customer can try again', async (_, alerts, happen) => {
   const fetch = serve({})
   happen()
   await signIn(200)
-  expect(handleLoginFailed.mock.calls).toEqual([[expect.any(Error)]])
+  expect(handleLoginFailed).toHaveBeenCalledTimes(alerts)
   expect(fetch).not.toHaveBeenCalled()
   expect(screen.getByTestId('button.facebookLogin').props.accessibilityState).toMatchObject({ disabled: false })
 })

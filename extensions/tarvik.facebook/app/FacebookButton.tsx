@@ -2,7 +2,7 @@ import { useBusy } from '@app/framework'
 import { bindStyle, Text } from '@app/kit'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { useDispatch } from 'brivola.redux/app/state'
-import { isRefusal } from 'tarvik.auth/app/login/authService'
+import { isLoginRefused } from 'tarvik.auth/app/login/authService'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
 import { loginWithFacebook } from 'tarvik.auth/app/login/waysIn'
 import { TermsButton, termsClosed } from 'tarvik.auth/app/terms/TermsButton'
@@ -28,7 +28,7 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButton
       isRefused = false
       return result
     } catch (error) {
-      isRefused = isRefusal(error)
+      isRefused = isLoginRefused(error)
       props.handleLoginFailed?.(error, 'facebook')
       return undefined
     }
@@ -36,13 +36,13 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButton
   async function signIn() {
     const isOpen = noteScreen()
     await Promise.all([initializeSdk(), termsClosed()])
-    let token: string
+    let token: string | undefined
     try {
       token = await getToken(!isRefused)
     } catch (error) {
       return props.handleLoginFailed?.(error)
     }
-    return isOpen() ? logIn(token) : undefined
+    return token && isOpen() ? logIn(token) : undefined
   }
   return (
     <TermsButton

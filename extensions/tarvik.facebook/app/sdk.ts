@@ -25,12 +25,12 @@ export const prepareSdkMiddleware: Middleware = () => next => action => {
   return next(action)
 }
 
-/** That of an earlier sign-in, if it still holds; else Facebook asks the customer. */
-export async function getToken(isReused: boolean): Promise<string> {
+/** Returns the token of an earlier sign-in if it is still valid. Otherwise Facebook asks the customer, who may cancel: undefined. */
+export async function getToken(isReused: boolean): Promise<string | undefined> {
   const earlier = isReused && (await within(ANSWER_TIME, facebook.currentToken()).catch(() => null))
   if (earlier) return earlier
   const { isCancelled, token } = await within(DIALOG_TIME, facebook.login())
-  if (isCancelled) throw new Error(t('loginCancelErrorMessage'))
+  if (isCancelled) return undefined
   if (!token) throw new Error(t('tokenErrorMessage'))
   return token
 }

@@ -5,6 +5,7 @@ import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { logout } from 'tarvik.auth/app/state/actions'
+import { registerResources } from 'tarvik.auth/app/state/resources'
 import { answerWith, serve } from '../../tarvik.auth/test/fakeServer'
 import { startStore } from '../../tarvik.auth/test/startStore'
 import { authenticateWithPhone } from './authenticateWithPhone'
@@ -19,6 +20,7 @@ const witness = () => (next: any) => (action: any) => {
 }
 const store = startStore({ 'tarvik.firebase-phone-auth': { middleware: [signOutMiddleware, witness] } })
 beforeAll(() => {
+  registerResources()
   registerResource(createFirebasePhoneAuthUserLoginSchema())
   I18n.translations = getTranslationsFromExtensions({ 'tarvik.firebase-phone-auth': { brivola } })
   I18n.locale = 'en'
@@ -33,7 +35,7 @@ afterEach(() => jest.restoreAllMocks())
 const number = '+436601000001'
 const accepted = answerWith(200, { data: { type: 'x', id: '1', attributes: { access_token: 'of the app' } } })
 
-test('a wrong code, none and a refusal are told apart, and a right code is used once', async () => {
+test('a wrong code, none and a failed login are told apart, and a right code is used once, whatever fails after it', async () => {
   const tries = jest.spyOn(phoneSignIn, 'signIn')
   const { authenticate, ...sent } = await authenticateWithPhone(number, { isLoginOnly: true })
   expect(sent).toEqual({ isVerified: false, error: false })
@@ -50,7 +52,8 @@ test('a wrong code, none and a refusal are told apart, and a right code is used 
     login_only: true,
   })
 
-  serve({ '/google-signin/': accepted })
+  serve({ '/google-signin/': accepted, '/profile/': answerWith(403) })
+  expect(await authenticate!('123456')).toMatchObject({ success: false, errorMessage: failed })
   await authenticate!('123456')
   expect(tries.mock.calls.map(([, code]) => code)).toEqual(['000000', '123456'])
 })

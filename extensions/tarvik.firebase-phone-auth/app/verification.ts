@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import { type PhoneStep, phoneSignIn } from '@app/device/sign-in-phone'
 import { within } from '@app/device/within'
 import { readFailure } from '@app/resources'
-import { isRefusal } from 'tarvik.auth/app/login/authService'
+import { isLoginRefused } from 'tarvik.auth/app/login/authService'
 import { ANSWER_TIME } from 'tarvik.auth/app/login/providerTime'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { resetLogin } from './login'
@@ -60,7 +60,7 @@ export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneS
     getIdToken: () => within(ANSWER_TIME, phoneSignIn.idToken()),
     /** A number that the server does not let in is signed out again: the next one may be another. */
     forgetAfter(error: unknown) {
-      if (!isRefusal(error)) return
+      if (!isLoginRefused(error)) return
       accepted = undefined
       resetLogin()
     },

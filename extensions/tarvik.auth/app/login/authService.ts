@@ -1,4 +1,4 @@
-import { isThrottled, kindOf, readFailure } from '@app/resources'
+import { isLoadFailure, isThrottled, kindOf, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -14,6 +14,13 @@ export function isRefusal(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
   return reason === 'refused' && status < 500 && !isThrottled(error)
 }
+
+/**
+ * True if the server refused the login request itself. A refusal of what follows it, such as the request for the profile, doesn't
+ * mean that the code or password was wrong.
+ */
+export const isLoginRefused = (error: unknown): boolean =>
+  isLoadFailure(error) && error.meta.operation === 'create' && isRefusal(error)
 
 let guess: Promise<string> | undefined
 

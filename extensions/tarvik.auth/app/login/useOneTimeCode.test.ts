@@ -1,5 +1,5 @@
 import { dev } from '@app/device/dev'
-import { requestFailure } from '@app/resources'
+import { loadFailed, requestFailure } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
@@ -63,6 +63,16 @@ test('a right code that another one was typed over still works, though the serve
   type('123456')
   await act(async () => undefined)
   expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
+})
+
+test('a right code is not checked again if only the profile was refused after the login', async () => {
+  mockLogIn.mockRejectedValueOnce(loadFailed('profile', '', { status: 403, response: {} }))
+  const { otp, type } = start()
+  type('123456')
+  await answer('123456', { success: true, token: 'token' })
+  expect(dev.alert.shown).not.toBeNull()
+  await act(async () => otp.current.submit())
+  expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([2, 1])
 })
 
 test('who mends his address hears nothing more of the code for the former one', async () => {

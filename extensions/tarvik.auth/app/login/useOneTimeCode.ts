@@ -1,6 +1,5 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { isLost } from '@app/resources'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -10,7 +9,7 @@ import { alertFailure } from '../errorTexts'
 import { dropLogins } from '../session/signInWith'
 import type { Consent } from '../terms/consent'
 import { t } from '../texts'
-import { authService } from './authService'
+import { authService, isLoginRefused } from './authService'
 import { loginWithConfig } from './waysIn'
 
 export const CODE_LENGTH = 6
@@ -76,7 +75,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       const result = await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, { hasAgreed }))
       if (!result && isLatest()) end()
     } catch (error) {
-      if (!isLost(error)) accepted.current.delete(entered)
+      if (isLoginRefused(error)) accepted.current.delete(entered)
       if (isLatest()) fail(() => alertFailure(error))
     }
   }

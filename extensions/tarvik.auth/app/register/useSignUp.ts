@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
-import { isLoadFailure, isLost, isThrottled, readFailure, type Thunk } from '@app/resources'
+import { isThrottled, readFailure, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
+import { isLoginRefused } from '../login/authService'
 import type { LoginResult } from '../session/signInWith'
 import { t } from '../texts'
 
@@ -9,8 +10,8 @@ type SignIn = Thunk<Promise<LoginResult>>
 /** The address or number whose account was created in this run, or may have been, without signing the customer in. */
 let madeFor = ''
 
-const isRefused = (error: unknown) => isLoadFailure(error) && error.meta.operation === 'create' && !isLost(error)
-const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
+/** True if the address already has an account. */
+export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
 /**
  * Creates an account. If the answer is lost, or what follows fails, the account may exist: trying again signs in first with what was
@@ -19,14 +20,15 @@ const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].
  */
 export function useSignUp() {
   const dispatch = useDispatch()
-  return async function signUp(register: SignIn, signIn: SignIn, identity: string): Promise<LoginResult> {
+  return async function signUp(register: SignIn, signIn: SignIn | undefined, identity: string): Promise<LoginResult> {
     async function comeBack(): Promise<LoginResult | 'refused'> {
+      if (!signIn) return 'refused'
       try {
         const result = await dispatch(signIn)
         if (result) madeFor = ''
         return result
       } catch (error) {
-        if (!isRefused(error) || isThrottled(error)) throw error
+        if (!isLoginRefused(error)) throw error
         return 'refused'
       }
     }
@@ -42,10 +44,11 @@ export function useSignUp() {
       return result
     } catch (error) {
       // Still remembered: the customer may return to the password that they chose first.
-      if (mayBeThere && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
+      if (signIn && mayBeThere && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
       const result = isTaken(error) ? await comeBack() : 'refused'
       if (result === 'refused') {
-        madeFor = isRefused(error) ? '' : identity
+        // A throttled request was not read: it says nothing about an earlier one.
+        if (!isThrottled(error)) madeFor = isLoginRefused(error) ? '' : identity
         throw error
       }
       if (result) showAlert(t('registerScreen.knownAccountTitle'), t('registerScreen.knownAccountMessage'))

@@ -60,11 +60,12 @@ function askedIn(steps: SignupStep[]): FieldNames {
   return { userAttributes: others!.map(({ key }) => settingNameOf(key)), customUserFields: own!.map(({ key }) => key) }
 }
 
-/** How he comes back who has registered with these. */
-const comeBackWith = ({ email, password, firebase_token }: Fields) =>
-  password
-    ? login(String(email), String(password))
-    : loginWithConfig({ firebase_token }, { auth_method: 'firebase', login_only: true }, { hasAgreed: true })
+/** Signs in customers whose registration has succeeded unnoticed. Undefined if they have neither a password nor a phone number. */
+function comeBackWith({ email, password, firebase_token }: Fields) {
+  if (password) return login(String(email), String(password))
+  const query = { auth_method: 'firebase', login_only: true }
+  return firebase_token ? loginWithConfig({ firebase_token }, query, { hasAgreed: true }) : undefined
+}
 
 /** Nobody waits for it, and a code that is refused does not undo the registration. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {

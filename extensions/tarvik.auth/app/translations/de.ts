@@ -1,8 +1,7 @@
 import type { en } from './en'
 
-/** German holds two texts more than English. */
+/** German has one text more than English. */
 export type German = typeof en & {
-  errorTitles: { unverifiedEmail: string }
   gussedCountryAlert: { message: { CH: string } }
 }
 
@@ -259,6 +258,10 @@ export const de: German = {
     accessibility: { editProfilePictureButtonLabel: 'Profilbild bearbeiten' },
   },
   loginFlow: {
+    codeOffer: {
+      message: 'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wir können dir einen Code schicken, mit dem du dich anmeldest.',
+      cancelButtonText: 'Abbrechen',
+    },
     separatorText: 'oder',
     licenceLinkText: 'Lizenzen anzeigen',
     accessibilityStatementLinkText: 'Erklärung zur Barrierefreiheit',

@@ -92,6 +92,7 @@ export const en = {
     emailOtpRequired: 'Info',
     invalidIdentifier: 'Invalid identifier',
     accountNotFound: 'No account found',
+    unverifiedEmail: 'Note',
     customerLoginInvalid: 'Info',
     invalidCredentials: 'Info',
     regexValidationError: 'Info',
@@ -247,6 +248,10 @@ export const en = {
     accessibility: { editProfilePictureButtonLabel: 'Edit profile picture' },
   },
   loginFlow: {
+    codeOffer: {
+      message: 'There already is an account with this email address. We can send you a code to sign in with.',
+      cancelButtonText: 'Cancel',
+    },
     separatorText: 'or',
     licenceLinkText: 'Show licences',
     accessibilityStatementLinkText: 'Accessibility Statement',

@@ -43,6 +43,10 @@ export const formal: SomeTexts<German> = {
     deviceUserMessage: 'Registrieren Sie sich jetzt, um Ihre {{pointNamePlural}} zu sichern!',
   },
   loginFlow: {
+    codeOffer: {
+      message:
+        'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wir können Ihnen einen Code schicken, mit dem Sie sich anmelden.',
+    },
     identifierScreenDescription: 'Bitte melden Sie sich mit Ihrer E-Mail-Adresse oder Telefonnummer an.',
     identifierScreenDescriptionEmail: 'Bitte melden Sie sich mit Ihrer E-Mail-Adresse an.',
     identifierScreenDescriptionPhoneNumber: 'Bitte melden Sie sich mit Ihrer Telefonnummer an.',

@@ -1,5 +1,4 @@
 export const en = {
-  loginCancelErrorMessage: 'Log in was cancelled',
   tokenErrorMessage: 'Facebook has not confirmed the sign-in',
   facebookLoginButtonText: 'Sign in with Facebook',
   facebookRegisterButtonText: 'Register with Facebook',

@@ -9,7 +9,7 @@ import { updateProfile } from '../../profile/updateProfile'
 import { signInWith } from '../../session/signInWith'
 import { t } from '../../texts'
 import { openCodeScreen, requestCode } from '../code/requestCode'
-import { answersOf, sentBy } from '../form/flowForm'
+import { answersOf, hasAgreedIn, sentBy } from '../form/flowForm'
 import { confirmNumber, goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
 import { hasLeft } from '../step'
 import type { ActionContext, ServerAction } from './useButtonAction'
@@ -17,7 +17,7 @@ import type { ActionContext, ServerAction } from './useButtonAction'
 async function logIn({ dispatch, flow }: ActionContext) {
   const { email = '', password = '' } = answersOf(flow.form.state())
   try {
-    return await dispatch(login(email, password, flow.form.state().hasAgreed))
+    return await dispatch(login(email, password, hasAgreedIn(flow.form.state())))
   } catch (error) {
     if (hasLeft(flow)) return undefined
     if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertFailure(error)
@@ -33,7 +33,7 @@ async function logInWithFields({ dispatch, flow }: ActionContext) {
     return token
   }
   try {
-    return await dispatch(signInWith(askForToken, { hasAgreed: form.hasAgreed }))
+    return await dispatch(signInWith(askForToken, { hasAgreed: hasAgreedIn(form) }))
   } catch (error) {
     return alertFailure(error)
   }

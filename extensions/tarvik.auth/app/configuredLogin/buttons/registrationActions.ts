@@ -10,10 +10,12 @@ import { answering, leaveLogin } from '../../gates/userAuthenticatedFlow'
 import { login, register as registerAccount } from '../../login/waysIn'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
+import { isTaken } from '../../register/useSignUp'
 import type { LoginResult } from '../../session/signInWith'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields } from '../../state/selectors'
-import { answersOf, type FlowForm, sentBy } from '../form/flowForm'
+import { offerCode } from '../code/requestCode'
+import { answersOf, type FlowForm, hasAgreedIn, sentBy } from '../form/flowForm'
 import { furtherDataScreen } from '../screens/registrationScreens'
 import { isStepNeeded } from '../screens/selectScreens'
 import { hasLeft, whileResting } from '../step'
@@ -33,11 +35,11 @@ function askedBy(form: FlowForm): FieldNames {
 }
 
 async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
-  const answers = answersOf(flow.form.state())
-  const { email = '', password = '' } = answers
-  const hasAgreed = answers.tos === true || flow.form.state().hasAgreed
+  const { email = '', password } = answersOf(flow.form.state())
+  const hasAgreed = hasAgreedIn(flow.form.state())
   const fields = attachSetupScreenData(filledAnswers(sentBy(flow.form.state())))
-  return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), login(email, password, hasAgreed), email)
+  const signIn = password ? login(email, password, hasAgreed) : undefined
+  return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), signIn, email)
 }
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */
@@ -60,7 +62,12 @@ async function submit(context: ActionContext) {
   } catch (error) {
     console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
     const sent = Object.keys(sentBy(flow.form.state()))
-    if (!askForMore(context, findFaults(error, sent))) flow.form.mark(alertRefusal(error, sent))
+    const faults = findFaults(error, sent)
+    const { email, password } = answersOf(flow.form.state())
+    if (email && !password && isTaken(error)) {
+      flow.form.mark(faults)
+      offerCode(email, flow)
+    } else if (!askForMore(context, faults)) flow.form.mark(alertRefusal(error, sent))
     return undefined
   }
 }

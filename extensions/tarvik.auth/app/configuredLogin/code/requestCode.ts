@@ -5,6 +5,7 @@ import { authService } from '../../login/authService'
 import { ext } from '../../names'
 import { t } from '../../texts'
 import { openScreen } from '../buttons/openStep'
+import { hasAgreedIn } from '../form/flowForm'
 import { type FlowScreen, hasLeft } from '../step'
 
 /** The screen for a code that is on its way to this address. */
@@ -15,7 +16,7 @@ export const openCodeScreen = (email: string, { form }: FlowScreen) =>
     preventEmailEdit: true,
     loginOnly: true,
     isLoginFlow: true,
-    hasAgreed: form.state().hasAgreed,
+    hasAgreed: hasAgreedIn(form.state()),
   })
 
 /** Has a code sent by e-mail; its screen follows. */
@@ -25,3 +26,10 @@ export async function requestCode(email: string, flow: FlowScreen): Promise<void
   if (success) openCodeScreen(email, flow)
   else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
 }
+
+/** For a new customer whose address already has an account, perhaps from a first try, and who has chosen no password. */
+export const offerCode = (email: string, flow: FlowScreen) =>
+  showAlert(t('errorTitles.userAlreadyExists'), t('loginFlow.codeOffer.message'), [
+    { text: t('otpScreen.getOtpButtonText'), onPress: () => void requestCode(email, flow) },
+    { text: t('loginFlow.codeOffer.cancelButtonText'), style: 'cancel' },
+  ])

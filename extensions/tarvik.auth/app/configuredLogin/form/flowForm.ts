@@ -65,6 +65,9 @@ export function sentBy(form: FormState): Record<string, unknown> {
   return Object.fromEntries(Object.entries(answers).filter(([name]) => form.fields[name]?.settings))
 }
 
+/** True if the customer has accepted the terms, at a button on the way or in a step. */
+export const hasAgreedIn = (form: FormState): boolean => form.hasAgreed || answersOf(form).tos === true
+
 export function createForm(initial: FormValues = {}) {
   const noCode: SmsCode = { text: '', isComplete: false }
   let state: FormState = { values: initial, initial, fields: {}, faults: {}, code: noCode, hasAgreed: false }

@@ -9,6 +9,7 @@ import { getCustomUserFields } from '../../state/selectors'
 import type { Consent } from '../../terms/consent'
 import { openStep } from '../buttons/openStep'
 import { requestCode } from '../code/requestCode'
+import { hasAgreedIn } from '../form/flowForm'
 import { selectPhoneAuthStatus } from '../screens/selectScreens'
 import { type FlowScreen, hasLeft, whileResting } from '../step'
 
@@ -38,9 +39,8 @@ export async function confirmNumber(flow: FlowScreen) {
 async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow: { form }, isLoginOnly, hasAgreed }: Options) {
   const authenticate = getPhoneAuthHandler(selectPhoneAuthStatus(getStore().getState()))
   if (typeof authenticate !== 'function') return alertFailure('UNEXPECTED_ERROR')
-  const { values, hasAgreed: hasAgreedBefore } = form.state()
-  const number = formattedPhoneNumber || values.identifier || ''
-  const options = { isLoginOnly, hasAgreed: hasAgreed || hasAgreedBefore }
+  const number = formattedPhoneNumber || form.state().values.identifier || ''
+  const options = { isLoginOnly, hasAgreed: hasAgreed || hasAgreedIn(form.state()) }
   const { error, errorTitle, errorMessage, ...sent } = await authenticate(number, options)
   if (error) return showAlert(errorTitle ?? '', errorMessage ?? '')
   form.setCode({ text: '', isComplete: false, confirm: sent.authenticate ?? undefined })
