@@ -1,11 +1,13 @@
+import { showAlert } from '@app/device/alert'
 import { useOnce } from '@app/framework'
-import { type Dispatch, isLost, path, requestFailure, UPLOAD_LIMIT_MS } from '@app/resources'
+import { type Dispatch, invalidate, isLost, path, requestFailure, UPLOAD_LIMIT_MS } from '@app/resources'
 import { apiAnswer } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
-import { type CmsInstance, loadEntries, watchEntries } from '../models'
+import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, loadEntries, watchEntries } from '../models'
+import { t } from '../texts'
 import { bodyOf, type EntryValues, findWritten, initialValues } from './entryForm'
 
 async function save(address: string, method: 'PATCH' | 'POST', body: object): Promise<void> {
@@ -27,8 +29,8 @@ interface Unheard {
 }
 
 /**
- * Two of the same help nobody: after a lost answer the entry is looked for at once, before it is sent again, and when the next form
- * is opened, which then begins without what the entry holds.
+ * Returns a function that sends a new entry, and never sends one twice. If the answer is lost, the entry may have been stored: it is
+ * looked for in the list at once, before the next attempt, and when the next form is opened.
  */
 export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: boolean, forgetTyped: (sent: EntryValues) => void) {
   const dispatch = useDispatch()
@@ -40,6 +42,9 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (!isNew || !unheard.sent || !(await find(unheard))) return
     forgetTyped(unheard.sent)
     forget(unheard)
+    // Lists with a filter don't have the entry yet.
+    dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
+    showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
   })
 
   return async (values: EntryValues, typed: EntryValues): Promise<void> => {

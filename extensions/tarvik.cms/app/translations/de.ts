@@ -15,7 +15,11 @@ export const de = {
     navbarFilterItemText: 'Filter',
     fileOpenButtonText: 'Öffnen',
   },
-  cmsCreateScreen: form,
+  cmsCreateScreen: {
+    ...form,
+    arrivedTitle: 'Dein letzter Eintrag ist angekommen',
+    arrivedMessage: 'Du findest ihn in der Liste und musst ihn nicht noch einmal schreiben.',
+  },
   cmsEditScreen: {
     ...form,
     notAllowed: 'Hier kann nichts eingetragen werden.',

@@ -14,7 +14,12 @@ export const en = {
     navbarFilterItemText: 'Filter',
     fileOpenButtonText: 'Open',
   },
-  cmsCreateScreen: { ...form, submitButtonText: 'Send' },
+  cmsCreateScreen: {
+    ...form,
+    submitButtonText: 'Send',
+    arrivedTitle: 'Your last entry has arrived',
+    arrivedMessage: 'You can find it in the list, and don’t need to write it again.',
+  },
   cmsEditScreen: {
     ...form,
     submitButtonText: 'Update',

@@ -6,4 +6,11 @@ const form = {
 }
 
 /** German texts with "Sie", where `de` says "du". */
-export const formal: SomeTexts<typeof de> = { cmsCreateScreen: form, cmsEditScreen: form }
+export const formal: SomeTexts<typeof de> = {
+  cmsCreateScreen: {
+    ...form,
+    arrivedTitle: 'Ihr letzter Eintrag ist angekommen',
+    arrivedMessage: 'Sie finden ihn in der Liste und müssen ihn nicht noch einmal schreiben.',
+  },
+  cmsEditScreen: form,
+}
