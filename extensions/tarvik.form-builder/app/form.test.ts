@@ -11,9 +11,17 @@ test('begins with the first option and with what the profile knows', () => {
     { ...size, key: 'cup', value_type: 'user', value_key: 'coffee.size' },
     { key: 'name', type: 'text', value_type: 'user', value_key: 'first_name' },
     { key: 'stars', type: 'number', value_type: 'user', value_key: 'stars' },
+    { key: 'home', type: 'text', value_type: 'user', value_key: 'address' },
+    { key: 'coffee', type: 'text', value_type: 'user', value_key: 'coffee' },
   ]
-  const user = { first_name: 'Mila', stars: 0, coffee: { size: 'l' } }
-  expect(initialData({ id: 1, form_definition: definition(...fields) }, user)).toEqual({ size: small, cup: large, name: 'Mila' })
+  const address = { street: 'Neubaugasse', street_number: '12', city_code: '1070', city: 'Wien', country: 'AT' }
+  const user = { first_name: 'Mila', stars: 0, coffee: { size: 'l' }, address }
+  expect(initialData({ id: 1, form_definition: definition(...fields) }, user)).toEqual({
+    size: small,
+    cup: large,
+    name: 'Mila',
+    home: 'Neubaugasse 12, 1070 Wien',
+  })
 })
 
 const required = (type: string, more = {}) => definition({ key: 'a', type, required: true, ...more })

@@ -1,5 +1,7 @@
 import { isEmailAddress } from '@app/kit'
 import { type AnyRecord, type AnyValue, appendFile, type Id, readPath } from '@app/resources'
+import { isRecord } from '@app/resources/requests/failure'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 
 interface FieldOption {
   key: string
@@ -71,11 +73,18 @@ export function prepareForm(form?: AppForm): AppForm | undefined {
   return { ...rest, form_definition: { ...definition, sections } }
 }
 
+/** Returns what a field can show of a profile's value. Of records, only an address can be read as a text. */
+function readProfile(user: object, path = ''): AnyValue {
+  const value: AnyValue = readPath(user, path)
+  if (!isRecord(value)) return value
+  return getFormattedAddress({ ...value, street: [value.street, value.street_number].filter(Boolean).join(' ') })
+}
+
 /** Choices begin with the first option, other fields with what the profile knows. */
 export function initialData(form: AppForm | undefined, user?: object): FormData {
   const data: FormData = {}
   for (const field of fieldsOf(form?.form_definition)) {
-    const known = field.value_type === 'user' && user ? readPath(user, field.value_key ?? '') : undefined
+    const known = field.value_type === 'user' && user ? readProfile(user, field.value_key) : undefined
     const options = optionsOf(field)
     const value = field.type === 'select' ? (options.findLast(option => option.key === known) ?? options[0]) : known
     if (value) data[field.key] = value
