@@ -1,9 +1,10 @@
 import { dialogStyles } from '@app/device/dialog-look'
 import { LowerDialog } from '@app/device/dialog-look/LowerDialog'
+import { Text } from '@app/device/dialog-look/Text'
 import { Pressable } from '@app/device/double-tap'
 import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { useEffect, useEffectEvent } from 'react'
-import { ActionSheetIOS, Platform, StyleSheet, Text } from 'react-native'
+import { ActionSheetIOS, Platform, StyleSheet } from 'react-native'
 
 export interface Question {
   options: string[]

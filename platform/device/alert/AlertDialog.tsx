@@ -1,8 +1,9 @@
 import { dialogStyles } from '@app/device/dialog-look'
+import { Text } from '@app/device/dialog-look/Text'
 import { Pressable, useTap } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { OpenAlert } from './queue'
 import type { AlertButton } from './types'
 

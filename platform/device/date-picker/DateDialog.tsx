@@ -1,8 +1,9 @@
 import { dialogStyles } from '@app/device/dialog-look'
 import { LowerDialog } from '@app/device/dialog-look/LowerDialog'
+import { Text } from '@app/device/dialog-look/Text'
 import { Pressable } from '@app/device/double-tap'
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { DatePickerProps } from './types'
 
 type Props = Pick<DatePickerProps, 'confirmText' | 'cancelText' | 'onCancel'> & { children: ReactNode; onConfirm(): void }

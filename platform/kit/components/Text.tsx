@@ -1,3 +1,4 @@
+import { setDialogScaling } from '@app/device/dialog-look/Text'
 import { Text as NativeText, type TextProps as NativeTextProps, PixelRatio } from 'react-native'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
@@ -13,6 +14,7 @@ let defaults: TextDefaults = {}
 /** Limits how much texts and fields follow the phone's font size. Their own props take precedence. */
 export function setTextDefaults(values: TextDefaults): void {
   defaults = values
+  setDialogScaling(values)
 }
 
 /** Read on each render, because the configuration may arrive after the first texts. */

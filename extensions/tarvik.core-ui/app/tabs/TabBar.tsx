@@ -1,5 +1,5 @@
 import { drawnWhenChanged } from '@app/framework'
-import { bindStyle, type Styled } from '@app/kit'
+import { bindStyle, type Styled, Text } from '@app/kit'
 import type { ComponentProps } from 'react'
 import { TabBar as ViewTabBar } from 'react-native-tab-view'
 import { shadow } from '../cards/cardParts'
@@ -9,7 +9,11 @@ type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?:
 
 function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Styled<'tarvik.core-ui.TabBar'>) {
   const { routes } = props.navigationState
-  const options = Object.fromEntries(routes.map(({ key }) => [key, { labelStyle: style.label, ...props.options?.[key] }]))
+  // The library's own label ignores the client's limits for large letters.
+  const label = ({ labelText, color }: { labelText?: string; color: string }) => (
+    <Text style={{ ...usualLabel, ...style.label, color }}>{labelText}</Text>
+  )
+  const options = Object.fromEntries(routes.map(({ key }) => [key, { label, ...props.options?.[key] }]))
   return (
     <ViewTabBar
       {...props}
@@ -22,6 +26,8 @@ function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Style
     />
   )
 }
+
+const usualLabel = { margin: 4, fontSize: 14, fontWeight: '500' }
 
 /** Makes tabs as wide as their titles if these need more than an equal share. The bar then scrolls. */
 const asWideAsTitles = (width: number, tabs: number) => ({
