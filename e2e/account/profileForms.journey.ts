@@ -61,11 +61,16 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('input.city')).toHaveValue('Graz')
     })
 
-    test('sends a picked birthday as the day that was picked', async ({ app, page, account }) => {
+    test('sends a birthday as the day that was meant, also if only two digits of the year were typed', async ({
+      app,
+      page,
+      account,
+    }) => {
       await app.open()
       await account.tab(design).click()
       await page.getByTestId('input.birthday').click()
-      await page.locator('input[type=date]').fill('1994-03-31')
+      // Browsers turn a typed "31.03.94" into this.
+      await page.locator('input[type=date]').fill('0094-03-31')
       await page.getByTestId('datePicker.confirm').click()
       await expect(page.getByTestId('input.birthday')).toContainText('31.03.1994')
       await page.getByTestId('button.save').filter({ visible: true }).click()
