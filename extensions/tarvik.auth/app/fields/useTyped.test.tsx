@@ -3,7 +3,7 @@ import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from '../../test/startStore'
-import { useTyped } from './useTyped'
+import { hasTypedText, useTyped } from './useTyped'
 
 const open = () =>
   renderHook(() => useTyped<{ subject: string; text: string }>('form 7'), {
@@ -23,14 +23,15 @@ test('a form that is opened again is as it was left, and what was typed while it
   expect(again.result.current.typed).toEqual({ text: 'Less!' })
 })
 
-test('nobody sees what another one has typed, and a registration forgets its own', () => {
+test('customers see only what they have typed themselves, and a registration forgets its own', () => {
   const store = startStore()
   const { result } = open()
   act(() => result.current.type({ subject: 'Milk' }))
   const { forget } = result.current
   act(() => store.signIn({ first_name: 'Mila' }))
-  expect(result.current.typed).toEqual({})
+  expect([result.current.typed, hasTypedText(store.getState())]).toEqual([{}, false])
   act(() => result.current.type({ subject: 'Tea' }))
+  expect(hasTypedText(store.getState())).toBe(true)
   act(() => forget())
   expect(result.current.typed).toEqual({ subject: 'Tea' })
 })

@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo, useSyncExternalStore } from 'react'
@@ -18,9 +19,15 @@ function subscribe(hear: () => void) {
   return () => void readers.delete(hear)
 }
 
-/** Whether there is a text that would be lost if the app began anew. */
-export const hasTypedText = (): boolean =>
-  [...kept.values()].some(typed => Object.values(typed).some(value => typeof value === 'string' && value !== ''))
+/** Drafts belong to the customer who has typed them, and to visitors before they sign in. */
+const ownerOf = (state: State) => `${getUser(state)?.id ?? ''} `
+
+/** Whether the current customer has typed a text that would be lost if the app restarted. */
+export function hasTypedText(state: State): boolean {
+  const owner = ownerOf(state)
+  const isText = (value: unknown) => typeof value === 'string' && value !== ''
+  return [...kept].some(([key, typed]) => key.startsWith(owner) && Object.values(typed).some(isText))
+}
 
 /**
  * What a customer has typed into something new, and nothing else: lay it over what the form begins with. It outlives the screen,
@@ -28,8 +35,7 @@ export const hasTypedText = (): boolean =>
  * changes stored data: opened again, that form would tell what was never saved.
  */
 export function useTyped<Values extends object>(form: string) {
-  const customer = useSelector(state => getUser(state)?.id)
-  const key = `${customer ?? ''} ${form}`
+  const key = useSelector(ownerOf) + form
   const typed = useSyncExternalStore(subscribe, () => kept.get(key) ?? nothing) as Partial<Values>
   const changes = useMemo(() => {
     const current = () => (kept.get(key) ?? nothing) as Partial<Values>

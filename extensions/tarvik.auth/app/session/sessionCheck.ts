@@ -45,7 +45,7 @@ function tellSessionOver(dispatch: Dispatch) {
       sessionCheck.isInvalid = false
     },
   }
-  const hasText = hasTypedText()
+  const hasText = hasTypedText(getStore().getState())
   showAlert(
     t('validateSession.alertTitle'),
     withHint(text, hasText && t('validateSession.typedHint')),
