@@ -1,4 +1,4 @@
-/** What the native projects are made of. A plug-in that needs an account is added only when its values are set. */
+/** Configures the native projects. Plug-ins for services that need an account are only added if the client has one. */
 const { existsSync } = require('node:fs')
 const { client, clientName, fontFaces } = require('./app/build/client')
 const { infoPlist } = require('./app/native/permissions')
@@ -17,15 +17,15 @@ const version = require('./platform/settings/build/version.json')
 const env = process.env
 const folder = `./clients/${clientName}`
 const texts = require(`${folder}/permissions.json`)
-const untold = client.languages.find(language => !texts[language])
-if (untold) throw new Error(`${folder}/permissions.json has no texts in "${untold}", one of the languages in client.json.`)
+const missing = client.languages.find(language => !texts[language])
+if (missing) throw new Error(`${folder}/permissions.json has no texts in "${missing}", one of the languages in client.json.`)
 
-// Expo looks for the browser's files there; `metro.config.js` has them made.
+// Expo serves the files of this folder to browsers. `metro.config.js` creates them.
 env.EXPO_PUBLIC_FOLDER = pageFolder
-/** For a web build behind "/treue/" of its server. */
+/** The path of the web build on its server: "treue" for "https://example.com/treue/". */
 const webPath = env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
 
-/** Android knows a font by family, weight and style, iOS by the names inside its file. */
+/** Android identifies a font by family, weight and style, iOS by the names inside its file. */
 const fontFamilies = [...new Set(fontFaces.map(({ family }) => family))].map(fontFamily => ({
   fontFamily,
   fontDefinitions: fontFaces
@@ -39,11 +39,11 @@ const hasFile = file => existsSync(`${__dirname}/${file}`)
 const hasFirebase = hasFile(googleServices.android) || hasFile(googleServices.ios)
 
 const accounts = [
-  // Its Swift packages refuse to be linked statically, which React Native's own need: its pods take their place.
+  // React Native's own code has to be linked statically, but Firebase's Swift packages can't be. Its CocoaPods are used instead.
   hasFirebase && ['@react-native-firebase/app', { ios: { disableSPM: true } }],
   hasFirebase && '@react-native-firebase/auth',
   hasFirebase && withoutBackgroundStarts,
-  // Of any other picture Android would draw the outline only: a white disc.
+  // Android draws only the picture's shape, in one colour. The app's icon would become a white disc.
   hasFirebase && ['expo-notifications', { icon: `${folder}/pictures/notification.png` }],
   hasFirebase && [withNameOfMessages, { names: client.languages.map(language => [language, texts[language].messages]) }],
   googleIosClientId && [
@@ -56,7 +56,7 @@ const accounts = [
 
 const ownDomain = ownLinks && `${client.build.clientSlug}.${client.build.linkDomains.production}`
 
-/** Android opens links to the client's own domain in the app. */
+/** Makes Android open links to the client's own domain in the app. */
 const linksTo = host => ({
   action: 'VIEW',
   autoVerify: true,
@@ -64,15 +64,15 @@ const linksTo = host => ({
   category: ['BROWSABLE', 'DEFAULT'],
 })
 
-// The projects are written in the client's first language; `locales` has the texts of all.
+// The default texts are in the client's first language. `locales` contains those of all languages.
 const uses = texts[client.languages[0]]
-/** What the app itself asks iOS for. Without the part for tracking the answer is "unavailable", and nobody is asked. */
+/** Permissions that the app asks iOS for. Without "AppTrackingTransparency", customers are never asked about tracking. */
 const askedFor = ['Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary', 'Calendars']
 if (uses.tracking) askedFor.push('AppTrackingTransparency')
 
-/** Packages put these into the manifest, and nothing in the app needs them. */
+/** Permissions that packages add to Android's manifest, but the app doesn't need. */
 const unusedPermissions = [
-  // Google refuses a release that asks for it and says that it uses no advertising id.
+  // Google rejects a release that requests this permission, but declares that it uses no advertising id.
   ...(facebook?.advertiserIDCollectionEnabled ? [] : ['com.google.android.gms.permission.AD_ID']),
   'android.permission.READ_CALENDAR',
   'android.permission.WRITE_CALENDAR',
@@ -84,7 +84,7 @@ const unusedPermissions = [
   ...(hasFirebase ? [] : ['android.permission.POST_NOTIFICATIONS']),
 ]
 
-/** Releases are shrunk, which must leave what libraries look up by name: the code that draws PDF files, and constructors of databases. */
+/** Code that libraries find by name, which shrinking a release would remove: the PDF viewer, and constructors of databases. */
 const neededByName = `-keep class io.legere.pdfiumandroid.** { *; }
 -keep class * extends androidx.room.RoomDatabase { <init>(); }`
 
@@ -115,7 +115,7 @@ module.exports = {
       ...(ownDomain && { intentFilters: [linksTo(ownDomain)] }),
       ...(hasFile(googleServices.android) && { googleServicesFile: googleServices.android }),
       blockedPermissions: unusedPermissions,
-      // A map without any key ends the app; with a wrong one it stays empty.
+      // Without any key, opening a map crashes the app. With a wrong key, the map stays empty.
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: client.name, lang: client.languages[0], themeColor: client.colours.page },

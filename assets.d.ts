@@ -1,4 +1,4 @@
-// Pictures are handed to the kit as the bundler gives them.
+// The bundler turns an imported picture into a number, which the kit's images accept as their source.
 declare module '*.png' {
   const source: number
   export default source

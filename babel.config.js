@@ -2,7 +2,7 @@ module.exports = api => {
   const test = api.env('test')
   return {
     presets: ['babel-preset-expo'],
-    // Jest has no bundler behind `import()`: without this no lazy screen loads in a test.
+    // Jest can't run `import()` by itself, so lazy screens would never load in tests.
     plugins: test ? ['@babel/plugin-transform-dynamic-import'] : [],
   }
 }

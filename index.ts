@@ -4,9 +4,9 @@ import type { ComponentType } from 'react'
 import { AppRegistry } from 'react-native'
 import { Root } from './app/start/Root'
 
-/** Expo's own entry takes it from there too: the package's index would bring everything for native modules. */
+/** Imported from its own file, as Expo's entry does: the package's index would load all the code for native modules. */
 const registerRootComponent: (root: ComponentType) => void = require('expo/src/launch/registerRootComponent').default
 
 AppRegistry.registerComponent(client.name, () => Root)
-// The name that native projects made by Expo, and the browser, start.
+// Registers the app as "main", the name that browsers and native projects made by Expo start.
 registerRootComponent(Root)

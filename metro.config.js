@@ -7,15 +7,15 @@ const { makePage } = require('./app/page/makePage')
 makePage()
 const unreachable = process.env.EXPO_PUBLIC_DEV ? [] : unreachableServers()
 if (unreachable.length) {
-  const message = `This build asks ${unreachable.join(' and ')}.\n${advice}`
-  // Xcode and Gradle make a release with these words, and a warning would be lost in what they write.
+  const message = `This build sends requests to ${unreachable.join(' and ')}, which customers can't reach.\n${advice}`
+  // Xcode and Gradle use this command for releases. They print so much that nobody would notice a warning.
   if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(message)
   console.warn(message)
 }
 
 const config = getDefaultConfig(__dirname)
 
-// Metro's cache does not see these values, yet they decide what a bundle holds.
+// Metro's cache doesn't notice when these values change, although the bundle depends on them.
 const buildValues = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort()
@@ -25,10 +25,10 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 })
 
-/** Shows every component to developers: in a client's bundle its parts would weigh on the first load. */
+/** The page of all components is for developers. In clients' bundles, the components on it would slow down the first load. */
 const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO_PUBLIC_DEV
 
-/** The index files of packages name these, and no screen uses them: browsers would load them before the first one. */
+/** Files that the index files of packages import, but no screen uses. Browsers would load them before the first screen. */
 const unusedInBrowsers = [
   'react-native-web/dist/vendor/react-native/Animated/AnimatedMock.js',
   'react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js',
@@ -45,7 +45,7 @@ const unusedInBrowsers = [
   '@tanstack/react-query/build/modern/useQueries.js',
 ].map(file => join(__dirname, 'node_modules', file))
 
-// A bundle holds one client only.
+// Resolves "@client/" to the chosen client's folder, so that a bundle contains only that client.
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isForDevelopment(name)) return { type: 'empty' }
   const found = context.resolveRequest(context, name.replace(/^@client(?=\/)/, clientFolder), platform)

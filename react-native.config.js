@@ -1,13 +1,16 @@
 const { existsSync, readFileSync } = require('node:fs')
 
-/** What the native projects were made with decides: a change of the client's accounts since then would end the app as it starts. */
+/**
+ * Native projects keep the accounts that they were created with, even if client.json has changed since then. Linking a package
+ * whose account is missing would crash the app at the start.
+ */
 const holds = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text)
 const podfile = `${__dirname}/ios/Podfile`
 const facebook = {
   android: holds(`${__dirname}/android/app/src/main/res/values/strings.xml`, 'facebook_app_id'),
   ios: holds(podfile, 'use_expo_modules!(exclude: [])'),
 }
-/** Without the client's account it would still ask Apple for push messages. */
+/** Without the client's account, this package would still ask Apple for push messages. */
 const firebase = {
   android: existsSync(`${__dirname}/android/app/google-services.json`),
   ios: holds(podfile, '$RNFirebaseDisableSPM'),

@@ -1,4 +1,4 @@
-// npm run build:web: the chosen client's app as files in dist/web, for any file server. WEB_PATH=/club builds it for that path.
+// npm run build:web: builds the chosen client's app into dist/web, for any web server. WEB_PATH=/club builds it for that path.
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 import { installMissing, root } from './install.mjs'
@@ -8,7 +8,7 @@ const { advice, unreachableServers } = (await import('../app/build/servers.js'))
 const unreachable = unreachableServers()
 if (unreachable.length) {
   console.error(`Customers can't reach ${unreachable.join(' and ')}.\n${advice}
-To try the app on this machine, name the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
+To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
   process.exit(1)
 }
 const program = [join(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', 'dist/web']

@@ -1,4 +1,4 @@
-// npm run check: what a commit needs.
+// npm run check: types, lint, unit and component tests, which must pass before a commit.
 import { installMissing } from './install.mjs'
 
 await installMissing()

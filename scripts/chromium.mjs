@@ -9,12 +9,12 @@ const places = [
 ]
 
 /**
- * The browser of this machine: named in CHROMIUM, found on the PATH, or where the system keeps it. Without one Playwright
- * takes its own, which `provideChromium` has brought.
+ * Finds a browser on this machine: the one that CHROMIUM names, or else one on the PATH or in its usual place. If there is none,
+ * Playwright uses its own, which `provideChromium` has downloaded.
  */
 export const findChromium = () => process.env.CHROMIUM ?? [...onPath(names), ...places].find(file => existsSync(file))
 
-/** Chromium without windows draws pages with a third less work. It has no camera. */
+/** Prefers Chromium without windows, which needs a third less work to draw pages. It has no camera. */
 export const findHeadlessShell = () =>
   process.env.CHROMIUM ?? onPath(['chromium-headless-shell']).find(file => existsSync(file)) ?? findChromium()
 

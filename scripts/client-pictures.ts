@@ -13,14 +13,14 @@ const placed = (sign: string, x: number, y: number, size: number) =>
   `<image href="${sign}" x="${x}" y="${y}" width="${size}" height="${size}"/>`
 
 function picturesOf(sign: string, name: string, colour: string): Record<string, Picture> {
-  // As wide as there is room beside the sign.
+  // Long names get smaller letters, so that they fit beside the sign.
   const size = Math.min(72, 480 / name.length)
   return {
     icon: centred(sign, 640, `<rect width="1024" height="1024" fill="${colour}"/>`),
-    // Phones cut it to their own shapes.
+    // Phones crop this icon to their own shape.
     'icon-foreground': centred(sign, 480),
     splash: centred(sign, 640, `<circle cx="512" cy="512" r="512" fill="${colour}"/>`),
-    // Phones colour it themselves.
+    // Phones replace the white with their own colour.
     notification: { width: 96, height: 96, drawing: `<g style="filter:brightness(0) invert(1)">${placed(sign, 4, 4, 88)}</g>` },
     'card-login': {
       width: 480,

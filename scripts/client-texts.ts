@@ -1,4 +1,7 @@
-/** npm run texts -- kornblum it   writes what the app doesn't say in Italian yet into `clients/kornblum/it.ts`, to be translated there. */
+/**
+ * npm run texts -- kornblum it: writes the texts that aren't in Italian yet into `clients/kornblum/it.ts`, to be translated
+ * there.
+ */
 import { spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -16,7 +19,7 @@ if (!existsSync(join(folder, 'client.json')) || !/^[a-z]{2}$/.test(language)) {
 }
 
 const file = join(folder, `${language}.ts`)
-// Who begins anew has taken it away, and `texts.ts` still asks for it.
+// The file may have been deleted in order to start over, but `texts.ts` still imports it.
 if (!existsSync(file)) writeFileSync(file, `export const ${language} = {}\n`)
 
 const translations = (id: string, table: string) => {
@@ -24,11 +27,11 @@ const translations = (id: string, table: string) => {
   return existsSync(path) ? require(path)[table] : undefined
 }
 const extensions = readdirSync(join(root, 'extensions')).filter(id => translations(id, 'de'))
-/** What customers read first stands above. */
+/** Texts that customers see first are at the top. */
 const ids = ['brivola.navigation', 'tarvik.auth', 'tarvik.loyalty', ...extensions].filter((id, i, all) => all.indexOf(id) === i)
 const textsOf = (read: (id: string) => Texts) => Object.fromEntries(ids.map(id => [id, read(id) ?? {}]))
 
-/** The forms of a plural are one text. */
+/** The forms of a plural count as one text. */
 const isText = (entry: string | Texts) => typeof entry === 'string' || 'other' in entry
 
 function without(texts: Texts, known: Texts = {}): Texts {
@@ -42,14 +45,14 @@ function without(texts: Texts, known: Texts = {}): Texts {
 
 const { languages, build } = JSON.parse(readFileSync(join(folder, 'client.json'), 'utf8'))
 const source = languages[0] === 'en' ? 'en' : 'de'
-/** In German as this client says it, "Sie" or "du". */
+/** Returns an extension's German texts that depend on the client's form of address, "Sie" or "du". */
 const address = (id: string): Texts => (build.application?.formal ? translations(id, 'formal') : informalTexts.de[id]) ?? {}
 const own: Record<string, Texts> = require(join(folder, 'texts')).clientTranslations
 const written: Texts = require(file)[language]
 
 const entries: Record<string, { title?: string }> = require(join(folder, 'shortcuts')).shortcuts
 const titles = Object.fromEntries(
-  // "i18n:you" is the name of a text, which stands in `texts.ts`.
+  // A title such as "i18n:you" refers to a text in `texts.ts`.
   Object.entries(entries).flatMap(([name, { title }]) => (title && !title.startsWith('i18n:') ? [[name, title]] : [])),
 )
 const asked = [textsOf(id => translations(id, source)), source === 'de' ? textsOf(address) : {}, own[source] ?? {}].reduce(
@@ -80,6 +83,6 @@ const code = JSON.stringify(overlay(marked(missing), translated)).replace(
 writeFileSync(file, `import { toTranslate } from '@app/shell/configuration/toTranslate'\n\nexport const ${language} = ${code}\n`)
 spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', file])
 console.log(`
-  clients/${client}/${language}.ts holds what is missing, in "${source}": put the translation in place of each toTranslate(…).
-  In texts.ts: import { ${language} } from './${language}', and beside the other languages ${language},
+  clients/${client}/${language}.ts contains the missing texts, in "${source}". Replace each toTranslate(…) with the translation.
+  In texts.ts, add: import { ${language} } from './${language}', and ${language} to the list of languages.
 `)

@@ -6,11 +6,11 @@ import { findChromium } from './chromium.mjs'
 export interface Picture {
   width: number
   height: number
-  /** What stands inside the `<svg>`. */
+  /** The elements inside `<svg>`. */
   drawing: string
 }
 
-/** Draws them on nothing, each into the file that `fileOf` names. */
+/** Draws each picture on a transparent background. `fileOf` returns the file for a picture's name. */
 export async function drawPictures(pictures: Record<string, Picture>, fileOf: (name: string) => string) {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()

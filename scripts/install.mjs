@@ -7,33 +7,36 @@ import { findChromium, findHeadlessShell } from './chromium.mjs'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
-/** Installs the packages when they are missing or older than the lock file. */
+/** Installs the packages if they are missing or older than the lock file. */
 export async function installMissing() {
   const installed = join(root, 'node_modules/.package-lock.json')
   const lock = join(root, 'package-lock.json')
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
   console.log('Installing packages; this takes a minute or two …')
   installPackages(existsSync(join(root, 'node_modules')) ? 'install' : 'ci')
-  await startAnew()
+  await restartWithInstalledNode()
 }
 
-/** npm prefers the Node that the packages bring. Only the command that has just installed them runs on the machine's, maybe too old. */
-async function startAnew() {
+/**
+ * npm uses the Node from the packages once they are installed. The command that installs them still runs on the machine's, maybe
+ * too old.
+ */
+async function restartWithInstalledNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   const program = process.platform === 'win32' ? 'bin/node.exe' : 'bin/node'
-  const brought = Object.keys(optionalDependencies)
+  const installed = Object.keys(optionalDependencies)
     .map(name => join(root, 'node_modules', name, program))
     .find(existsSync)
-  if (!brought || realpathSync(brought) === realpathSync(process.execPath)) return
-  const child = spawn(brought, process.argv.slice(1), { stdio: 'inherit' })
-  // Ctrl+C reaches both; this one waits until the other has ended.
+  if (!installed || realpathSync(installed) === realpathSync(process.execPath)) return
+  const child = spawn(installed, process.argv.slice(1), { stdio: 'inherit' })
+  // Ctrl+C reaches both processes. This one waits until the other one has ended.
   process.on('SIGINT', () => {})
   process.on('SIGTERM', () => child.kill())
   child.on('exit', code => process.exit(code ?? 1))
   await new Promise(() => {})
 }
 
-/** `ci` takes exactly what the lock file says, `install` adds what is new. */
+/** `ci` installs exactly what the lock file lists, `install` adds new packages. */
 export function installPackages(command) {
   const result = spawnSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
@@ -43,30 +46,30 @@ export function installPackages(command) {
   })
   if (result.signal) process.exit(1) // Ctrl+C
   if (result.status !== 0) {
-    console.error(`The packages could not be installed. Is the network there? Then try once more: npm ${command}`)
+    console.error(`The packages could not be installed. Check the network connection, then try again: npm ${command}`)
     process.exit(1)
   }
 }
 
-/** Gets a browser for the journeys when there is none: Playwright's own, else the package of Debian. */
+/** Makes sure that the journeys have a browser. Downloads Playwright's if there is none, or installs Debian's package. */
 export function provideChromium() {
   if (starts(findChromium())) {
-    // Debian's machines, CI's among them, get the lighter one, too; without it the journeys only take longer.
+    // Debian machines, such as CI's, also get the headless browser. The journeys work without it, but take longer.
     if (!process.env.CHROMIUM && findHeadlessShell() === findChromium()) installFromDebian('chromium-headless-shell')
     return
   }
   const { chromium } = createRequire(import.meta.url)('@playwright/test')
   if (!process.env.CHROMIUM) {
     if (starts(chromium.executablePath())) return
-    console.log('The browser journeys need Chromium. Getting it takes a minute or two …')
+    console.log('The browser journeys need Chromium. Downloading it takes a minute or two …')
     succeeds(process.execPath, [join(root, 'node_modules/@playwright/test/cli.js'), 'install', 'chromium'])
     if (starts(chromium.executablePath())) return
-    // There is no such download here, or the system lacks its libraries, which the package brings along.
+    // Playwright has no download for this system, or the system lacks libraries, which Debian's package installs too.
     installFromDebian('chromium', 'chromium-headless-shell', 'fonts-noto-core', 'fonts-noto-color-emoji')
     if (starts(findChromium())) return
   }
   console.error(
-    'The browser journeys need Chromium: install it (on Debian: apt-get install chromium) or name its path in the variable CHROMIUM.',
+    'The browser journeys need Chromium. Install it (on Debian: apt-get install chromium), or set the variable CHROMIUM to its path.',
   )
   process.exit(1)
 }
@@ -80,5 +83,5 @@ function installFromDebian(...packages) {
 const succeeds = (program, args) =>
   spawnSync(program, args, { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }).status === 0
 
-// On Windows the question would open the browser.
+// On Windows, asking for the version would open the browser.
 const starts = browser => existsSync(browser ?? '') && (process.platform === 'win32' || succeeds(browser, ['--version']))

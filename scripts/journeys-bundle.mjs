@@ -1,6 +1,6 @@
 import { bundle } from './steps.mjs'
 
-/** The development bundle that the journeys open. The next step fails by itself when there is none. */
+/** Builds the development bundle that the journeys open. If this fails, the journeys fail too. */
 export async function buildForJourneys() {
   const { ok, output } = await bundle('web', 'dist/journeys', { EXPO_PUBLIC_DEV: '1' })
   if (!ok) console.log(output)

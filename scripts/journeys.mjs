@@ -1,4 +1,4 @@
-// npm run journeys -- [AREA …] [-g TITLE]: the browser journeys, all of them or those of the named folders and files of e2e/.
+// npm run journeys -- [AREA …] [-g TITLE]: runs all browser journeys, or those in the given folders and files of e2e/.
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
@@ -6,14 +6,14 @@ import { installMissing, provideChromium, root } from './install.mjs'
 
 const { positionals, values } = parseArgs({ allowPositionals: true, options: { grep: { type: 'string', short: 'g' } } })
 
-/** "navigation", "navigation/tabs" or "e2e/navigation/tabs.journey.ts". */
+/** Areas may be written "navigation", "navigation/tabs" or "e2e/navigation/tabs.journey.ts". */
 const places = positionals.flatMap(name => {
   const place = name.replace(/^e2e\//, '').replace(/(\.journey\.ts|\/)$/, '')
   return [`e2e/${place}/`, `e2e/${place}.journey.ts`].find(path => existsSync(join(root, path))) ?? []
 })
 if (places.length < positionals.length) {
   console.error(
-    `There are no such journeys. e2e/ holds a folder for each area: npm run journeys -- navigation/tabs -g "part of a title"`,
+    `There are no such journeys. Name folders or files of e2e/: npm run journeys -- navigation/tabs -g "part of a title"`,
   )
   process.exit(1)
 }

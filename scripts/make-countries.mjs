@@ -1,4 +1,4 @@
-// node scripts/make-countries.mjs: writes the country names and calling codes of @app/device/countries.
+// node scripts/make-countries.mjs: generates the country names and calling codes of @app/device/countries.
 import { readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
@@ -13,7 +13,7 @@ const rows = countries
   .map(({ cca2, name, translations }) => {
     const callingCode = isSupportedCountry(cca2) ? getCountryCallingCode(cca2) : ''
     const names = languages.map(language => translations[language]?.common ?? '')
-    // An empty field stands for the common name: most names are alike in several languages.
+    // Empty if the name is the same as the common one, as it is in many languages.
     return [cca2, callingCode, name.common, ...names.map(text => (text === name.common ? '' : text))].join('|')
   })
 

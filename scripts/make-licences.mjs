@@ -1,4 +1,4 @@
-// npm run licences: writes down which packages the app is made of, and their licences. Needed after packages have changed.
+// npm run licences: lists the packages in the app with their licences. Run this after packages have changed.
 import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -7,7 +7,7 @@ import { run } from './steps.mjs'
 
 const readJson = file => JSON.parse(readFileSync(file, 'utf8'))
 
-/** The folders of all packages of which code stands in a platform's bundle. */
+/** Returns the folders of all packages whose code is in a platform's bundle. */
 async function packagesInBundle(platform) {
   const folder = mkdtempSync(join(tmpdir(), 'licences-'))
   const args = ['export', '--platform', platform, '--source-maps', '--output-dir', folder]
@@ -19,7 +19,7 @@ async function packagesInBundle(platform) {
   return sources.flatMap(source => source?.match(/node_modules\/(?:.*node_modules\/)?(?:@[^/]+\/)?[^/]+(?=\/)/)?.[0] ?? [])
 }
 
-/** The licence as its package tells it; some have no file for it. */
+/** Reads a package's name, version and licence. Some packages have no file with the licence's text. */
 function readPackage(folder) {
   const { name, version, license } = readJson(join(root, folder, 'package.json'))
   const file = readdirSync(join(root, folder)).find(entry => /^(licen[cs]e|copying)(\.(md|txt))?$/i.test(entry))
@@ -33,15 +33,15 @@ function readPackage(folder) {
 
 const used = []
 for (const platform of ['ios', 'android', 'web']) used.push(...(await packagesInBundle(platform)))
-// Of these the native code is in the phone apps, whatever the bundle uses of them.
+// The phone apps contain the native code of these packages, even if the bundle uses none of their scripts.
 const direct = Object.keys(readJson(join(root, 'package.json')).dependencies).map(name => `node_modules/${name}`)
-// Browsers read codes with copies in `public/`.
+// Browsers scan codes with copies of these packages in `public/`.
 const copied = ['node_modules/barcode-detector', 'node_modules/zxing-wasm']
 const folders = [...new Set([...used, ...direct, ...copied])].filter(folder => existsSync(join(root, folder, 'package.json')))
 
 const packages = new Map(folders.map(readPackage).map(found => [`${found.name} ${found.version}`, found]))
 const sorted = [...packages.values()].filter(({ name }) => name).sort((a, b) => (a.name < b.name ? -1 : 1))
-// Many share a text to the letter.
+// Many packages have exactly the same text, so each text is stored once.
 const texts = [...new Set(sorted.map(({ text }) => text))]
 const rows = sorted.map(({ name, version, license, text }) => ({ name, version, license, text: texts.indexOf(text) }))
 

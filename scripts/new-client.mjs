@@ -14,7 +14,7 @@ The folder's name may only contain small letters and digits, and starts with a l
 const clients = join(root, 'clients')
 const folder = join(clients, name)
 if (existsSync(folder)) {
-  console.error(`clients/${name} exists already.`)
+  console.error(`clients/${name} already exists.`)
   process.exit(1)
 }
 
@@ -23,7 +23,7 @@ const others = readdirSync(clients, { withFileTypes: true }).filter(entry => ent
 const appIds = others.map(other => Number(readClient(join(clients, other.name)).build.appId))
 
 cpSync(join(root, 'templates/client'), folder, { recursive: true })
-// Until he has his own. The bar of the login writes his name, where others have a picture of it.
+// Sample pictures, until the client has its own. Without `header.png`, the login's bar shows the client's name as text.
 cpSync(join(clients, 'plain/pictures'), join(folder, 'pictures'), {
   recursive: true,
   filter: file => !file.endsWith('header.png'),
@@ -38,6 +38,6 @@ spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome')
 
 console.log(`
   clients/${name}: ${title}'s app, with the sample's customers, places and rewards
-  CLIENT=${name} npm start            shows it
-  npx jest --silent clients           says what is wrong with it
+  CLIENT=${name} npm start            opens it
+  npx jest --silent clients           checks it
 `)

@@ -1,4 +1,5 @@
-// npm run new-extension -- tarvik.example "What it adds" [reading]     a list of readings, and the page of a reading
+// npm run new-extension -- tarvik.example "What it adds" [reading]: adds an extension with a list of readings, and a page for
+// each
 import { spawnSync } from 'node:child_process'
 import { cpSync, existsSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
 import { basename, dirname, join } from 'node:path'
@@ -6,12 +7,12 @@ import { installPackages, root } from './install.mjs'
 
 const [id, description = 'What it adds, its settings, its screens.', one = 'entry'] = process.argv.slice(2)
 if (!/^[a-z]+\.[a-z][a-z0-9-]*$/.test(id ?? '') || !/^[a-z]+$/.test(one)) {
-  console.error(`Name the new extension, and what its list holds: npm run new-extension -- vendor.name "What it adds" reading`)
+  console.error(`Name the new extension, and the items of its list: npm run new-extension -- vendor.name "What it adds" reading`)
   process.exit(1)
 }
 const folder = join(root, 'extensions', id)
 if (existsSync(folder)) {
-  console.error(`extensions/${id} exists already.`)
+  console.error(`extensions/${id} already exists.`)
   process.exit(1)
 }
 
@@ -21,7 +22,7 @@ const feature = id.slice(id.indexOf('.') + 1)
 const requests = join(root, 'dev/api/features', `${feature}.ts`)
 const theme = join(root, 'extensions/tarvik.vethora/app/getTheme.ts')
 if (existsSync(requests) || existsSync(requests.slice(0, -'.ts'.length))) {
-  console.error(`The development server has something called "${feature}" already. Take another name.`)
+  console.error(`The development server already has something called "${feature}". Choose another name.`)
   process.exit(1)
 }
 
@@ -29,17 +30,17 @@ copyTemplate()
 register()
 installPackages('install')
 console.log(`
-  extensions/${id}: a list of ${many} and the page of one, their request, their look, their texts and a test
-  dev/api/features/${feature}.ts: what the development server answers
+  extensions/${id}: a list of ${many} and a page for each, with their request, styles, texts and a test
+  dev/api/features/${feature}.ts: the development server's responses
 
-  A shortcut opens the screen, for example this one at the end of mediaAndMore in dev/api/features/configuration/documents/showcase.ts:
+  Add a shortcut to open the list, for example at the end of mediaAndMore in dev/api/features/configuration/documents/showcase.ts:
   entry('Beispiel', '${id}.${capital(many)}Screen'),
 `)
 
-/** The template speaks of entries. */
+/** Replaces the template's word "entry" with the extension's own. */
 function rename(text) {
   return text
-    .replace(/(?<!import type \{ )Entries/g, capital(many)) // the kit has a type of that name
+    .replace(/(?<!import type \{ )Entries/g, capital(many)) // keeps the import of the kit's type `Entries`
     .replaceAll('Entry', capital(one))
     .replaceAll('entries', many)
     .replaceAll('entry', one)
@@ -57,20 +58,19 @@ function copyTemplate() {
   cpSync(join(root, 'templates/extension'), folder, { recursive: true })
   const names = readdirSync(folder, { recursive: true }).map(name => join(folder, name))
   for (const file of names.filter(name => !statSync(name).isDirectory())) writeFileSync(file, fill(readFileSync(file, 'utf8')))
-  // The deepest first: a folder's own name changes last.
+  // Renames the deepest paths first, because renaming a folder changes the paths inside it.
   for (const file of names.reverse()) renameSync(file, join(dirname(file), rename(basename(file))))
   writeFileSync(requests, fill(readFileSync(join(root, 'templates/requests.ts'), 'utf8')).replaceAll("'../dev/api/", "'../"))
 }
 
-/** The app's look gathers that of each extension. */
-function addLook(name) {
+function addStyles(name) {
   const text = readFileSync(theme, 'utf8')
     .replace('import { styleSheet }', line => `import { themeStyles as ${name} } from '${id}/app/theme'\n${line}`)
     .replace('\n  ...styleSheet,', line => `\n  ...${name},${line}`)
   writeFileSync(theme, text)
 }
 
-/** `useSelector` knows what the new extension keeps in the store. */
+/** Tells `useSelector` the type of the extension's part of the store. */
 function nameSlice() {
   const file = join(root, 'extensions/state.ts')
   const line = `    '${id}': SliceOf<typeof import('${id}/app/${many}/${many}').reducer>\n`
@@ -80,7 +80,7 @@ function nameSlice() {
   )
 }
 
-/** Behind all others: the order of the registry is behaviour. */
+/** Adds the extension at the end of the registry, because its order affects the app. */
 function register() {
   const registry = join(root, 'extensions/index.ts')
   const name = id.replace(/[.-](\w)/g, (_, letter) => letter.toUpperCase())
@@ -89,7 +89,7 @@ function register() {
     .replace('\n} satisfies', `\n  '${id}': ${name},\n} satisfies`)
   writeFileSync(registry, text)
   nameSlice()
-  addLook(name)
+  addStyles(name)
   spawnSync(process.execPath, [
     join(root, 'node_modules/@biomejs/biome/bin/biome'),
     'check',

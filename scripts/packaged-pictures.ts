@@ -1,6 +1,6 @@
 /**
- * Draws the pictures that extensions package: `npx tsx scripts/packaged-pictures.ts [part of a name]`. The results are
- * committed, so this runs only when a drawing changes. Needs Chromium, as the journeys do.
+ * npx tsx scripts/packaged-pictures.ts [part of a name]: draws the pictures that extensions and clients package. The results are
+ * committed, so this is only needed after a drawing has changed. Needs Chromium, as the journeys do.
  */
 import { join } from 'node:path'
 import { drawPictures, type Picture } from './drawPictures'
@@ -12,7 +12,7 @@ const shade = '#8a7f6a'
 const brown = '#6b4f3a'
 const green = '#7aa74f'
 
-/** Tinted by the app. */
+/** The app replaces the icon's colour. */
 const icon = (name: string, fill?: string): Picture => ({ width: 96, height: 96, drawing: drawnOutline(name, 96, { fill }) })
 
 const pin = (body: string, dot: string): Picture => ({
@@ -21,7 +21,7 @@ const pin = (body: string, dot: string): Picture => ({
   drawing: `<path d="M30 74C10 48 4 40 4 28a26 26 0 1 1 52 0c0 12-6 20-26 46z" fill="${body}" stroke="#fff" stroke-width="3"/><circle cx="30" cy="28" r="9" fill="${dot}"/>`,
 })
 
-/** Tinted by the app: the letter is a hole, through which the button shows. */
+/** The letter is a hole, through which the button is visible. The app colours the rest. */
 const cutOutF: Picture = {
   width: 96,
   height: 96,
@@ -41,7 +41,7 @@ const colouredG: Picture = {
 
 const corner = (x: number, y: number, dx: number, dy: number) =>
   `<path d="M${x + dx} ${y}H${x}V${y + dy}" fill="none" stroke="#000" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>`
-/** Four corners around what is to be scanned. */
+/** Four corners that mark the area to be scanned. */
 const frame = (width: number, height: number, length: number): Picture => ({
   width,
   height,
@@ -53,7 +53,7 @@ const frame = (width: number, height: number, length: number): Picture => ({
   ].join(''),
 })
 
-/** Lets the page through: it has to suit light and dark themes. */
+/** Half transparent, so that it suits light and dark themes. */
 const noPicture = (sign = 130): Picture => ({
   width: 600,
   height: 400,
@@ -66,7 +66,7 @@ const enlarged = ({ width, height, drawing }: Picture, factor: number): Picture 
   drawing: `<g transform="scale(${factor})">${drawing}</g>`,
 })
 
-/** Grey, beside the colours of any client. */
+/** Grey, so that it matches the colours of any client. */
 const portrait: Picture = {
   width: 240,
   height: 240,
@@ -86,35 +86,35 @@ const logo = (outline: string, name: string, size: number): Picture => ({
   drawing: `${drawnOutline(outline, 96, { stroke: brown, x: 20, y: 32 })}<text x="140" y="${Math.round(80 + size * 0.34)}" font-size="${size}" font-family="Noto Sans" font-weight="700" fill="${brown}">${name}</text>`,
 })
 
-/** The maker's sign, on the button that only a client's staff sees. */
+/** The app maker's sign, on a button that only the client's staff can see. */
 const makersSign: Picture = {
   width: 120,
   height: 120,
   drawing: `<path d="M30 36L60 90L90 36" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="60" cy="36" r="9" fill="#fff"/>`,
 }
 
-/** The cup of `clients/dorva/pictures/icon.svg`, 64 wide. */
+/** The cup from `clients/dorva/pictures/icon.svg`, 64 units wide. */
 const cup =
   '<path d="M24 18q-3-4 0-8M32 18q-3-4 0-8M40 18q-3-4 0-8" fill="none" stroke="#f6f0de" stroke-width="2.5" stroke-linecap="round"/><circle cx="46" cy="32" r="6.5" fill="none" stroke="#c8634a" stroke-width="4"/><path d="M15 24h31v7a15.5 15.5 0 0 1-31 0z" fill="#c8634a"/><ellipse cx="30.5" cy="49" rx="19" ry="3.5" fill="#f6f0de"/>'
 
-/** The star of `clients/plain/pictures/icon.svg`. */
+/** The star from `clients/plain/pictures/icon.svg`. */
 const star = '<path d="M32 12l6.2 12.6 13.8 2-10 9.8 2.4 13.8L32 43.7l-12.4 6.5L22 36.4l-10-9.8 13.8-2z" fill="#eeead1"/>'
 
-/** For the home screen of phones, which cut it to their own shapes. */
+/** An icon for the home screen of phones, which crop it to their own shape. */
 const appIcon = (sign: string, size: number, ground = ''): Picture => ({
   width: 1024,
   height: 1024,
   drawing: `${ground}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${sign}</g>`,
 })
 
-/** Beside a message's title: phones colour it themselves. */
+/** An icon beside the title of push messages. Phones replace the white with their own colour. */
 const notificationSign = (sign: string): Picture => ({
   width: 96,
   height: 96,
   drawing: `<g transform="translate(-6 -8) scale(1.7)">${sign.replaceAll(/#[0-9a-f]{6}/g, '#fff')}</g>`,
 })
 
-/** Very wide, so that it covers the app's bar on a phone as on a desktop screen. */
+/** Wide enough to cover the app's bar on phones and on desktop screens. */
 const header: Picture = {
   width: 3200,
   height: 160,
@@ -124,7 +124,7 @@ const header: Picture = {
 const lines = (x: number, y: number, widths: number[]) =>
   widths.map((width, i) => `<rect x="${x}" y="${y + i * 26}" width="${width}" height="10" rx="5" fill="${sand}"/>`).join('')
 
-/** A receipt, torn off at its lower edge. */
+/** A receipt with a torn lower edge. */
 const paper = (x: number, y: number, body = '') =>
   `<g transform="translate(${x} ${y})"><path d="M0 12Q0 0 12 0H188Q200 0 200 12V300l-20-14-20 14-20-14-20 14-20-14-20 14-20-14-20 14-20-14-20 14z" fill="#fff" stroke="${brown}" stroke-width="6" stroke-linejoin="round"/><rect x="50" y="30" width="100" height="16" rx="8" fill="${brown}"/>${body}</g>`
 
@@ -132,7 +132,7 @@ const receiptSlide = (drawing: string): Picture => ({ width: 360, height: 360, d
 const receiptLines = lines(30, 76, [140, 110, 140, 90])
 const total = `<rect x="30" y="206" width="70" height="16" rx="8" fill="${brown}"/><rect x="130" y="206" width="40" height="16" rx="8" fill="${brown}"/>`
 
-/** How a receipt is photographed: within the frame, complete, readable. */
+/** Explain how to photograph a receipt: inside the frame, complete, and readable. */
 const receiptSlides = [
   receiptSlide(
     `${paper(80, 32, receiptLines + total)}<g transform="translate(50 8)">${frame(260, 344, 60).drawing.replaceAll('#000', green).replaceAll('stroke-width="5"', 'stroke-width="10"')}</g>`,
@@ -145,7 +145,7 @@ const receiptSlides = [
   ),
 ]
 
-/** "extension/name" → what it shows. Those of "clients" lie in the clients' folders. */
+/** By "extension/name". Pictures of "clients" are stored in the clients' folders. */
 const pictures: Record<string, Picture> = {
   'clients/dorva/icon': appIcon(cup, 800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
   'clients/dorva/icon-foreground': appIcon(cup, 600),
@@ -160,7 +160,7 @@ const pictures: Record<string, Picture> = {
   'clients/plain/header': header,
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
-  // Phones take these, which they draw at a third of their size.
+  // For phones, which draw "@3x" pictures at a third of their size.
   'brivola.application/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
   'brivola.application/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'brivola.layouts/no-image-placeholder': noPicture(),
@@ -168,7 +168,7 @@ const pictures: Record<string, Picture> = {
   'brivola.navigation/makers-sign': makersSign,
   'tarvik.locations/pin-light': pin(green, '#fff'),
   'tarvik.locations/pin-dark': pin(brown, '#fff'),
-  // Phones take these, which they draw at a third of their size.
+  // For phones, which draw "@3x" pictures at a third of their size.
   'tarvik.locations/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
   'tarvik.locations/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'tarvik.locations/no_image': noPicture(170),

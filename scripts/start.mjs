@@ -1,5 +1,5 @@
-// npm start: the development server with the sample client, and the app in the browser against it.
-// npm start -- --rows 5000 fills its lists up to so many rows, --phone gives addresses for phones in the same network.
+// npm start: starts the development server with the sample client, and opens the app in the browser.
+// npm start -- --rows 5000 fills its lists with that many rows. --phone prints addresses for phones in the same network.
 import { spawn } from 'node:child_process'
 import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
@@ -17,7 +17,7 @@ async function freePort(wanted, taken = []) {
   for (let port = wanted; port < wanted + 100; port++) {
     if (!taken.includes(port) && (await isFree(port))) return port
   }
-  console.error(`No free port was found between ${wanted} and ${wanted + 99}. Stop a program that listens there and try again.`)
+  console.error(`There is no free port between ${wanted} and ${wanted + 99}. Stop a program that uses one of them and try again.`)
   process.exit(1)
 }
 
@@ -30,7 +30,7 @@ function ownBuildValues() {
   try {
     return JSON.parse(process.env.EXPO_PUBLIC_DEV_BUILD || '{}')
   } catch {
-    console.error('EXPO_PUBLIC_DEV_BUILD holds no JSON. Example: EXPO_PUBLIC_DEV_BUILD=\'{"supported_languages":["de"]}\'')
+    console.error('EXPO_PUBLIC_DEV_BUILD is not valid JSON. Example: EXPO_PUBLIC_DEV_BUILD=\'{"supported_languages":["de"]}\'')
     process.exit(1)
   }
 }
@@ -65,14 +65,14 @@ function stop(code) {
   for (const child of children) child.kill()
   process.exit(code)
 }
-// Ctrl+C has reached the programs already; they get a moment to end by themselves.
+// Ctrl+C also reaches the other programs, which get a moment to end by themselves.
 process.on('SIGINT', () => {
   isLeaving = true
   setTimeout(() => stop(0), 500)
 })
 process.on('SIGTERM', () => stop(0))
 
-// A change to the sample data starts the server anew. The keyboard belongs to the other program.
+// The server restarts whenever the sample data change. It gets no keyboard input, because Expo needs that.
 const rows = process.argv.includes('--rows') ? ['--rows', process.argv[process.argv.indexOf('--rows') + 1]] : []
 const ports = ['--port', String(apiPort), '--outside-port', String(outsidePort)]
 const watched = ['watch', '--clear-screen=false', 'dev/api', ...ports, ...rows]
@@ -82,13 +82,13 @@ start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.incl
     EXPO_PUBLIC_DEV: '1',
     EXPO_PUBLIC_DEV_BUILD: JSON.stringify(devBuild),
     EXPO_NO_TELEMETRY: '1',
-    // It would lead to an app that lacks this one's native parts.
+    // The QR code would open an app that lacks this app's native parts.
     EXPO_NO_QR_CODE: '1',
     EXPO_OFFLINE: '1',
   },
 })
 
-/** The app's address comes last, below everything that the two programs say while they start. */
+/** Waits until a server responds. The app's address is printed last, so that it stands below the output of both programs. */
 async function untilAnswered(url) {
   while (true) {
     try {
@@ -104,5 +104,5 @@ console.log(`
   The app            http://localhost:${appPort}
   Its components     http://localhost:${appPort}/?components
 
-  Sign in as mila@dorva.example with the password sternenkaffee. Ctrl+C ends both.
+  Sign in as mila@dorva.example with the password sternenkaffee. Ctrl+C stops the app and the server.
 `)

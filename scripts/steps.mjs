@@ -6,8 +6,8 @@ import { root } from './install.mjs'
 import { serveFolder } from './static-server.mjs'
 
 /**
- * Runs a program of the project, or of another checkout of it; its output appears only when it fails, unless `show` is set.
- * The checks know the sample client's values: whatever client is chosen, they run with the sample.
+ * Runs a program from the packages, in this project or in another checkout of it. Returns the output, or prints it directly if
+ * `show` is set. Always uses the sample client, because the checks expect its values.
  */
 export function run(program, args, { env = {}, show = false, folder = root } = {}) {
   return new Promise(resolve => {
@@ -23,7 +23,7 @@ export function run(program, args, { env = {}, show = false, folder = root } = {
   })
 }
 
-/** Runs a step and prints how many of its checks passed and failed. `retried` lists those that passed only on a retry. */
+/** Runs a step and prints how many of its checks passed and failed. `retried` lists checks that only passed on a retry. */
 async function step(name, work) {
   const start = Date.now()
   const { passed, failed, output, retried } = await work()
@@ -43,7 +43,7 @@ export const checkSteps = [
   () =>
     step('Lint and format', async () => {
       const { ok, output } = await run('@biomejs/biome/bin/biome', ['check', '--max-diagnostics=40'])
-      return one({ ok, output: `${output}\nMost of this is mended by: npx biome check --write` })
+      return one({ ok, output: `${output}\nThis fixes most of it: npx biome check --write` })
     }),
   () =>
     step('Unit and component tests', async () => {
@@ -70,13 +70,13 @@ export const bundleStep = (name, platform) => () => step(name, async () => one(a
 export const nativeProjectsStep = () =>
   step('Native projects', async () => one(await run('tsx/dist/cli.mjs', ['test/native/projects.ts'])))
 
-/** The release build's own bundle on a faked phone: what would end it or spoil its screens fails here. */
+/** Runs the release bundle on a fake phone. Fails if the app crashes or a screen is broken. */
 export const phoneStep = (name, platform) => () =>
   step(name, async () => one(await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])))
 
 /**
- * Runs all journeys, or those of some folders and files, or with some words in their title. On a busy machine a few of several
- * hundred are too slow now and then, so a full run retries a journey before its failure counts.
+ * Runs all journeys, or those in the given folders and files, or with the given words in their title. A full run retries journeys
+ * that fail, because on a busy machine a few of several hundred may be too slow.
  */
 export const journeyStep =
   (places = [], title) =>
@@ -96,7 +96,7 @@ export const journeyStep =
       })
     })
 
-/** Files hold groups of journeys, which hold further groups. */
+/** Lists journeys that only passed on a retry. Files contain groups of journeys, which may contain further groups. */
 const flakyJourneys = suites =>
   suites.flatMap(({ specs = [], suites: groups = [] }) => [
     ...specs
@@ -105,7 +105,7 @@ const flakyJourneys = suites =>
     ...flakyJourneys(groups),
   ])
 
-/** A runner that broke off without a report counts as one failure. */
+/** Reads the results of a test runner. If it crashed without a report, that counts as one failure. */
 function counted(ok, output, read) {
   let result = { passed: 0, failed: 0 }
   try {
@@ -120,10 +120,10 @@ const sum = results => ({
   retried: results.flatMap(({ retried = [] }) => retried),
 })
 
-/** One step made of several that leave most of the processor idle. */
+/** Combines steps that run at the same time, because each one leaves most of the processor idle. */
 export const sideBySide = steps => async () => sum(await Promise.all(steps.map(next => next())))
 
-/** Runs the steps one after the other and ends the program with the line that sums them up. */
+/** Runs the steps one after the other, prints a summary, and ends the program. */
 export async function runAll(steps) {
   const results = []
   for (const next of steps) results.push(await next())

@@ -1,4 +1,4 @@
-// npm test: everything that is checked before a change lands.
+// npm test: runs all checks that a change needs before it lands.
 import { installMissing, provideChromium } from './install.mjs'
 
 await installMissing()
@@ -13,7 +13,7 @@ await runAll([
     bundleStep('Bundle for the browser', 'web'),
   ]),
   buildForJourneys,
-  // The phones keep one processor each, the projects one now and then: enough is left for the browsers.
+  // Each phone needs one processor all the time, the native projects need one now and then. The rest is left for the browsers.
   sideBySide([
     journeyStep(),
     nativeProjectsStep,

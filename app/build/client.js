@@ -1,9 +1,9 @@
-/** Whose app is built, for everything that runs in Node: a folder of `clients/`, named by CLIENT. */
+/** Finds the client to build, for everything that runs in Node: the folder of `clients/` that CLIENT names. */
 const { existsSync, readdirSync } = require('node:fs')
 const { join } = require('node:path')
 
 const root = join(__dirname, '../..')
-// Xcode and Android Studio bundle by themselves, without the terminal's variables.
+// Xcode and Android Studio start the bundler without the terminal's variables.
 if (existsSync(join(root, '.env'))) process.loadEnvFile(join(root, '.env'))
 
 const name = process.env.CLIENT || 'dorva'
@@ -14,7 +14,7 @@ if (!existsSync(join(clientFolder, 'client.json'))) {
 }
 const client = require(join(clientFolder, 'client.json'))
 
-/** `Lato-BoldItalic.ttf` is a face of the family "Lato". */
+/** The client's fonts, described by their file names: `Lato-BoldItalic.ttf` is the bold italic face of "Lato". */
 const fontFaces = readdirSync(join(clientFolder, 'fonts'))
   .map(file => /^(\w+)-(Regular|Bold|Italic|BoldItalic)\.ttf$/.exec(file))
   .filter(Boolean)

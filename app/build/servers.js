@@ -1,11 +1,11 @@
-/** The servers that a bundle will ask, and whether customers can reach them. */
+/** Finds out which servers a bundle will use, and whether customers can reach them. */
 const { client, clientName } = require('./client')
 
 const isLocal = url => /^https?:\/\/(localhost|127\.|\[::1\])/.test(url)
 
 function unreachableServers() {
   const { EXPO_PUBLIC_SERVER: api, EXPO_PUBLIC_OUTSIDE: outside } = process.env
-  // Whoever names a server on this machine tries the app here.
+  // A server on this machine was named on purpose, to try the app here.
   if (api && isLocal(api)) return []
   return [api ?? client.servers.api, outside ?? client.servers.outside].filter(isLocal)
 }

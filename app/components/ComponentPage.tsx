@@ -9,11 +9,11 @@ import { useEffect, useState } from 'react'
 import { sections } from './sections'
 import { type Language, LanguageContext } from './texts'
 
-/** The address "/?components=TabBar,Dialog" shows these two sections alone. */
+/** The address "/?components=TabBar,Dialog" shows only these two sections. */
 const wanted = new URLSearchParams(globalThis.location?.search).get('components')?.split(',').filter(Boolean) ?? []
 const shown = wanted.length ? sections.filter(({ name }) => wanted.includes(name)) : sections
 
-/** Every component in its states, so that anyone can look at them: in both languages and in every theme of the client. */
+/** Shows every component in its states, in both languages and in all of the client's themes. */
 export default function ComponentPage() {
   const [language, setLanguage] = useState<Language>('de')
   const dispatch = useDispatch()
@@ -46,7 +46,7 @@ export default function ComponentPage() {
           {shown.map(({ name, Content }) => (
             <View key={name} testID={`components.${name}`} style={{ gap: 15 }}>
               <Heading>{name}</Heading>
-              {/* Some components keep the texts and colours that they first drew with. */}
+              {/* A new key renders from scratch, because some components keep the texts and colours of their first render. */}
               <Content key={`${language} ${selectedTheme}`} />
             </View>
           ))}

@@ -4,7 +4,7 @@ export type Language = 'de' | 'en'
 
 export const LanguageContext = createContext<Language>('de')
 
-/** The text of the language that the page shows. */
+/** Returns a function that chooses between a German and an English text, following the page's language. */
 export function useText() {
   const language = useContext(LanguageContext)
   return (de: string, en: string) => (language === 'de' ? de : en)

@@ -1,2 +1,2 @@
-/** For clients' folders. */
+/** Re-exported for the clients' folders. */
 export { api, media, outside } from '@app/settings/build/addresses'

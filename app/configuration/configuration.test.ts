@@ -12,12 +12,12 @@ test.each([
   ['#8cac56', '#ffffff', '#8cac56'],
   ['#9c3d1f', '#5a2413', 'rgb(255, 255, 255)'],
   ['#fff3c4', '#ffffff', 'rgb(0, 0, 0)'],
-])('icons in %s on a navigation bar in %s are %s', (accent, statusBar, expected) => {
+])('with the accent colour %s, icons on a navigation bar in %s are %s', (accent, statusBar, expected) => {
   const { variables } = makeTheme({ colours: { ...colours, accent, statusBar } }).attributes.settings
   expect([variables.navBarIconsColor, variables.brivola.navigation.navBarIconsColor]).toEqual([expected, expected])
 })
 
-test('tabs and folders show the titles of their entries unless the client wants none', () => {
+test('entries of tabs and folders show their titles unless the client turns them off', () => {
   const look = (screenSettings?: object) =>
     makeShortcut('more', { title: 'More', screen: 'brivola.sub-navigation.List', children: ['a'], screenSettings }).attributes
       .screens[0]!.settings

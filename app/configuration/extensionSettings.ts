@@ -14,7 +14,7 @@ const core = {
 const services = { core }
 const monitoredServices = { core, self: { cloud: `${core.cloud}/brivola.rss-monitoring` } }
 
-/** The installed extensions, by id, with the settings that most clients have. */
+/** The installed extensions by id, with the settings that most clients use. */
 export const usualSettings = {
   'tarvik.loyalty': { services: monitoredServices },
   'tarvik.auth': {

@@ -9,11 +9,11 @@ import { makeShortcut, type ShortcutSource } from './shortcuts'
 type Theme = ReturnType<typeof makeTheme>
 
 interface Contents {
-  /** By id: the first is the root, and its children are the tabs or the entries of the menu. */
+  /** By id. The first one is the root, whose children are the tabs or the menu's entries. */
   shortcuts: Record<string, ShortcutSource>
-  /** The first is the usual one. With a light and a dark one, the app follows the phone until the customer chooses. */
+  /** The first one is the default. With a light and a dark theme, the app follows the phone until the customer chooses one. */
   themes: Theme[]
-  /** By extension: what differs from the usual settings. */
+  /** Settings that differ from the usual ones, by extension. */
   extensions?: { [Id in keyof typeof usualSettings]?: object }
 }
 
@@ -41,14 +41,14 @@ const makeFont = (id: string, name: string, isDefault = false, family = name) =>
   },
 })
 
-/** Those that every client's server has. */
+/** Fonts that every client's server has. */
 const usualFonts = [
   makeFont('Rubik-Regular', 'Rubik-Regular', true, 'Rubik'),
   makeFont('NotoSans', 'NotoSans', true),
   makeFont('NotoSerif', 'NotoSerif', true),
 ]
 
-/** The families that the themes write in. */
+/** Returns the font families that the themes use. */
 const familiesOf = (themes: Theme[]) => {
   const variables = themes.flatMap(({ attributes }) => Object.values(attributes.settings.variables))
   return new Set(variables.flatMap(value => (typeof value === 'object' && 'fontFamily' in value ? value.fontFamily : [])))
@@ -63,7 +63,7 @@ interface Resource {
 
 const identify = ({ type, id }: Resource) => ({ type, id })
 
-/** What a client's app consists of: extensions, navigation, themes and fonts. The app starts with it unless an update applies. */
+/** Makes the document that describes a client's app. The app starts with it, unless it has received an update. */
 export function makeDocument(client: Client, { shortcuts: sources, themes, extensions: changes = {} }: Contents) {
   const { clientId } = client.build
   const settings = overlay(

@@ -1,50 +1,52 @@
 import { overlay } from '@app/kit/style/merge'
 import { media } from '@app/settings/build/addresses'
 
-/** What a client's colours are for. Written "#eeead1" or "rgb(238, 234, 209)". */
+/** A client's colours, written "#eeead1" or "rgb(238, 234, 209)". */
 export interface Colours {
   text: string
-  /** Explanations, dates, what stands beside the text. */
+  /** For less important texts, such as explanations and dates. */
   quietText: string
-  /** The ground of every screen. */
+  /** The background of every screen. */
   page: string
-  /** Bars, cards and fields, which lie on the page. */
+  /** The background of bars, cards and fields. */
   surface: string
   line: string
-  /** A ground for `onAccent`: the chosen tab and other choices. */
+  /** The background of the selected tab and other choices. Their text is in `onAccent`. */
   accent: string
-  /** Links, icons and thin lines in the same hue: to be read on page and surface. */
+  /** For links, icons and thin lines: the hue of `accent`, but readable on `page` and `surface`. */
   accentText: string
   onAccent: string
-  /** The ground of the buttons that matter, for `onButton`. */
+  /** The background of important buttons. Their text is in `onButton`. */
   button: string
   onButton: string
-  /** Behind the phone's clock; the picture in the navigation bar begins there, with icons in `accent` if that is seen on it. */
+  /**
+   * The background of the phone's clock and of the navigation bar's icons. These are in `accent` if the contrast is high enough.
+   */
   statusBar: string
   error: string
-  /** The ground of a message about an error. */
+  /** The background of error messages. */
   errorSurface: string
   like: string
 }
 
 interface Look {
-  /** The first theme of a client keeps the usual name. */
+  /** A client's first theme keeps the default name. */
   name?: string
-  /** As customers read it where they choose a theme. */
+  /** The name that customers see when they choose a theme. */
   title?: string
   colours: Colours
-  /** A family of the client's folder `fonts/`. */
+  /** A font family from the client's folder `fonts/`. */
   font?: string
-  /** Another one for the navigation bar and for points. */
+  /** The font family of the navigation bar and of points, if it is a different one. */
   barFont?: string
-  /** Single variables in place of those that follow from the colours. */
+  /** Replaces single variables, which are otherwise derived from the colours. */
   variables?: Some<Variables>
 }
 
 type Some<T> = T extends object ? { [Key in keyof T]?: Some<T[Key]> } : T
 type Variables = ReturnType<typeof variablesOf>
 
-/** As the eye sees it, from 0 to 255. */
+/** Returns the brightness that people perceive, from 0 to 255. */
 function brightness(colour: string): number {
   const parts = colour.startsWith('#')
     ? colour.match(/[\da-f]{2}/gi)?.map(part => Number.parseInt(part, 16))
@@ -53,16 +55,16 @@ function brightness(colour: string): number {
   return 0.299 * red + 0.587 * green + 0.114 * blue
 }
 
-/** Whether white signs are read on the colour rather than black ones. */
+/** Returns whether white text is easier to read on the colour than black text. */
 export const isDark = (colour: string) => brightness(colour) < 128
 
-/** The colour, unless it is lost on the ground: then white or black. */
+/** Returns the colour if it contrasts enough with the background, or else white or black. */
 const signsOn = (ground: string, colour: string) =>
   Math.abs(brightness(ground) - brightness(colour)) > 80 ? colour : isDark(ground) ? white : 'rgb(0, 0, 0)'
 
 const white = 'rgb(255, 255, 255)'
 
-/** Everything that the style sheet knows of a client, as it follows from a few colours. */
+/** Derives all variables of the style sheet from a client's few colours. */
 function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look) {
   const {
     text,
@@ -92,7 +94,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     fontFamily,
     fontWeight,
   })
-  /** Older themes keep sizes in the shape of a font. */
+  /** Returns a size in the form of a font, as older themes store sizes. */
   const size = (value: number) => font(text, value, 'normal', barFont)
 
   const fonts = {
@@ -133,9 +135,9 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     infoColor: '#0284C7',
     lineColor: line,
     errorColor: error,
-    // Shadows don't show on a dark page: there cards and messages stand out by their colour.
+    // Shadows are invisible on a dark page. There, cards and messages stand out by their colour.
     paperColor: isNight ? surface : page,
-    // Also the track of progress bars.
+    // Also the colour of the unfilled part of progress bars.
     shadowColor: isNight ? 'rgba(255, 255, 255, 0.2)' : 'rgba(0, 0, 0, 0.12)',
     successColor: '#6FC46A',
     warningColor: '#F6B102',
@@ -264,7 +266,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     navigation: {
       navBarText: font(barTitle, 15, 'normal', 'System Font'),
       drawerItemText: font(text, 15),
-      // At 320 px the longest titles just fit.
+      // With this size, the longest titles just fit on a screen 320 px wide.
       tabbarItemText: font(text, 9.6),
       statusBarColor: statusBar,
       statusBarStyle,
@@ -298,7 +300,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileSubmitButtonBorderColor: button,
       profileSubmitButtonBackgroundColor: button,
     },
-    // The list of themes writes in the colour of button labels, though on the page.
+    // The list of themes uses the colour of button labels, but shows its texts on the page.
     ...(onButton !== text && { theme: { primaryButtonText: { color: text } } }),
     'notification-center': {
       notificationTitleColor: text,
@@ -342,10 +344,10 @@ const icons = [
 ]
 
 const type = 'brivola.core.themes'
-/** The function that makes the style out of the variables: all themes share it. */
+/** The function that creates the styles from the variables. All themes share it. */
 const style = 'tarvik.vethora.vethora'
 
-/** A theme of the client's: light or dark, as its page is. */
+/** Makes one of the client's themes. The colour of its page decides whether it counts as light or dark. */
 export function makeTheme({ name = 'vethora', title = 'Vethora', ...look }: Look) {
   return {
     type,

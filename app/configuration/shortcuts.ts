@@ -6,34 +6,34 @@ interface ScreenSource {
   settings: object
 }
 
-/** An entry of the navigation, as a client writes it down. */
+/** An entry of the navigation, in the short form that clients write. */
 export interface ShortcutSource {
   title: string
-  /** A picture below the server's `media/icons/`. */
+  /** The name of a picture in the server's `media/icons/`. */
   icon?: string
-  /** The screen that it opens. */
+  /** The id of the screen that the entry opens. */
   screen: string
-  /** The kind of screen that is asked for, when another one is shown in its place. */
+  /** The id of the standard screen, if `screen` replaces it. */
   screenType?: string
-  /** The name that the shortcut itself goes by, when it isn't its screen's. */
+  /** The shortcut's own name, if it differs from its screen's. */
   name?: string
   settings?: object
   screenSettings?: object
-  /** What it opens in place of other screens, such as the details behind a list. */
+  /** Screens that replace others behind this entry, such as the details behind a list. */
   instead?: ScreenSource[]
-  /** The key of an app action, called in place of opening a screen. */
+  /** The key of an app action, which is called instead of opening a screen. */
   action?: string
-  /** Ids of the entries of a folder. */
+  /** The ids of a folder's entries. */
   children?: string[]
 }
 
 export const shortcutType = 'brivola.core.shortcuts'
 
-/** A shortcut as the configuration document holds it. */
+/** Makes a shortcut in the form that the configuration document needs. */
 export function makeShortcut(id: string, source: ShortcutSource) {
   const { title, icon, screen, screenType = screen, name = screen, action = null } = source
   const { settings = {}, instead = [], children = [] } = source
-  // Tabs and folders without titles are a look that a client has to ask for.
+  // Tabs and folders show icons and titles unless the client turns them off.
   const screenSettings = { ...(children.length && { showIcon: true, showText: true }), ...source.screenSettings }
   return {
     type: shortcutType,

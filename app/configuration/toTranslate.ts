@@ -1,2 +1,5 @@
-/** A text that nobody has translated yet: customers read it in the client's first language. The translation takes the place of the whole call. */
+/**
+ * Marks a text that isn't translated yet. Customers see it in the client's first language. Replace the whole call with the
+ * translation.
+ */
 export const toTranslate = (_text: string | object): undefined => undefined

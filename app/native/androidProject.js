@@ -10,12 +10,15 @@ const {
 } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-const dropFollowed = `    // Who comes back by the list of recent apps, or whose window the system makes anew, has followed this link or message already.
+const dropFollowed = `    // Android passes a link or message again when the app is opened from the recent apps, or when its window is created anew.
     val isFromRecentApps = ((intent?.flags ?: 0) and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (isFromRecentApps || savedInstanceState != null) intent = android.content.Intent()
 `
 
-/** Firebase asks the window what has opened it. Once Android has ended the app in the background, a tapped message only comes this way. */
+/**
+ * Firebase finds a tapped push message in the window's intent. After Android has ended the app, there is no other way to learn of
+ * it.
+ */
 const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -23,7 +26,10 @@ const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
 
 `
 
-/** Each time that Android makes the app's window, it hands out the link or push message that the app was once started with. */
+/**
+ * Whenever Android creates the app's window, it passes the link or push message that once started the app. It must be followed
+ * only once.
+ */
 const withLinksFollowedOnce = config =>
   withMainActivity(config, activity => {
     const code = insertCode(activity.modResults.contents, /^ *super\.onCreate\(null\)/m, dropFollowed)
@@ -32,8 +38,9 @@ const withLinksFollowedOnce = config =>
   })
 
 /**
- * Customers may change these settings while the app is open: without this its window would be closed, with everything they do there.
- * The display size (`density`) isn't listed. React Native keeps the old size of letters then, and only a new window has the right one.
+ * Customers may change these settings while the app is open. Unless they are listed in the manifest, Android closes the app's
+ * window, and customers lose what they were doing. The display size (`density`) isn't listed: React Native would keep the old
+ * font size, and only a new window has the right one.
  */
 const changesOfLetters = ['fontScale', 'fontWeightAdjustment']
 
@@ -46,9 +53,9 @@ const withWindowKept = config =>
   })
 
 const gradleSettings = {
-  // Shrinking the code of some 50 packages needs more than the usual 2 GB.
+  // Shrinking the code of some 50 packages needs more than the default of 2 GB.
   'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
-  // Libraries create classes by name, and their rules rely on a kept class keeping its constructor, which is no longer the default.
+  // Libraries create classes by name. They expect that a kept class also keeps its constructor, which is no longer the default.
   'android.r8.strictFullModeForKeepRules': 'false',
 }
 
@@ -62,7 +69,10 @@ const withGradleSettings = config =>
 
 const backgroundService = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingHeadlessService'
 
-/** Android shows push messages by itself. The service would start the whole app for each, and all phones would ask the server at once. */
+/**
+ * Removes a service that would start the whole app for each push message, and so send requests from all phones at once. Android
+ * shows push messages without it.
+ */
 const withoutBackgroundStarts = config =>
   withAndroidManifest(config, manifest => {
     AndroidConfig.Manifest.ensureToolsAvailable(manifest.modResults)
@@ -72,7 +82,9 @@ const withoutBackgroundStarts = config =>
     return manifest
   })
 
-/** Android's settings list push messages by this name, else as "Miscellaneous". The first language is for all others, too. */
+/**
+ * Names push messages in Android's settings, which otherwise call them "Miscellaneous". Other languages get the first one's name.
+ */
 const withNameOfMessages = (config, { names }) =>
   withDangerousMod(config, [
     'android',
@@ -87,7 +99,7 @@ const withNameOfMessages = (config, { names }) =>
     },
   ])
 
-/** Without it the app would end as it starts. Bundles don't need it, so this is looked at when the projects are made. */
+/** Without the token, the app crashes at the start. Only checked when the native projects are created: bundles don't need it. */
 const withFacebookToken = config =>
   withStringsXml(config, strings => {
     if (!process.env.FACEBOOK_CLIENT_TOKEN) throw new Error('The client has a Facebook account: set FACEBOOK_CLIENT_TOKEN.')

@@ -1,6 +1,9 @@
-/** Puts code before a line of a made file, once. Without the line the app would be built without a word, and lack what the code does. */
+/**
+ * Inserts code before a line of a generated file, once. Throws if there is no such line, because nobody would notice the missing
+ * code.
+ */
 module.exports = function insertCode(contents, line, code) {
   if (contents.includes(code)) return contents
-  if (!line.test(contents)) throw new Error(`The made project lacks ${line}, before which this belongs:\n${code}`)
+  if (!line.test(contents)) throw new Error(`The generated project has no line ${line}, before which this code belongs:\n${code}`)
   return contents.replace(line, found => code + found)
 }

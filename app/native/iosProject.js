@@ -2,7 +2,7 @@ const { writeFileSync } = require('node:fs')
 const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-/** Packages that are left out would start with the app; `react-native.config.js` reads this line. */
+/** Excludes packages that would otherwise start with the app. `react-native.config.js` reads this line. */
 const withPods = (config, { leftOut }) =>
   withPodfile(config, podfile => {
     const names = leftOut.map(name => `'${name}'`)
@@ -11,7 +11,10 @@ const withPods = (config, { leftOut }) =>
     return podfile
   })
 
-/** The window is empty while the scripts start anew, after a logout or in another language: else black for whom the phone is dark. */
+/**
+ * The window is empty while the scripts restart, after a logout or a change of language. Without a colour it is black in dark
+ * mode.
+ */
 const colouredWindow = `  override func customize(_ rootView: UIView) {
     rootView.backgroundColor = UIColor(named: "SplashScreenBackground")
     super.customize(rootView)
@@ -19,7 +22,10 @@ const colouredWindow = `  override func customize(_ rootView: UIView) {
 
 `
 
-/** Firebase's own plug-in looks for a place that made projects no longer have, and goes on without: no push messages would come. */
+/**
+ * Starts Firebase. Its own plug-in looks for a line that generated projects no longer have, and skips this step without an error:
+ * no push messages would arrive.
+ */
 const withAppDelegateCode = (config, { firebase }) =>
   withDangerousMod(config, [
     'ios',
@@ -36,9 +42,9 @@ const withAppDelegateCode = (config, { firebase }) =>
   ])
 
 const withoutApple =
-  'The client has sign-in with Google or Facebook. Apple then wants its own beside them, and refuses the app without "appleSignIn": true.'
+  'The client offers sign-in with Google or Facebook. Apple rejects such apps unless they also offer its own: set "appleSignIn": true.'
 
-/** Packages ask for these rights by themselves; an account that lacks one of them can't sign the app. */
+/** Removes rights that packages request by themselves. An Apple account that lacks one of them can't sign the app. */
 const withRightsOfAccount = (config, { appleSignIn, otherSignIns, push }) =>
   withEntitlementsPlist(config, entitlements => {
     if (otherSignIns && !appleSignIn) WarningAggregator.addWarningIOS('client.json', withoutApple)

@@ -1,7 +1,8 @@
 /**
- * Why the app asks for something, as iOS shows it in the customer's language. Without its text iOS ends the app when a customer saves
- * a picture, or takes a video for a web page. Motion and reminders are never asked for, but packages hold the calls, and the store
- * wants a text for each. It takes a text about tracking for a promise that the app tracks.
+ * The reasons that iOS shows when it asks for a permission, in the customer's language. Without its reason, saving a picture or
+ * taking a video for a web page crashes the app. The app never asks for motion and reminders, but the store requires these
+ * reasons because packages contain the calls. The reason for tracking is optional: the store takes it as a declaration that the
+ * app tracks.
  */
 const infoPlist = ({ camera, microphone, photos, savedPhotos, location, calendar, reminders, motion, tracking }) => ({
   NSCameraUsageDescription: camera,

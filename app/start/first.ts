@@ -3,7 +3,7 @@ import './gestures'
 import { splash } from '@app/device/splash'
 import { getBuildConfig } from '@app/settings'
 
-// What must happen before the extensions load: the first requests are on their way, and the splash stays.
+// Runs before the extensions load, so that the first requests start early and the splash screen stays.
 splash.keep()
 
 if (process.env.EXPO_PUBLIC_DEV) {

@@ -1,2 +1,2 @@
-// Browsers have gestures by themselves: the library comes with the screens that use it.
+// Browsers don't need this library at the start. The screens that use it load it.
 export {}

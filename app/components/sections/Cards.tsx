@@ -8,7 +8,7 @@ import { picture } from './picture'
 
 const doNothing = () => undefined
 
-/** What a reward looks like as a page-wide card, as a row and as one of two side by side. */
+/** A reward as a card of full width, as a row, and as one of two cards side by side. */
 export function Cards() {
   const text = useText()
   const mug = text('Handgetöpferte Kaffeetasse aus der Werkstatt am Neubau', 'Hand-thrown coffee mug from the workshop in Neubau')

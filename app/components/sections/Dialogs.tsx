@@ -11,7 +11,7 @@ import { useText } from '../texts'
 const SPINNER_MS = 1500
 const doNothing = { handler: () => undefined }
 
-/** What lies above the screens, and what stands in their headers. */
+/** Everything that lies on top of screens, and the items in their headers. */
 export function Dialogs() {
   const text = useText()
   const dispatch = useDispatch()

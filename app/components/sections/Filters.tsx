@@ -8,7 +8,7 @@ import { useFilters } from './sampleFilters'
 
 const LOADING_MS = 600
 
-/** Both ways to narrow a list, and the panel that orders it. Below each stands what the server would get. */
+/** The panels that filter and sort a list. Below each one is the query that the server would get. */
 export function Filters() {
   const text = useText()
   const filters = useFilters()

@@ -6,12 +6,12 @@ import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/dialogs/FullScreenMo
 interface FullScreenProps {
   label: string
   testID: string
-  /** Without a title the component fills the whole screen and closes it by itself. */
+  /** Without a title, the component fills the whole screen and has to close it itself. */
   title?: string
   children: (close: () => void) => ReactNode
 }
 
-/** A button that opens what needs a screen of its own. */
+/** A button that opens a component in a screen of its own. */
 export function FullScreen({ label, testID, title, children }: FullScreenProps) {
   const [isOpen, setOpen] = useState(false)
   const close = () => setOpen(false)

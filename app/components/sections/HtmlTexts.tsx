@@ -34,7 +34,7 @@ export function HtmlTexts() {
   )
 }
 
-/** What the app makes of a text that its client is about to publish. */
+/** Shows how the app draws an HTML text before a client publishes it. */
 function OwnText() {
   const text = useText()
   const [html, setHtml] = useState('')

@@ -21,7 +21,7 @@ const favourite = () => (
   </Button>
 )
 
-/** Layouts fill a screen from edge to edge. */
+/** Gives a layout the full width of the screen, as it has in the app. */
 const OnScreen = ({ height, children }: { height: number; children: ReactNode }) => (
   <View style={{ height, marginHorizontal: -15 }}>{children}</View>
 )
@@ -124,7 +124,7 @@ const Skeletons = () =>
     </OnScreen>
   ))
 
-/** What is loading and what it becomes. */
+/** Placeholders of loading content, and the content that replaces them. */
 export function Layouts() {
   const text = useText()
   const [isLoading, setIsLoading] = useState(false)

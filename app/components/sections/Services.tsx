@@ -32,7 +32,7 @@ function Connection() {
   )
 }
 
-/** What the app does with the device, and what it says about that. */
+/** Copying, downloading and the connection, with the messages that customers get about them. */
 export function Services() {
   const text = useText()
   const receipt = picture('receipt.pdf').uri

@@ -102,7 +102,7 @@ function Hours() {
   )
 }
 
-/** Sheets come up from the bottom edge of the screen that they stand in. */
+/** Sheets slide up from the bottom edge of the screen that contains them. */
 export function Sheets() {
   const text = useText()
   const title = text('Filialen', 'Our cafés')

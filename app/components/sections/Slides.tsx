@@ -30,7 +30,7 @@ function useSlides() {
   ]
 }
 
-/** What customers are told at their first start, and what they may be asked for later. */
+/** Slides that introduce customers to the app or to a feature. */
 export function Slides() {
   const text = useText()
   const slides = useSlides()

@@ -8,7 +8,7 @@ import { FullScreen } from './FullScreen'
 
 const LAST = 3
 
-/** What longer forms consist of. */
+/** Parts of longer forms. */
 export function Steps() {
   const text = useText()
   const [points, setPoints] = useState('')

@@ -1,7 +1,7 @@
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { useText } from '../texts'
 
-/** A filter of every kind. */
+/** Returns one filter of each kind. */
 export function useFilters(): FilterItem[] {
   const text = useText()
   return [
