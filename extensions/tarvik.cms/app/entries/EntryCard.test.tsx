@@ -1,7 +1,9 @@
 import { setVariables } from '@app/kit/style/variables'
-import { render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import * as stacks from 'brivola.navigation/app/routing/stacks'
 import { StyleSheet } from 'react-native'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 import { EntryCard } from './EntryCard'
 
 test.each([
@@ -15,4 +17,16 @@ test.each([
   const style = { background_color: 'transparent', value_text: { color } }
   render(<EntryCard definition={{ fields, style }} instance={{ id: 1, data: { subject: 'Milk' } }} />)
   expect(StyleSheet.flatten(screen.getByText('Milk').props.style).color).toBe(drawn)
+})
+
+test.each([
+  ['customers may write', false, true],
+  ['only the client writes', true, false],
+])("an address in an entry that %s counts as the client's: %s", (_, isTrusted, enable_instance_edit_by_user) => {
+  startStore()
+  const open = jest.spyOn(stacks, 'openInModal').mockReset()
+  const definition = { fields: [{ key: 'page', name: 'Page', type: 'url' as const }], enable_instance_edit_by_user }
+  render(<EntryCard definition={definition} instance={{ id: 1, data: { page: 'https://shop.example/menu.pdf' } }} />)
+  fireEvent.press(screen.getByRole('link'))
+  expect(webPage(open.mock.calls[0]![1]!).rights.pdf).toBe(isTrusted)
 })

@@ -3,10 +3,11 @@ import { colourOver, Icon, legible, readableOn, Text, TouchableOpacity, View, va
 import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
+import { markAs } from 'tarvik.vrelmont/app/links/fromOutside'
 import type { CmsDefinition } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 import { t } from '../texts'
-import { backgroundOf, captionOf, pdfOf, pictureOf, textOf } from './entryRules'
+import { backgroundOf, captionOf, mayWrite, pdfOf, pictureOf, textOf } from './entryRules'
 
 interface EntryCardProps {
   definition: CmsDefinition
@@ -40,6 +41,8 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     ...own,
     color: legible(ground, own?.color ?? color, color),
   })
+  // Another customer may have written the entry: then its addresses get no more rights than a link from outside.
+  const author = markAs(mayWrite(definition) ? 'anybody' : 'texts', {})
   return (
     <TouchableOpacity
       accessibilityRole={onPress && 'button'}
@@ -58,7 +61,8 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
         {fields.map(field => {
           const text = textOf(field, instance, t('emptyFieldText'))
           if (text === undefined) return null
-          const open = field.type === 'url' && safeUrl(text, true) ? () => openURL(text) : undefined
+          const isLink = field.type === 'url' && safeUrl(text, !mayWrite(definition))
+          const open = isLink ? () => openURL(text, '', true, false, {}, author) : undefined
           return (
             <Text key={field.key} numberOfLines={onPress && MOST_LINES} style={lookOf(style.name_text)}>
               {captionOf(field)}
