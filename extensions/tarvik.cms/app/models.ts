@@ -29,7 +29,7 @@ export interface CmsInstance {
   files?: { key: string; file?: string }[]
 }
 
-/** The list of a model's entries that a filter has found. */
+/** The key of a model's entries that match a filter. */
 export const instanceKey = (modelKey: string, filter?: unknown) => `${modelKey}_${generateFilterKey(filter)}`
 
 export const reducer = combineReducers({
@@ -63,7 +63,7 @@ const getAll =
   (state: State): CmsInstance[] =>
     readList(entry(state['tarvik.cms'].groupedInstances, instanceKey(cmsModelKey, '')), state)
 
-/** All of a model's entries as the server has them now; nothing when it can't be asked. */
+/** Loads all of a model's entries. Resolves with undefined if that fails. */
 export const loadEntries =
   (cmsModelKey: string): Thunk<Promise<CmsInstance[] | undefined>> =>
   async (dispatch, getState) => {
@@ -79,10 +79,10 @@ export const watchEntries = (cmsModelKey: string) => watchList(getAll(cmsModelKe
 
 const listOf = <Item extends object>(items?: Item[]): Item[] => (Array.isArray(items) ? items.filter(Boolean) : [])
 
-/** A model's definition in a form that screens can rely on. */
+/** Returns a model's definition with all its lists, so that screens need no checks. */
 export const definitionOf = ({ definition }: CmsModel): CmsDefinition => ({
   ...definition,
-  // Without its key a field holds nothing.
+  // A field without a key can't hold a value.
   fields: listOf(definition?.fields)
     .filter(({ key }) => key)
     .map(field => ({ ...field, options: listOf(field.options) })),

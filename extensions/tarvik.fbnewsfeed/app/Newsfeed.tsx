@@ -16,7 +16,7 @@ import { t } from './texts'
 
 let lastOpening = 0
 
-/** The client's page and its posts, for as long as the screen is open. */
+/** Loads the client's page and its posts. They are kept as long as the screen is open. */
 function useSocialPage(name: string) {
   const isDirect = useSelector(state => getVrelSettings(state, 'facebook')?.enable_direct_api_access ?? false)
   const [opening] = useState(() => ++lastOpening)
@@ -37,7 +37,7 @@ function useSocialPage(name: string) {
   return { info: info.data, posts, hasFailed: (info.isError && !info.data) || (posts.status.isError && !posts.items.length) }
 }
 
-/** The posts of the client's page in a social network; where they can't be had, the page itself. */
+/** Lists the posts of the client's page in a social network. If they can't be loaded, shows the page itself. */
 export default bindStyle(ext('ListPostView'))<ScreenProps>(({ route, style }) => {
   const { fbPageName } = getRouteParams({ route }).shortcut?.settings ?? {}
   if (!fbPageName) return <EmptyStateView icon="error" message={appText('preview.noContentErrorMessage')} />

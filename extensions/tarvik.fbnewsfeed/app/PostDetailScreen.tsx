@@ -18,11 +18,11 @@ interface Params {
   showUserGeneratedContent?: boolean
 }
 
-/** The first comments come with their post. */
+/** Returns a post's comments. The first ones come with the post. */
 function useComments({ id, comments }: Post) {
   const next = comments?.paging?.next ?? ''
   return usePagedQuery<Comment>({
-    // The post may have come anew since it was last opened, with other comments.
+    // The comments are part of the key, because the post may have been reloaded with new ones.
     queryKey: [ext('comments'), id, comments],
     fetchPage: async address =>
       address ? readPage<Comment>(address) : { results: comments?.data, next: nextPage(comments?.paging, decodeSafely(next)) },
@@ -40,7 +40,7 @@ const decodeSafely = (text: string) => {
 
 const noPost: Post = { id: '' }
 
-/** One post with its pictures and comments. */
+/** Shows one post with its pictures and comments. */
 export default bindStyle(ext('PostDetailScreen'))<ScreenProps<Params>>(({ route, style }) => {
   const { post = noPost, profilePicture, infoId, showUserGeneratedContent } = getRouteParams({ route })
   const comments = useComments(post)
@@ -70,7 +70,7 @@ interface PostHeaderProps {
   post: Post
   profilePicture?: string
   showsCounts?: boolean
-  /** Of links and dots. */
+  /** The colour of links and dots. */
   color?: string
 }
 

@@ -14,7 +14,7 @@ interface AuthorProps {
 
 const avatar = { width: 40, height: 40, borderRadius: 20 }
 
-/** Who wrote something, and when. */
+/** Shows an author's picture and name, and the time. */
 export const Author = ({ picture, name, time, children }: AuthorProps) => (
   <Row>
     {picture ? <Image accessible={false} source={{ uri: picture }} style={avatar} /> : null}
@@ -26,7 +26,7 @@ export const Author = ({ picture, name, time, children }: AuthorProps) => (
   </Row>
 )
 
-/** In words; a client's own text may have the bare numbers. */
+/** Returns the numbers of likes and comments, both as texts and as numbers for the client's own texts. */
 export function countsOf({ likes, comments }: Post) {
   const [likeCount, commentCount] = [likes, comments].map(list => list?.summary?.total_count ?? 0)
   return { likeCount, commentCount, likes: t('likes', { count: likeCount }), comments: t('comments', { count: commentCount }) }
@@ -61,7 +61,7 @@ export function ListPostView({ post, profilePicture, showsCounts, linkColor, onP
 
 interface ListCommentProps {
   comment: Comment
-  /** Of the client's page: its own comments carry its picture. */
+  /** The id of the client's page, whose own comments show its picture. */
   infoId?: string
   profilePicture?: string
 }

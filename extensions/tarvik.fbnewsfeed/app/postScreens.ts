@@ -1,3 +1,3 @@
-// One file for both: whoever reads the newsfeed opens a post.
+// Bundled into one chunk, because customers open posts from the newsfeed.
 export { default as Newsfeed } from './Newsfeed'
 export { default as PostDetailScreen } from './PostDetailScreen'

@@ -52,7 +52,7 @@ async function read<Answer>(url: string): Promise<Answer> {
 
 const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : '')
 
-/** A list's next page lies where the first one came from, or at the network itself: a link to anywhere else is none. */
+/** Loads a page of a list. Its link to the next page counts only if it leads to the same server or to the social network. */
 export async function readPage<Item>(url: string, root = url): Promise<Page<Item>> {
   const { data, paging } = await read<Listed<Item>>(url)
   return { results: data, next: nextPage(paging, root) }
@@ -68,7 +68,7 @@ export function nextPage(paging: Listed<unknown>['paging'], root: string): strin
   }
 }
 
-/** Where the client's page is read: at the app's own server, or at the network's with a token that the server hands out. */
+/** Finds the source of the client's page: the app's own server, or the network's with a token that the app's server hands out. */
 export async function openSocialPage(name: string, isDirect: boolean) {
   const { outside } = getBuildConfig()
   const client = `${API_ENDPOINT}${path`/clients/${getClientId()}/`}`
@@ -84,18 +84,18 @@ const source = (root: string, token: string) => ({
   readInfo: () => read<SocialPage>(`${root}?fields=${PAGE_FIELDS}${token}`),
 })
 
-/** What everybody can see in a browser. */
+/** Returns the address of the page that anybody can see in a browser. */
 export const publicPage = (name: string) => `${getBuildConfig().outside.social}${path`/${name}`}`
 
 const srcOf = (picture?: Picture) => picture?.media?.image?.src
 
-/** The picture in the list of posts. */
+/** Returns the picture for the list of posts. */
 export const pictureOf = ({ attachments }: Post): string | undefined => {
   const [first] = attachments?.data ?? []
   return srcOf(first?.subattachments?.data?.[0]) ?? srcOf(first)
 }
 
-/** Those to leaf through on the post's own page; one alone is no series. */
+/** Returns the pictures for the post's own page, as a series if there are several. */
 export function picturesOf({ attachments }: Post): string[] {
   const [first] = attachments?.data ?? []
   const series = first?.subattachments?.data ?? []

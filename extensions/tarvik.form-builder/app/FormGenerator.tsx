@@ -10,10 +10,10 @@ import { ext } from './names'
 
 interface FormGeneratorProps {
   form?: AppForm
-  /** Gets everything entered after each change, and once at the start. */
+  /** Called with all values, at the start and after each change. */
   onFormChange: (data: FormData) => void
   user?: object
-  /** The name under which `useTyped` keeps what is entered, for the screen to forget it once it is sent. */
+  /** The key under which `useTyped` keeps the values. The screen clears it after sending. */
   keptAs?: string
 }
 
@@ -39,5 +39,5 @@ function Generator({ form, onFormChange, user: given, keptAs = `form ${form?.id}
   )
 }
 
-/** The inputs of a form inside another screen, which sends what was entered. */
+/** Draws a form's fields inside another screen, which sends the values itself. */
 export const FormGenerator = bindStyle(ext('FormGenerator'))(Generator)

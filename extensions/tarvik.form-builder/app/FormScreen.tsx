@@ -34,7 +34,7 @@ interface FormParams {
   onFormSubmit?: () => void
 }
 
-/** A form of the client's, and what the customer has sent with it. */
+/** Shows one of the client's forms, and everything that the customer has sent with it. */
 export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(({ route, style }) => {
   const { formId: given, shortcut, showSuccessAlert = true, onFormSubmit } = getRouteParams({ route })
   const formId: Id = given || (shortcut?.settings?.form_id ?? '')
@@ -71,7 +71,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
 
 const AT_A_TIME = 40
 
-/** The newest on top. */
+/** Lists earlier submissions, newest first. */
 function History({ form, list }: { form: AppForm; list: ResourceList<FormSubmission> }) {
   const { items: submissions, status } = list
   const shown = useRowsOfPage(submissions.length, AT_A_TIME)

@@ -30,7 +30,7 @@ const form = (): AppForm => ({
 
 const look = { textInputStyle: {}, checkBox: {}, modalText: {}, modalLinkText: {} }
 
-test('what the server leaves empty in a form costs no more than its own place', async () => {
+test('an empty value from the server hides only its own part of a form', async () => {
   startStore()
   for (const [place, broken] of emptied(form)) {
     const shown = prepareForm(broken)!
@@ -47,7 +47,7 @@ test('what the server leaves empty in a form costs no more than its own place', 
   }
 })
 
-test.each(['1990-05-17', '1990.05.17.'])('the day %s shows as the country of the customer writes it', day => {
+test.each(['1990-05-17', '1990.05.17.'])('the date %s is shown in the format of the customer’s country', day => {
   startStore()
   const usual = getDateFormat()
   setDateFormat(COUNTRIES_SETTING.getCountry('HU').dateTimeFormats)

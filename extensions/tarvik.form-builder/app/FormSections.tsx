@@ -17,9 +17,9 @@ interface FieldProps {
   field: FormField
   value: AnyValue
   onChange: (value: unknown) => void
-  /** What is wrong with the value. */
+  /** The reason why the value is refused. */
   error?: Mark
-  /** Rewards draw their forms with `FormGenerator`, which has limits and identifiers of its own. */
+  /** False inside other screens, such as a reward's, where limits and identifiers differ. */
   isScreen: boolean
   style: Look
 }
@@ -34,13 +34,13 @@ const enteredTypes = {
 } as const
 type EnteredType = keyof typeof enteredTypes
 
-/** A date goes out as the customer reads it, and of a choice the client's own option. */
+/** Converts an entered value to what the server expects: a date in the customer's format, and the client's option for a choice. */
 function formValue(field: FormField, entered: unknown): unknown {
   if (field.type === 'date') return shownDate(entered)
   return field.type === 'select' ? optionsOf(field).find(({ key }) => key === (entered as Choice).value) : entered
 }
 
-/** Drawn as in all other forms of the app. */
+/** Draws a field with the same inputs as all other forms of the app. */
 function EnteredField({ field, value, onChange, error, isScreen, style }: FieldProps) {
   const type = enteredTypes[field.type as EnteredType]
   const isChosen = type === 'date' || type === 'select'
@@ -83,7 +83,7 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   </View>
 )
 
-/** These inputs read their value once: emptied from outside, after it was sent, they begin anew. */
+/** The key of inputs that read their value only once. It resets them when the form is cleared. */
 const beginning = (value: unknown) => (value === undefined ? 'empty' : 'filled')
 
 const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
@@ -131,13 +131,13 @@ interface FormSectionsProps {
   definition?: FormDefinition
   data: FormData
   onChange: (key: string, value: unknown) => void
-  /** What is wrong, by the fields' keys. */
+  /** Errors by field key. */
   faults?: Partial<Record<string, Mark>>
   isScreen?: boolean
   style: Look
 }
 
-/** The inputs of a form, section by section. */
+/** Draws a form's fields, section by section. */
 export const FormSections = ({ definition, data, onChange, faults = {}, isScreen = false, style }: FormSectionsProps) =>
   (definition?.sections ?? []).map((section, sectionIndex) => (
     <View key={`${sectionIndex}${section?.name}`}>

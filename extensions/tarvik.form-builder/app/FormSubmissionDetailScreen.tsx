@@ -9,7 +9,7 @@ interface SubmissionParams {
   form: AppForm
 }
 
-/** What the customer has sent, without pictures and files. */
+/** Shows what the customer has sent, without pictures and files. */
 export default function FormSubmissionDetailScreen(props: ScreenProps<SubmissionParams>) {
   const { item, form } = getRouteParams(props)
   const readable = fieldsOf(form?.form_definition).filter(({ type }) => type !== 'image' && type !== 'file')

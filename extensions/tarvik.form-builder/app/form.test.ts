@@ -5,7 +5,7 @@ const small = { key: 's', name: 'Small' }
 const large = { key: 'l', name: 'Large' }
 const size = { key: 'size', type: 'select', options: [small, large] }
 
-test('begins with the first option and with what the profile knows', () => {
+test('a form starts with the first option of each choice and with values from the profile', () => {
   const fields = [
     size,
     { ...size, key: 'cup', value_type: 'user', value_key: 'coffee.size' },
@@ -39,11 +39,11 @@ test.each([
   ['a field of a kind that the app does not know', required('rating'), {}, undefined],
   ['a field without a key', required('text', { key: null }), {}, undefined],
   ['a choice without options', required('select'), {}, undefined],
-])('%s', (_, form, data, expected) => {
+])('a form can be sent only if it is complete and valid: %s', (_, form, data, expected) => {
   expect(findFormErrors(data, form)).toEqual(expected ? [['a', expected]] : [])
 })
 
-test('a choice that must be made begins with none', () => {
+test('a required choice with a placeholder starts unanswered', () => {
   const stored = { id: 7, form_definition: definition({ ...size, required: true, placeholder: 'Which one?' }) }
   const form = prepareForm(stored)!
   expect(findFormErrors(initialData(form), form.form_definition!)).toEqual([['size', 'REQUIRED_FIELDS_MISSING']])
@@ -51,7 +51,7 @@ test('a choice that must be made begins with none', () => {
   expect(stored.form_definition).toEqual(definition({ ...size, required: true, placeholder: 'Which one?' }))
 })
 
-test('sends a part for each value and each picture', async () => {
+test('the request has a part for each value and each picture', async () => {
   const form = definition(
     { key: 'comment', type: 'text' },
     size,

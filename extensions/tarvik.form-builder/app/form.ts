@@ -18,13 +18,13 @@ export interface FormField {
   required?: boolean
   options?: FieldOption[]
   placeholder?: string
-  /** "user": filled in from the customer's profile, at the path `value_key`. */
+  /** With "user" the field starts with the profile's value at the path `value_key`. */
   value_type?: string
   value_key?: string
   show_title?: boolean
   description?: string
   limit?: number
-  /** MB; -1: none. */
+  /** In MB; -1 means no limit. */
   size_limit?: number
   file_types?: string[]
 }
@@ -34,7 +34,7 @@ export interface FormDefinition {
   hide_form_submission_history?: boolean
 }
 
-/** A form of the client's, as the server describes it. */
+/** One of the client's forms, as the server describes it. */
 export interface AppForm {
   id: Id
   title?: string
@@ -42,7 +42,7 @@ export interface AppForm {
   form_definition?: FormDefinition
 }
 
-/** What was entered, by the fields' keys. */
+/** Entered values by field key. */
 export type FormData = AnyRecord
 export type FormErrorCode = 'REQUIRED_FIELDS_MISSING' | 'EMAIL_INVALID'
 
@@ -51,7 +51,7 @@ export const fieldsOf = (definition?: FormDefinition): FormField[] =>
 
 export const optionsOf = ({ options }: FormField): FieldOption[] => (options ?? []).filter(Boolean)
 
-/** The server may know further kinds of fields. What can't be filled in is left out, and keeps nobody from sending the rest. */
+/** Returns whether the app can show a field. Unknown kinds are left out and aren't required, so that the form can still be sent. */
 export const isDrawn = (field: FormField): boolean =>
   Boolean(field.key) && fieldTypes.includes(field.type) && (field.type !== 'select' || optionsOf(field).length > 0)
 
@@ -62,7 +62,7 @@ const withPlaceholder = (field: FormField): FormField =>
     ? { ...field, options: [{ name: field.placeholder, key: '' }, ...optionsOf(field)] }
     : field
 
-/** The form as the screen shows it: a choice with a placeholder begins there. */
+/** Returns the form as the screen shows it, with placeholders as the first options of choices. */
 export function prepareForm(form?: AppForm): AppForm | undefined {
   if (!form) return undefined
   const { form_definition: definition, ...rest } = form
@@ -80,7 +80,7 @@ function readProfile(user: object, path = ''): AnyValue {
   return getFormattedAddress({ ...value, street: [value.street, value.street_number].filter(Boolean).join(' ') })
 }
 
-/** Choices begin with the first option, other fields with what the profile knows. */
+/** Returns the first values: the first option of choices, and values from the profile. */
 export function initialData(form: AppForm | undefined, user?: object): FormData {
   const data: FormData = {}
   for (const field of fieldsOf(form?.form_definition)) {
@@ -104,7 +104,7 @@ function errorOf({ type, required }: FormField, value: AnyValue): FormErrorCode 
   return type === 'email' && !isEmailAddress(value) ? 'EMAIL_INVALID' : undefined
 }
 
-/** Why the entered data can't be sent, by field; nothing when it can. */
+/** Returns the errors that keep the form from being sent, by field key. */
 export const findFormErrors = (data: FormData | undefined, definition: FormDefinition): [key: string, code: FormErrorCode][] =>
   fieldsOf(definition)
     .filter(isDrawn)
@@ -113,7 +113,7 @@ export const findFormErrors = (data: FormData | undefined, definition: FormDefin
       return code ? [[field.key, code]] : []
     })
 
-/** The multipart body: a part for each value, and one for each picture and file. */
+/** Makes the multipart body, with a part for each value, picture and file. */
 export async function prepareDataForSubmission(
   data: FormData,
   definition: FormDefinition,

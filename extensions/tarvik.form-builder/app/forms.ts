@@ -1,3 +1,3 @@
-// One file for both: a form asks the same things on a screen of its own and on the page of another.
+// Bundled into one chunk, because both draw the same fields.
 export { FormGenerator } from './FormGenerator'
 export { FormScreen } from './FormScreen'

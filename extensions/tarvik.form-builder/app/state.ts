@@ -22,7 +22,7 @@ import { ext } from './names'
 export const FORM_DATA_SCHEMA = ext('Form.GET_FORMS')
 export const FORM_SUBMISSIONS_SCHEMA = ext('formSubmissions')
 
-/** What a customer has sent. */
+/** A form that a customer has sent. */
 export interface FormSubmission {
   id: Id
   created: string
@@ -46,24 +46,24 @@ export const fetchAppForms = () => find(FORM_DATA_SCHEMA)
 export const fetchFormSubmissions = (formId: Id) =>
   find(FORM_SUBMISSIONS_SCHEMA, '', { formId, query: { type: FORM_SUBMISSIONS_SCHEMA } })
 
-/** Nothing until there are some. */
+/** Returns undefined until forms are loaded. */
 export function getAppForms(state: State): AppForm[] | undefined {
   const forms = readAnswer(slice(state).data) as unknown
   return Array.isArray(forms) && forms.length ? forms : undefined
 }
-/** A shortcut may name the form 7 as "7". */
+/** Compares ids as texts, because shortcuts may name the form 7 as "7". */
 export const getAppFormById = (forms: AppForm[] | undefined, id: Id): AppForm | undefined =>
   forms?.find(form => String(form?.id) === String(id))
 export const getFormSubmissions = (state: State, formId: Id): FormSubmission[] =>
   readList<FormSubmission>(entry(slice(state).formSubmissions, formId), state)
 
-/** Forms are asked for once in a run, for visitors too. */
+/** Loads the forms once at the start, also for visitors. */
 export function appDidMount(): void {
   const root = `${API_ENDPOINT}/clients/${getClientId()}/forms/`
   registerResource({ schema: FORM_DATA_SCHEMA, request: { endpoint: root, resourceType: 'JSON', isList: true } })
   registerResource({ schema: FORM_SUBMISSIONS_SCHEMA, request: { endpoint: `${root}{formId}/submissions/{?query*}` } })
   follow('language', FORM_DATA_SCHEMA)
-  // Whoever opens a form without them asks again.
+  // If this fails, the form's screen loads them again.
   afterInteractions(() => {
     Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)
   })

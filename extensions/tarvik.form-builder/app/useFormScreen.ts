@@ -30,13 +30,13 @@ interface Options {
   onFormSubmit?: () => void
 }
 
-/** A form whose answer was lost, and the way to what has been filed since. */
+/** A form whose answer was lost, and a function that loads the submissions since. */
 interface Unheard {
   findNew: () => Promise<FormSubmission[]>
   sent: Partial<FormData>
 }
 
-/** One form: what was entered, how it is sent, and what was sent before. */
+/** Returns a form's values, a function that sends them, and earlier submissions. */
 export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Options) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -53,7 +53,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const [isSending, setSending] = useState(false)
   const { faults, mark, unmark } = useFaults()
 
-  /** Two of the same help nobody: after a lost answer the history is looked at, at once and before the form is sent again. */
+  /** Sends the form, and never sends it twice: after a lost answer the history is checked at once, and again before the next attempt. */
   async function file(body: object) {
     const { findNew, sent } = unheard.typed
     if (sent === typed && (await findNew?.())?.length) return
@@ -85,7 +85,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       code === 'REQUIRED_FIELDS_MISSING' ? fieldText('fieldMissing') : getErrorMessage(code, errorMessages)
     mark(Object.fromEntries(errors.map(([key, code]) => [key, remarkOf(code)])))
     if (errors[0]) return alertError(errors[0][1], tables)
-    // From here on, before the body is ready: a second press must send nothing.
+    // Set before the body is ready, so that a second press sends nothing.
     setSending(true)
     try {
       await file(await prepareDataForSubmission(data, form.form_definition!))

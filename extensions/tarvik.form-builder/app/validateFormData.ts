@@ -2,7 +2,7 @@ import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { type FormData, type FormDefinition, findFormErrors } from './form'
 import { errorMessages, errorTitles } from './texts'
 
-/** Whether the data may be sent; else the customer is told why, unless `showAlert` is false. */
+/** Returns whether the data may be sent. If not, shows the reason, unless `showAlert` is false. */
 export function validateFormData(data: FormData | undefined, definition: FormDefinition, showAlert = true): boolean {
   const [[, error] = []] = findFormErrors(data, definition)
   if (error && showAlert) alertError(error, { errorTitles, errorMessages })

@@ -7,7 +7,7 @@ import { CmsHTMLItem } from './CmsHTMLItem'
 
 type Params = { model?: CmsModel; instanceData?: CmsInstance }
 
-/** The web page of one entry. It learns from its address that it has the whole screen. */
+/** Shows an entry as a web page of the client's. A parameter tells the page that it fills the whole screen. */
 export default bindStyle(ext('CmsDetailsScreen'))<ScreenProps<Params>>(({ route }) => {
   const { model, instanceData } = getRouteParams({ route })
   return (

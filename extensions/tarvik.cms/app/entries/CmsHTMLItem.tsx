@@ -18,11 +18,11 @@ interface CmsHTMLItemProps {
   source?: { uri?: string }
   height?: number
   style?: object
-  /** The entry that the page stands for. */
+  /** The entry that the page shows. */
   webviewProps?: CmsInstance
 }
 
-/** A token with the rights that the page names; empty when there is none to be had. */
+/** Returns a token with the permissions that the page asks for, or an empty text if the server gives none. */
 async function getToken(permissions: string | string[]): Promise<string> {
   const { dispatch, getState } = getStore()
   const stored = getTransferToken(getState(), permissions)
@@ -38,7 +38,7 @@ async function getToken(permissions: string | string[]): Promise<string> {
 
 type Answer = (payload: AnyRecord, entry: object) => unknown
 
-/** What an entry's page may ask for. */
+/** Functions that answer the page's requests, by action. */
 const answers: Record<string, Answer> = {
   getProps: (_, entry) => entry,
   getUser: () => getUser(getStore().getState()),
@@ -63,7 +63,7 @@ function parse(data: string): AnyValue {
   }
 }
 
-/** An entry as a web page of the client's, which may ask the app for the entry and the customer. */
+/** Shows an entry as a web page of the client's. The page can ask the app for the entry and the customer. */
 export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: CmsHTMLItemProps) {
   const page = useRef<Page>(null)
   const { uri = '' } = source
@@ -72,7 +72,7 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
 
   const onMessage = useCallback(
     async ({ data, url }: { data: string; url: string }) => {
-      // Pages that were reached by links get nothing.
+      // Pages of other origins, which the customer may reach by links, get no answer.
       const origin = originOf(url)
       if (!origin || origin !== originOf(pageAddress(uri))) return
       const { action, payload, permission } = parse(data) ?? {}
@@ -86,7 +86,7 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
   if (!uri) return null
   return (
     <View style={{ height, flexGrow: 1, ...style }}>
-      {/* Another entry, or other values in it: the page begins anew. */}
+      {/* The key reloads the page if the entry or its values change. */}
       <WebView
         isPart
         rights={webPage(markAsFromSettings({ url: uri })).rights}

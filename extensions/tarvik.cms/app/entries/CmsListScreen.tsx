@@ -20,7 +20,7 @@ import { EntryCard } from './EntryCard'
 import { findUnmetRequirement, mayWrite, replaceTranslationPlaceholder, summaryOf } from './entryRules'
 import { useEntries, useModel } from './useEntries'
 
-/** Where a press on an entry leads, if anywhere. */
+/** Returns the function that opens an entry: its web page, or the form. Returns undefined if neither is allowed. */
 function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: string, instanceData: CmsInstance) {
   if (model.html_layout && !definition.disable_detail_screen)
     return () => navigateTo(ext('CmsDetailsScreen'), { model, instanceData })
@@ -28,7 +28,7 @@ function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: strin
   return undefined
 }
 
-/** What the client or his customers have written down of one kind: products, requests, orders. */
+/** Lists entries of one kind, such as products, requests or orders, written by the client or by customers. */
 export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, route, style }) => {
   const { shortcut, screenId = ext('GenericListScreen') } = getRouteParams({ route })
   const { cmsModelKey, list, filters, settings, changeFilter } = useEntries(shortcut, screenId)
@@ -64,7 +64,7 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
           style={unmet ? { ...frame, opacity: 0.5 } : frame}
           onPress={unmet ? explain : open}
         >
-          {/* The page itself would keep the press. */}
+          {/* Without `pointerEvents` the web page would take the press. */}
           <View pointerEvents="none" aria-hidden>
             <CmsHTMLItem
               source={{ uri: model.html_layout }}
@@ -78,7 +78,7 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
     [model, definition, cmsModelKey, userStatus, style.text],
   )
   const refresh = () => Promise.all([hasFailed && load(), list.refresh()])
-  // Without its definition an entry has nothing to show, and nobody knows where a press may lead.
+  // Shows no entries until the definition is loaded: it says what to draw and what a press opens.
   const shown = isReady ? list : { ...list, items: [], status: { ...list.status, isBusy: !hasFailed } }
   return (
     <Screen testID="screen.cmsList">

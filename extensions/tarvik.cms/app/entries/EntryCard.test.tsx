@@ -10,7 +10,7 @@ test.each([
   ['#ffffff', '#000000', '#000000'],
   ['#211914', '#000000', '#FFFFFF'],
   ['#211914', '#e07020', '#e07020'],
-])("on %s the client's text in %s is drawn in %s", (backgroundColor, color, drawn) => {
+])("on %s, the client's text colour %s is drawn as %s", (backgroundColor, color, drawn) => {
   startStore()
   setVariables({ backgroundColor })
   const fields = [{ key: 'subject', name: 'Subject', type: 'text' as const }]

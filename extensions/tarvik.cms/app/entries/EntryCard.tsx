@@ -13,11 +13,11 @@ interface EntryCardProps {
   definition: CmsDefinition
   instance: CmsInstance
   onPress?: () => void
-  /** Of every line. */
+  /** Style of all lines. */
   textStyle?: { color?: string }
 }
 
-/** A long text can be read whole once the entry is open. */
+/** Longer texts are cut: the opened entry shows them in full. */
 const MOST_LINES = 6
 
 const card = { flexDirection: 'row', alignItems: 'flex-start', padding: 15, borderRadius: 4, gap: 15 }
@@ -26,13 +26,13 @@ const line = { lineHeight: 21 }
 const DARK = '#1A1A1A'
 const LIGHT = '#FFFFFF'
 
-/** One entry as the client has described it: a picture and a line for each field. */
+/** Shows an entry as the client's definition describes it, with a picture and a line for each field. */
 export function EntryCard({ definition, instance, onPress, textStyle }: EntryCardProps) {
   const { fields = [], style = {} } = definition
   const picture = pictureOf(fields, instance)
   const pdf = pdfOf(fields, instance)
   const backgroundColor = backgroundOf(definition, instance)
-  // The client's card may be pale in a dark theme, or let the page through.
+  // The client's card may be light in a dark theme, or transparent.
   const ground = colourOver(variable('backgroundColor'), backgroundColor)
   const color = readableOn(ground, textStyle?.color ?? DARK, readableOn(ground, DARK, LIGHT))
   const lookOf = (own?: { color?: string } | null) => ({

@@ -16,7 +16,7 @@ import { type EntryFormParams, useWriting } from './useWriting'
 
 type EntryFormProps = ScreenProps<EntryFormParams> & Styled<'tarvik.cms.CmsCreateScreen' | 'tarvik.cms.CmsEditScreen'>
 
-/** A new entry of the client's own kind, or one to change. */
+/** The form for a new entry, or for changing one. */
 function EntryForm(props: EntryFormProps) {
   const { cmsModelKey = '' } = getRouteParams(props)
   const { definition, isReady, hasFailed, load } = useModel(cmsModelKey)
@@ -42,7 +42,7 @@ function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields
       const images = { initialImages: values[key], onInputChange: change }
       return (
         <Fragment key={key}>
-          {/* It reads its pictures once: emptied after sending, it begins anew. */}
+          {/* `ImageInput` reads its pictures only once, so the key resets it when the form is cleared. */}
           <ImageInput key={values[key]?.length ?? 0} placeHolderText={labelOf(field)} limit={1} {...images} />
           <FieldEnd error={faults[key]} />
         </Fragment>

@@ -33,7 +33,7 @@ const content = (): { model: CmsModel; instance: CmsInstance } => ({
   },
 })
 
-test('what the server leaves empty in an entry or its model costs no more than its own place', () => {
+test('an empty value from the server hides only its own part of an entry', () => {
   startStore()
   for (const [place, { model, instance }] of emptied(content)) {
     if (!model || !instance) continue

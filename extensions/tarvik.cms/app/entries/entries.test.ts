@@ -13,12 +13,12 @@ test.each<[CmsField['type'], unknown, string | undefined]>([
   ['number', 0, '0'],
   ['text', null, ''],
   ['image', 'x', undefined],
-])('a field of the type %s with %j reads %j', (type, value, text) => {
+])('a field of the type %s with the value %j shows %j', (type, value, text) => {
   const field: CmsField = { key: 'f', type, options: [{ name: 'Beta', value: 'b' }] }
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)
 })
 
-test('a field that the entry lacks reads "-"; so does one named like a member of every record', () => {
+test('a field without a value shows "-", even if it is named like a member of every object', () => {
   expect(textOf({ key: 'constructor', type: 'text' }, entry({}), '-')).toBe('-')
 })
 
@@ -30,11 +30,11 @@ test.each([
   [forGold, entry({}), true],
   [{ show_details_requirements: [{ source: 'weather', key: 'data.status' }] }, entry({}), false],
   [{ show_details_requirements: 'x' } as any, entry({}), false],
-])('an entry for members only: %#', (definition, instance, isBlocked) => {
+])('an entry may be open only to customers with a certain status: %#', (definition, instance, isBlocked) => {
   expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
 })
 
-test('cards follow the client: the last picture field, a colour by value, a header from the definition', () => {
+test('a card shows the last picture field, the colour for its value, and the header from the definition', () => {
   const pictures: CmsField[] = [
     { key: 'a', type: 'image' },
     { key: 'b', type: 'image' },
@@ -59,11 +59,11 @@ const fields: CmsField[] = [
   { key: 'link', type: 'url', required: true },
 ]
 
-test('only fields that the customer can fill in are missed', () => {
+test('only fields that the customer can fill in are required', () => {
   expect(findMissing(fields, initialValues(fields))).toEqual(['subject'])
 })
 
-test('an edited entry keeps what was not touched, whatever its form', () => {
+test('changing an entry keeps all values that the customer hasn’t touched', () => {
   const data = { subject: 'Hi', day: 'KW 21', topic: 'old choice', state: 'Answered' }
   const stored = initialValues(fields, entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] }))
   expect(bodyOf(fields, { ...stored, subject: '' }).data).toEqual({

@@ -4,7 +4,7 @@ import type { Field, FieldType } from 'tarvik.auth/app/fields/Field'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 
-/** What is entered, by the key of the field. A stored value stays as it is until the customer changes it. */
+/** Values by field key. A stored value keeps its form until the customer changes it. */
 export type EntryValues = AnyRecord
 
 const types: Partial<Record<CmsField['type'], FieldType>> = {
@@ -15,13 +15,13 @@ const types: Partial<Record<CmsField['type'], FieldType>> = {
   select: 'select',
 }
 
-/** A choice without options can't be made. */
+/** Returns whether the form shows a field. A choice without options is left out. */
 export const isDrawn = ({ type, hide_on_create: isHidden, options }: CmsField): boolean =>
   !isHidden && (type === 'select' ? Boolean(options?.length) : type === 'image' || Object.hasOwn(types, type))
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
-/** A stored choice that the client has taken from the list since stays in it. */
+/** Returns the options of a choice, including the stored one if the client has removed it from the list. */
 function optionsOf({ options = [] }: CmsField, stored: unknown) {
   const known = options.map(({ name, value }) => ({ title: name, value }))
   const isKnown = isEmpty(stored) || known.some(({ value }) => value === stored)
@@ -38,7 +38,7 @@ export const describeCmsField = (field: CmsField, stored?: unknown): Field => ({
   ...(field.type === 'select' && { options: optionsOf(field, stored) }),
 })
 
-/** What the form begins with: an entry without a choice has the first one. */
+/** Returns the form's first values. An unanswered choice starts with its first option. */
 export function initialValues(fields: CmsField[], instance?: CmsInstance): EntryValues {
   const firstValue = ({ key, type, options }: CmsField) => {
     if (type === 'image') return instance?.images?.flatMap(image => (image?.key === key && image.image) || []) ?? []
@@ -48,14 +48,14 @@ export function initialValues(fields: CmsField[], instance?: CmsInstance): Entry
   return Object.fromEntries(fields.map(field => [field.key, firstValue(field)]))
 }
 
-/** A field for pictures holds a list of them, and sends one. Every other list stays whole. */
+/** Returns the value to send. A picture field holds a list, but sends only its first picture. */
 const sentValue = ({ key, type }: CmsField, values: EntryValues) =>
   type === 'image' && Array.isArray(values[key]) ? values[key][0] : values[key]
 
 export const findMissing = (fields: CmsField[], values: EntryValues): string[] =>
   fields.filter(field => field.required && isDrawn(field) && isEmpty(sentValue(field, values))).map(({ key }) => key)
 
-/** Only what was filled in is sent. A date that nobody can read is the server's own, and goes back as it came. */
+/** Makes the request's body from the filled fields. A date in an unknown format comes from the server, and is sent back unchanged. */
 export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryValues } {
   const entries = fields
     .map(field => {
@@ -67,7 +67,7 @@ export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryVa
   return { data: Object.fromEntries(entries) }
 }
 
-/** What tells one entry from another: pictures come back under an address of the server's own. */
+/** Returns the texts by which two entries are compared. Pictures are left out, because the server gives them new addresses. */
 function tellingTexts(fields: CmsField[], values: EntryValues): string[] {
   const { data } = bodyOf(fields, values)
   const told = fields.filter(field => isDrawn(field) && field.type !== 'image')
@@ -78,7 +78,7 @@ function tellingTexts(fields: CmsField[], values: EntryValues): string[] {
   })
 }
 
-/** Among new entries, the one that says what was sent. One that says nothing could be anybody's. */
+/** Finds the sent entry among new ones by its texts. Without any text it can't be recognised. */
 export function findWritten(fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined {
   const sent = tellingTexts(fields, values)
   if (!sent.some(Boolean)) return undefined

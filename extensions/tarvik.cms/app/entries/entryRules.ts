@@ -4,12 +4,12 @@ import dayjs from 'dayjs'
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 
-/** Whether customers may make and change such entries. */
+/** Returns whether customers may create and change entries of this kind. */
 export const mayWrite = ({ enable_instance_edit_by_user = true }: CmsDefinition): boolean => enable_instance_edit_by_user
 
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 
-/** The first condition that keeps this customer from an entry's page: some are for members with a certain status only. */
+/** Returns the first unmet requirement for opening an entry's page: some are only for customers with a certain status. */
 export function findUnmetRequirement(
   { show_details_requirements: requirements }: CmsDefinition,
   instance: CmsInstance,
@@ -23,14 +23,14 @@ export function findUnmetRequirement(
   })
 }
 
-/** A header that is a placeholder such as "{{title}}" shows what the model says there. */
+/** Replaces a header such as "{{title}}" with that value of the definition. */
 export function replaceTranslationPlaceholder(text = '', definition: CmsDefinition = {}): string {
   const name = /\{\{(.+?)\}\}/.exec(text)?.[1]
   const value = name && readPath(definition, name)
   return typeof value === 'string' || typeof value === 'number' ? String(value) : text
 }
 
-/** One colour for all cards, or one by what an entry holds. */
+/** Returns a card's colour: the same for all entries, or chosen by a value of the entry. */
 export function backgroundOf({ style }: CmsDefinition, { data }: CmsInstance): string {
   const colour = style?.background_color
   if (typeof colour === 'string') return colour.trim() ? colour : cardColour()
@@ -39,13 +39,13 @@ export function backgroundOf({ style }: CmsDefinition, { data }: CmsInstance): s
   return (readPath(values, String(readPath(data, key ?? '') ?? '')) ?? values.backgroundColor) || cardColour()
 }
 
-/** A name that is a question has its mark already. */
+/** Adds a colon to a field's name, unless it ends with a punctuation mark. */
 export const captionOf = ({ name = '' }: CmsField): string => (/[?!:.]$/.test(name) ? `${name} ` : `${name}: `)
 
 const formats: Partial<Record<CmsField['type'], string>> = { date: 'DD.MM.YYYY', datetime: 'DD.MM.YYYY HH:mm:ss' }
 const isoDate = /^\d{4}-\d{2}-\d{2}(T.+)?$/
 
-/** What a card shows for a field; nothing for pictures and files. */
+/** Returns a field's text on a card, or undefined for pictures and files. */
 export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, missing: string): string | undefined {
   if (type === 'image' || type === 'file') return undefined
   const value = data && Object.hasOwn(data, key) ? data[key] : missing
@@ -55,17 +55,17 @@ export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, 
   return date?.isValid() ? date.format(format) : String(value ?? '')
 }
 
-/** The entry in words, for who can't see the page that stands for it. */
+/** Describes an entry for screen readers, which can't read its web page. */
 export const summaryOf = ({ fields = [] }: CmsDefinition, instance: CmsInstance): string =>
   fields.flatMap(field => textOf(field, instance, '') || []).join(', ')
 
 const last = <Item>(items: Item[]): Item | undefined => items.at(-1)
 
-/** Pictures and files stand beside the other values, by the key of their field. */
+/** Finds a field's picture or file. The server sends them in separate lists, by field key. */
 const attached = <Item extends { key: string }>(items: Item[] | undefined, key: string): Item | undefined =>
   Array.isArray(items) ? items.find(item => item?.key === key) : undefined
 
-/** The picture that stands for an entry. `undefined`: its model has none; empty: this entry lacks it. */
+/** Returns the address of an entry's picture: empty if the entry has none, undefined if entries of this kind have none. */
 export function pictureOf(fields: CmsField[], { images }: CmsInstance): string | undefined {
   const field = last(fields.filter(({ type }) => type === 'image'))
   return field && (attached(images, field.key)?.image || '')

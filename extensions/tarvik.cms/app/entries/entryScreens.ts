@@ -1,4 +1,4 @@
-// One file for all: whoever reads the entries opens one, or writes his own.
+// Bundled into one chunk, because customers open and write entries from the list.
 export { default as CmsDetailsScreen } from './CmsDetailsScreen'
 export { default as GenericListScreen } from './CmsListScreen'
 export { CmsCreateScreen, CmsEditScreen } from './EntryFormScreens'

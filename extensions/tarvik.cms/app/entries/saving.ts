@@ -15,14 +15,14 @@ async function save(address: string, method: 'PATCH' | 'POST', body: object): Pr
   if (!content.id && status === 200) throw requestFailure('unreadable')
 }
 
-/** The server replaces the whole entry: all that the customer has not touched goes back as it is by now. */
+/** Sends a changed entry. The server replaces the whole entry, so values that the customer hasn't touched are first loaded again. */
 export const changeEntry =
   (cmsModelKey: string, fields: CmsField[], instance: CmsInstance, typed: EntryValues) => async (dispatch: Dispatch) => {
     const current = (await dispatch(loadEntries(cmsModelKey)))?.find(({ id }) => id === instance.id) ?? instance
     await save(path`/cms/instance/${instance.id}/`, 'PATCH', bodyOf(fields, { ...initialValues(fields, current), ...typed }))
   }
 
-/** A new entry whose answer was lost, and the way to the entries that have come since. */
+/** A new entry whose answer was lost, and a function that loads the entries created since. */
 interface Unheard {
   findNew: () => Promise<CmsInstance[]>
   sent: EntryValues
@@ -52,7 +52,7 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (written) {
       forget(unheard)
       if (findWritten(fields, values, [written])) return
-      // What was typed since belongs to the same entry, unless this form was opened after it.
+      // Text typed after the lost answer belongs to the same entry, unless this form was opened later.
       if (hasSentIt.current) return dispatch(changeEntry(cmsModelKey, fields, written, typed))
     }
     const findNew = (!written && unheard.findNew) || dispatch(watchEntries(cmsModelKey))

@@ -7,7 +7,7 @@ import { fetchCmsModel, getCmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { type CmsInstance, definitionOf, fetchCmsModelInstances, instanceKey } from '../models'
 
-/** What the client says of this kind of entries. Asked for at each opening: what he changes shows at once. */
+/** Loads the definition of one kind of entries, again at each opening: the client's changes show at once. */
 export function useModel(modelKey: string) {
   const dispatch = useDispatch()
   const model = useSelector(state => getCmsModel(state, modelKey))
@@ -16,19 +16,19 @@ export function useModel(modelKey: string) {
     if (modelKey) void load()
     else console.warn('CMS model key is not provieded. Please specify CMS model key in screen shortcut')
   })
-  // What is there stays when loading it anew fails: a form must not close under the customer.
+  // Stays true if reloading fails, because an open form must not close.
   const isReady = Boolean(model.definition || model.html_layout)
   return {
     model,
     definition: useMemo(() => definitionOf(model), [model]),
     isReady,
-    /** Nothing can be drawn or opened before it is known what the client allows. */
+    /** The definition could not be loaded, so nothing can be drawn or opened. */
     hasFailed: !isReady && (!modelKey || (isInitialized(model) && !isBusy(model))),
     load,
   }
 }
 
-/** The entries of a shortcut's model, narrowed by its filters. */
+/** Loads a shortcut's entries, narrowed by its filters. */
 export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   const dispatch = useDispatch()
   const { cmsModelKey = '', filterDefinition } = shortcut?.settings ?? {}
@@ -37,14 +37,14 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
     [filterDefinition],
   )
   const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
-  // The panel tells first what the list begins with.
+  // The filter panel reports its initial filter first. Loading earlier would load an unfiltered list.
   const isKnown = filters.length === 0 || activeFilter !== undefined
   const filter = activeFilter ?? ''
   const [filterAtOpening] = useState(activeFilter)
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // A filtered list that the customer comes back to is shown as he has left it.
+    // A filtered list isn't reloaded when the customer returns to it.
     isAlwaysAsked: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {

@@ -13,9 +13,9 @@ jest.mock('brivola.navigation/app/decorators/focus', () => ({ useSeenAgain: () =
 const fields: CmsField[] = [{ key: 'guests', type: 'number', required: true }]
 
 test.each([
-  ['reached the server: it is there once', '4', 1],
-  ['never reached it: it can be sent again', undefined, 0],
-  ["never reached it, and somebody else's is not taken for it", '2', 0],
+  ['arrived: it is not sent again', '4', 1],
+  ['not arrived: it can be sent again', undefined, 0],
+  ['not arrived, while somebody else has written one: it can be sent again', '2', 0],
 ])('a new entry whose answer was lost has %s', async (_, guests, count) => {
   jest.spyOn(console, 'warn').mockImplementation()
   const entries = [{ id: '1', type: 'tarvik.cms.model-instances', attributes: { data: { guests: '4' } } }]

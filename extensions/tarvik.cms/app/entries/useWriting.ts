@@ -17,14 +17,14 @@ import { changeEntry, useCreating } from './saving'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
 
-/** The fields that the server did not take. */
+/** Returns the fields that the server has refused. */
 function refusedFields(error: unknown, fields: CmsField[]): Faults {
   const { status, data } = readFailure(error)
   const refused = status === 400 ? fields.filter(({ key }) => Object.hasOwn(Object(data), key)) : []
   return Object.fromEntries(refused.map(({ key }) => [key, t('cmsEditScreen.fieldRefused')]))
 }
 
-/** What is entered into the form: of a new entry it stays until that is sent, of a stored one it goes with the form. */
+/** Keeps the entered values: those of a new entry until it is sent, those of a stored one until the form closes. */
 function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: EntryFormParams) {
   const { typed, type, forget } = useTyped<EntryValues>(`entry ${cmsModelKey} ${instanceData?.id ?? ''}`)
   const isStored = Boolean(instanceData)
@@ -33,7 +33,7 @@ function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: Entry
   return { values, typed, type, forget }
 }
 
-/** Writes an entry, or takes it away, and then leaves the form; every list of such entries is loaded anew. */
+/** Returns functions that save or delete an entry and then close the form. All lists of such entries are reloaded. */
 export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, fields: CmsField[]) {
   const dispatch = useDispatch()
   const params = getRouteParams({ route })
@@ -44,7 +44,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   const isHere = useIsHere()
-  // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
+  // If the customer has left the form while the request was in flight, it closes when they return to it.
   const leave = () => {
     if (isWritten.current && isHere()) navigation.goBack()
   }
@@ -61,7 +61,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
         return 'leaving'
       } catch (error) {
         console.warn('Unexpected error occurred:', kindOf(error))
-        // It may be done all the same: the lists show what has become of it.
+        // The request may have succeeded all the same, so the lists are reloaded.
         if (isLost(error)) dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
         if (!(await isToldSessionOver(error, dispatch))) onFailed(error)
         return undefined
@@ -86,7 +86,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
 
   function remove({ id }: CmsInstance) {
     const ask = async () => {
-      // What is gone has nothing to tell.
+      // A deletion is answered with 204, without a body.
       const { status } = await apiAnswer(path`/cms/instance/${id}/`, { method: 'DELETE' })
       if (status !== 204) throw requestFailure('refused', status)
     }

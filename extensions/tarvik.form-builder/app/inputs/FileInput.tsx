@@ -16,7 +16,7 @@ interface FileInputProps {
   placeHolderText?: string
   description?: string
   limit?: number
-  /** MB; -1: none. */
+  /** In MB; -1 means no limit. */
   sizeLimit?: number
   fileTypes?: string[]
 }
@@ -29,7 +29,7 @@ const everyFile = ['allFiles']
 export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
-  // Of a double press: phones fail to open a second picker.
+  // Ignores a second press while a picker is open: phones fail to open another one.
   const { run } = useBusy()
   function change(changed: PickedDocument[]) {
     setFiles(changed)

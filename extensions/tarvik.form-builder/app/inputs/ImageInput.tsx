@@ -17,13 +17,13 @@ interface ImageInputProps {
   placeHolderText?: string
   description?: string
   limit?: number
-  /** MB; -1: none. */
+  /** In MB; -1 means no limit. */
   sizeLimit?: number
 }
 
 const failure = (): [string, string] => [t('imageInput.errorTitle'), t('imageInput.errorMessage')]
 
-/** A photo as a text; nothing when none was added. */
+/** Lets the customer take or choose a photo. Returns it as base64, or undefined if there is none. */
 async function takePhoto(sizeLimit: number): Promise<string | undefined> {
   const photo = await pickPicture(
     { maxWidth: 1024, maxHeight: 1024, base64: true },
