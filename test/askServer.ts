@@ -3,11 +3,11 @@ import { request } from 'node:http'
 export interface ServerAnswer {
   status: number
   headers: Record<string, unknown>
-  /** Parsed when it is JSON, else the text. */
+  /** Parsed if it is JSON, or else the plain text. */
   body: any
 }
 
-/** A request to a development server by Node's own client: the unit tests replace `fetch`. */
+/** Sends a request to a development server with Node's own client, because the unit tests replace `fetch`. */
 export function askServer(
   url: string | URL,
   { method = 'GET', body, headers = {} }: { method?: string; body?: unknown; headers?: Record<string, string> } = {},

@@ -1,12 +1,12 @@
 import { readJson } from '@app/resources'
 
-/** Where the record holds something, however deep. */
+/** Returns the path of every value in a record, however deep. */
 const pathsIn = (value: unknown): string[][] =>
   value && typeof value === 'object'
     ? Object.entries(value).flatMap(([key, inner]) => [[key], ...pathsIn(inner).map(path => [key, ...path])])
     : []
 
-/** The record once for each thing in it, with null in that place, as it arrives from a server. */
+/** Returns copies of the record, as a server would send it. Each copy has null in place of another value. */
 export function emptied<Value extends object>(make: () => Value): [place: string, value: Value][] {
   return pathsIn(make()).map(path => {
     const value = make()

@@ -2,7 +2,7 @@ import { URL as PhoneUrl } from 'expo/src/winter/url'
 
 const BrowserUrl = URL
 
-/** Runs tests with each parser of addresses: browsers bring their own, phones read addresses by a package. */
+/** Runs tests with both URL parsers: browsers have their own, phones use a package. */
 export function withBothParsers(tests: () => void) {
   describe.each([
     ['browsers', BrowserUrl],

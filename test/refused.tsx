@@ -3,7 +3,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { ext as loyalty } from 'tarvik.loyalty/app/names'
 
-/** What must not compile. Nothing runs this: the type check itself fails once it takes one of the marked lines. */
+/** Code that must not compile. It never runs: the type check fails if it accepts one of the marked lines. */
 export const misspeltStyleNames = (
   <View styleName="horizontal md-gutter-left">
     {/* @ts-expect-error */}

@@ -7,7 +7,7 @@ const root = join(__dirname, '../..')
 
 export type Build = ReturnType<typeof makeBundle>
 
-/** The bundle of a client's release build, readable and without the engine's byte code, and its pictures. */
+/** Makes the bundle of a client's release build, with readable code instead of byte code, and its pictures. */
 export function makeBundle(platform: 'ios' | 'android') {
   const folder = join(root, 'dist/phone', platform)
   const assets = join(folder, 'assets')
@@ -25,14 +25,14 @@ export function makeBundle(platform: 'ios' | 'android') {
         EXPO_OFFLINE: '1',
         CI: '1',
         EXPO_OVERRIDE_METRO_CONFIG: join(__dirname, 'metro.config.js'),
-        // `runPhone` puts its own servers in place of these.
+        // `runPhone` replaces these with its own servers.
         EXPO_PUBLIC_SERVER: 'http://localhost:4180',
         EXPO_PUBLIC_OUTSIDE: 'http://localhost:4181',
       },
       encoding: 'utf8',
     },
   )
-  if (status) throw new Error(`No bundle:\n${stdout}${stderr}`)
+  if (status) throw new Error(`The bundle could not be built:\n${stdout}${stderr}`)
   const { getConfig } = createRequire(__filename)('@expo/config')
   const manifest = getConfig(root, { skipSDKVersionRequirement: true, isPublicConfig: true }).exp
   return { platform, bundle, assets: platform === 'ios' ? folder : assets, manifest }

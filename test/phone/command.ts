@@ -23,21 +23,21 @@ const { positionals, values } = parseArgs({
   },
 })
 
-/** KiB before the first text of the sample client's main journey. Record a new figure only when the start needs what it runs. */
+/** Amount of code, in KiB, that runs before the sample client's first text. Only record more if the start really needs it. */
 const recorded = { ios: 4050, android: 4100 }
 
-/** The largest start of the journey: a customer's own home, as a rule. */
-function tellStart(starts: Start[], usual?: number) {
+/** Prints the size of a journey's largest start, which is usually the one that ends on a customer's own home. */
+function printStart(starts: Start[], usual?: number) {
   const { modules, kib } = starts.reduce((most, one) => (one.kib > most.kib ? one : most), { modules: 0, kib: 0 })
-  console.log(`\nBefore the first text ${modules} modules ran, ${kib} KiB`)
+  console.log(`\n${modules} modules ran before the first text, ${kib} KiB`)
   if (!usual || kib <= usual * 1.1) return
   const growth = Math.round((kib / usual - 1) * 100)
-  console.log(`THE START HAS GROWN by ${growth} %: ${usual} KiB are recorded in test/phone/command.ts.`)
+  console.log(`THE START HAS GROWN by ${growth} %: test/phone/command.ts allows ${usual} KiB.`)
 }
 
 type Run = [journey: string, options?: PhoneOptions]
 
-/** The first week also on the smallest phone, with letters twice as large. */
+/** The first week also runs on the smallest phone, with letters twice as large. */
 const everything: Run[] = [
   ['firstWeek'],
   ['firstWeek', { small: true, letters: 2 }],
@@ -47,7 +47,7 @@ const everything: Run[] = [
   ['webPages'],
 ]
 
-/** Some phones side by side, as far as the machine has room for them. */
+/** Runs several phones at the same time if the machine is large enough. */
 const phonesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 
 async function main() {
@@ -70,7 +70,7 @@ async function main() {
     }
     const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...further, ...opened, isWatched: !all })
     count += faults.length
-    tellStart(starts, journey === 'firstWeek' ? recorded[phone] : undefined)
+    printStart(starts, journey === 'firstWeek' ? recorded[phone] : undefined)
     console.log(
       `\n${faults.length ? `${faults.length} faults` : 'No faults'}. ${faults.length || !all ? 'Log and pictures' : 'Log'}: ${folder}\n`,
     )

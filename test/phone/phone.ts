@@ -1,4 +1,5 @@
-// One phone: evaluates the bundle in this process, and lets a customer use it. Started by `runPhone.ts`, with its settings as JSON.
+// Runs the bundle and a journey in this process, which stands for one phone. `runPhone.ts` starts it and passes the settings as
+// JSON.
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { loadYoga } from 'yoga-layout/load'
@@ -18,12 +19,12 @@ export interface PhoneSettings {
   device: Omit<Device, 'dialogs' | 'granted' | 'requests'>
   bundle: string
   journey: string
-  /** What the journey is told to press, or to open when it has a link. */
+  /** Names of elements for the journey to press. Words with a link are opened instead. */
   words: Word[]
   serverUrl: string
 }
 
-/** What would end or spoil a release build. */
+/** Kinds of reports that mean a crash or a broken screen in a release build. */
 const faults = [
   'crash',
   'rejection',
@@ -41,7 +42,7 @@ const faults = [
   'step',
 ]
 
-// The bundle takes these away from everybody.
+// Saved before the bundle removes these globals.
 const { argv, exit, stdout } = process
 const { stringify } = JSON
 
@@ -52,7 +53,7 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   const report = (kind: string, line: string) => {
     log.push(`[${kind}] ${line}`)
     const fault = `${kind}: ${line.slice(0, 1500)}`
-    // Without a connection the app may say that it misses something.
+    // Without a connection, the app may log errors about missing data.
     if (!faults.includes(kind) || found.has(fault) || (kind === 'error' && device.connection !== 'online')) return
     found.add(fault)
     stdout.write(`  ${fault}\n`)
@@ -75,7 +76,7 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   const keyboard = new Keyboard({ screen, finger, device, emit: phone.emit, report })
   const customer = new Customer({ phone, screen, finger, keyboard, device, report, look, say, serverUrl })
   await journeys[journey].follow(customer, words)
-  for (const family of fonts.missing) report('style', `fontFamily: ${family}, which the phone doesn't know`)
+  for (const family of fonts.missing) report('style', `fontFamily: ${family} doesn't exist on the phone`)
   writeFileSync(join(device.folder, 'log.txt'), log.join('\n'))
   writeFileSync(join(device.folder, 'result.json'), stringify({ faults: [...found], starts }))
   exit(0)

@@ -22,13 +22,16 @@ const sizes = {
   ios: { width: 393, height: 852, scale: 3, insets: { top: 59, bottom: 34 } },
   android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 24 } },
 }
-/** The smallest that the app still runs on; Android's with three buttons in place of gestures. */
+/** The smallest phones that the app supports. Android has its three buttons instead of gestures. */
 const smallSizes = {
   ios: { width: 320, height: 568, scale: 2, insets: { top: 20, bottom: 0 } },
   android: { width: 360, height: 640, scale: 2, insets: { top: 24, bottom: 48 } },
 }
 
-/** A link of the client's own that opens what was named: a link, a screen (`a.b.Screen?id=3`) or a shortcut by its title, before a folder of that name. */
+/**
+ * Returns a link that opens the target: another link, a screen (`a.b.Screen?id=3`), or a shortcut by its title. If a folder has
+ * the same title, the shortcut inside it wins.
+ */
 function linkTo(target: string, document: any): string | undefined {
   if (target.includes('://')) return target
   const [screen, query] = target.split('?')
@@ -39,21 +42,23 @@ function linkTo(target: string, document: any): string | undefined {
   return linkWith(payload)
 }
 
-/** The titles of what the main navigation shows. */
+/** Returns the titles of the entries in the main navigation. */
 export function tabsOfClient(): string[] {
   const { data, included } = findDocument('standard') as ReturnType<typeof makeDocument>
   const find = ({ id }: { id: string }) => included.find(item => item.id === id)!
   return find(data.relationships.navigation.data[0]!).relationships!.children!.data.map(child => find(child).attributes.title)
 }
 
-/** What the client's accounts change in the configuration that the native project carries. */
+/** Adds the values of client accounts to the app's configuration, as the native project would. */
 const withAccounts = (manifest: any) => ({
   ...manifest,
   ios: { ...manifest.ios, usesAppleSignIn: true },
   extra: { ...manifest.extra, googleIosClientId: '4711-dorva.apps.googleusercontent.com' },
 })
 
-/** Chromium photographs the pages that the phone drew. It colours icons only with files that it may read. */
+/**
+ * Takes screenshots of the drawn pages. Chromium's web security is off, because it would block the icon files that masks need.
+ */
 async function photograph(folder: string, { width, height }: { width: number; height: number }, locale: string) {
   const browser = await chromium.launch({ executablePath: findHeadlessShell(), args: ['--disable-web-security'] })
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, locale })
@@ -67,27 +72,27 @@ async function photograph(folder: string, { width, height }: { width: number; he
 export interface PhoneOptions {
   /** One of the development server's configuration documents. */
   document?: string
-  /** What the app is started with: a link, a screen or the title of a shortcut. */
+  /** Starts the app with a link, a screen or the title of a shortcut. */
   target?: string
-  /** What to press on the opened screen, and what to open next. */
+  /** Elements to press on the opened screen, and further screens to open. */
   words?: string[]
   dark?: boolean
   locale?: string
-  /** Who is signed in already. */
+  /** The customer who is already signed in. */
   customer?: string
-  /** The build signs customers in on the classic screens. */
+  /** Use the classic login screens. */
   classic?: boolean
-  /** The phone has no connection as the app starts. */
+  /** Start without a connection. */
   offline?: boolean
-  /** The smallest phone in place of the usual one. */
+  /** Use the smallest phone. */
   small?: boolean
-  /** How many times as large as usual the customer wants his letters. */
+  /** The customer's font scale: 2 doubles the size of letters. */
   letters?: number
-  /** The client has an account with every service that asks for one: push messages, Apple, Google, Facebook. */
+  /** The client has accounts for push messages and for sign-in with Apple, Google and Facebook. */
   accounts?: boolean
-  /** Somebody follows it on the screen, and wants to see the pictures, whether there are faults or not. */
+  /** Somebody is watching the output. The pictures are then also made if there are no faults. */
   isWatched?: boolean
-  /** What the client has switched on, laid over the sample client's. */
+  /** Overrides the sample client's settings on the server. */
   settings?: Record<string, unknown>
 }
 
@@ -96,7 +101,7 @@ interface Result {
   starts: Start[]
 }
 
-/** Starts a phone of its own, with a server of its own, and gives what it complained about. */
+/** Runs a journey on a phone and a server of its own. Returns the faults that were found. */
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
   const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
@@ -106,14 +111,14 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
   const document = inLanguage(findDocument(name), locale.slice(0, 2)) as object
   const link = target && linkTo(target, document)
-  if (target && !link) throw new Error(`No shortcut is called "${target}".`)
+  if (target && !link) throw new Error(`There is no shortcut "${target}".`)
   const server = await startServer({ document, settings: changes })
-  // The build's own addresses give way to this server's.
+  // Replaces the addresses in the build with this server's.
   let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
-  // What runs is counted.
+  // Counts the modules that run.
   code = code.replace('factory?.(global, metroRequire,', 'global.countModule(factory); $&')
-  // An open build asks the server for its document; a client's carries its own.
+  // Only builds that aren't releases load their document from the server. Releases contain the client's own.
   if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
   const bundle = join(folder, 'main.js')
@@ -148,7 +153,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   if (told) console.log(`\n${journey}${small ? ', small phone' : ''}\n${told}`)
   await server.stop()
   rmSync(bundle)
-  if (exitCode !== 0) return { folder, faults: ['the phone ended'], starts: [] }
+  if (exitCode !== 0) return { folder, faults: ['the phone crashed'], starts: [] }
   const { faults, starts }: Result = JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8'))
   if (faults.length || isWatched) await photograph(join(folder, 'pictures'), size, locale)
   return { folder, faults, starts }

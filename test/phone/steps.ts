@@ -13,13 +13,13 @@ interface Parts {
   keyboard: Keyboard
   device: Device
   report: Report
-  /** Tells what is out of place, and keeps what the phone shows for a picture of that name. */
+  /** Reports misplaced elements, and saves the screen as a picture with this name. */
   look(name: string): void
   say(text: string): void
   serverUrl: string
 }
 
-/** What a journey is made of: waiting, pressing, answering dialogs, and steps that tell what the customer sees. */
+/** Acts as the customer: waits, presses, answers dialogs. Journeys consist of steps, which print what the customer sees. */
 export class Customer {
   private steps = 0
 
@@ -41,11 +41,11 @@ export class Customer {
     return !!this.parts.finger.find(wanted)
   }
 
-  /** Tells of what is not in the middle of the screen, from left to right. */
+  /** Reports an element that isn't centred horizontally. */
   expectCentred(wanted: string) {
     const { pageX, width } = this.parts.finger.find(wanted)?.box ?? { pageX: 0, width: 0 }
     const off = Math.round(pageX + width / 2 - this.parts.device.width / 2)
-    if (off) this.parts.report('layout', `"${wanted}" is ${off} points off the middle`)
+    if (off) this.parts.report('layout', `"${wanted}" is ${off} points away from the centre`)
   }
 
   async until(wanted: string | RegExp, ms = 10_000) {
@@ -53,7 +53,7 @@ export class Customer {
       if (this.sees(wanted)) return
       await this.wait(100)
     }
-    throw new Error(`never seen: ${wanted}`)
+    throw new Error(`never appeared: ${wanted}`)
   }
 
   async press(wanted: string | RegExp, then?: string | RegExp) {
@@ -68,12 +68,12 @@ export class Customer {
     await this.parts.finger.type(field, text)
   }
 
-  /** A dialog of the system lies above the app. */
+  /** Whether a dialog of the system is open. */
   get isAsked() {
     return this.parts.device.dialogs.length > 0
   }
 
-  /** Answers the system's dialog, with its first button unless another one is named. */
+  /** Answers the system's dialog with the given button, or with the first one. */
   async answer(label?: string) {
     const { dialogs } = this.parts.device
     for (let left = 50; left && !dialogs.length; left--) await this.wait(100)
@@ -85,7 +85,7 @@ export class Customer {
     await this.settle()
   }
 
-  /** Android's button or gesture; the header's button on an iPhone. */
+  /** Goes back with Android's button or gesture, or with the button in the header on iPhones. */
   async back() {
     const { screen, phone, finger } = this.parts
     const window = screen.windows().above.at(-1)
@@ -95,7 +95,7 @@ export class Customer {
     await this.settle()
   }
 
-  /** What happens elsewhere: a request to the development controls. */
+  /** Changes something on the development server, with a request to its controls. */
   control(method: string, path: string, body: object) {
     return new Promise((resolve, reject) => {
       const options = { method, headers: { 'content-type': 'application/json' } }
@@ -104,19 +104,19 @@ export class Customer {
     })
   }
 
-  /** The phone loses its connection, or finds one. */
+  /** Changes the phone's connection. */
   connect(connection: Device['connection']) {
     const { device, phone } = this.parts
     device.connection = connection
     phone.emit('netInfo.networkStatusDidChange', connectionOf(device))
   }
 
-  /** A push message arrives while the customer looks at the app. */
+  /** Delivers a push message while the app is open. */
   receive(content: PushMessage) {
     this.parts.phone.emit('rnfb_messaging_message_received', content)
   }
 
-  /** Taps a push message while the app runs. */
+  /** Taps a push message while the app is running. */
   tap(content: PushMessage) {
     const { device, phone } = this.parts
     device.message = { content, isReported: true }
@@ -124,7 +124,7 @@ export class Customer {
     return this.settle()
   }
 
-  /** The system ends the app, and the customer opens it again: by its icon, or by a push message. */
+  /** Ends the app, as the system may do, and opens it again: from its icon or from a push message. */
   reopen(content?: PushMessage) {
     const { device, phone } = this.parts
     device.dialogs.length = 0
@@ -132,18 +132,18 @@ export class Customer {
     phone.startAgain()
   }
 
-  /** Android makes the app's window anew, as after a change of the letters' size. */
+  /** Makes Android replace the app's window, as it does after a change of the display size. */
   renewWindow() {
     return this.parts.phone.renewWindow()
   }
 
-  /** Taps a link in another app while this one runs. */
+  /** Taps a link in another app while this app is running. */
   follow(link: string) {
     this.parts.phone.emit('url', { url: link })
     return this.settle()
   }
 
-  /** The address that the native web view in front was given. */
+  /** The address in the current web view. */
   get page(): string | undefined {
     return this.webView?.props.newSource?.uri
   }
@@ -152,7 +152,7 @@ export class Customer {
     return this.parts.screen.elements().findLast(({ family }) => family.view === 'RNCWebView')
   }
 
-  /** The page leads on to another address. The app is asked first, and may hand the address to the system. */
+  /** Makes the web page open another address. The app is asked first, and may pass the address to the system instead. */
   async leadOn(url: string) {
     const { device, screen } = this.parts
     const tell = (type: string, event: object) => screen.send(this.webView!, type, { url, title: '', ...event })
@@ -165,7 +165,7 @@ export class Customer {
     await this.settle()
   }
 
-  /** The address that the app last handed to the system. */
+  /** The last address that the app passed to the system. */
   get opened() {
     return this.parts.device.opened
   }
@@ -178,12 +178,12 @@ export class Customer {
     await this.press('login_screen_2.button.submit')
   }
 
-  /** Animations end, and what a press asked the server for arrives. */
+  /** Waits until animations have ended and requests have been answered. */
   settle() {
     return this.parts.phone.settle()
   }
 
-  /** One thing that the customer does, with a picture of what he sees then. A failed step is a fault; the journey goes on. */
+  /** Runs one step of a journey and saves a picture of the result. If it fails, a fault is reported and the journey continues. */
   async step(name: string, work: () => Promise<unknown>) {
     const { finger, keyboard, device, report, look, say } = this.parts
     report('doing', name)

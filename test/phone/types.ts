@@ -1,6 +1,6 @@
 import type { Node as YogaNode } from 'yoga-layout/load'
 
-/** What is told while the phone runs: `crash`, `prop`, `request` … and a line about it. */
+/** Logs an event on the phone. `kind` is for example "crash", "prop" or "request". */
 export type Report = (kind: string, line: string) => void
 
 export interface Dialog {
@@ -18,40 +18,40 @@ export interface Device {
   platform: 'ios' | 'android'
   width: number
   height: number
-  /** Pixels of the display for a point of the layout. */
+  /** Display pixels per point of the layout. */
   scale: number
-  /** How many times as large as usual the customer wants his letters. */
+  /** The customer's font scale: 2 doubles the size of letters. */
   letters: number
   insets: { top: number; bottom: number }
-  /** Holds what the app writes, and the pictures of this run. */
+  /** For the app's files, and for the pictures of this run. */
   folder: string
-  /** The pictures that belong to the bundle. */
+  /** The folder with the bundle's pictures. */
   assets: string
-  /** The app's configuration, as the native project carries it. */
+  /** The app's configuration, as the native project contains it. */
   manifest: Record<string, any>
   locale: string
   scheme: 'light' | 'dark'
-  /** The link that starts the app. */
+  /** The link that started the app. */
   link?: string
-  /** Dark or light signs in the status bar, as the app last asked for. */
+  /** The style of the status bar that the app last requested: light or dark. */
   statusBar?: string
-  /** The permissions that the customer gave. */
+  /** The permissions that the customer has granted. */
   granted: Set<string>
-  /** "deaf": what the app sends arrives, and the answers get lost. */
+  /** "deaf" means that requests reach the server, but responses are lost. */
   connection: 'online' | 'offline' | 'deaf'
-  /** Requests that still wait for their answer. */
+  /** The number of requests in flight. */
   requests: number
-  /** The client has an account with every service that asks for one. */
+  /** The client has accounts for push messages and for sign-in with other services. */
   hasAccounts: boolean
-  /** The push message that the customer tapped last. */
+  /** The push message that the customer last tapped. */
   message?: { content: PushMessage; isReported: boolean }
-  /** The address that the app last handed to the system. */
+  /** The last address that the app passed to the system. */
   opened?: string
-  /** The system's dialogs, until somebody answers. */
+  /** The open dialogs of the system. */
   dialogs: Dialog[]
-  /** An iPhone's own sheet above the app, and when it has disappeared. */
+  /** A sheet of iOS on top of the app, and the time when it has disappeared. */
   sheet?: { title: string; goneAt: number }
-  /** What the app kept when it ran before: in its storage and in the phone's key chain. */
+  /** Data from an earlier run: in the app's storage, and in the phone's key chain. */
   stored: Record<string, string>
   secrets: Record<string, string>
 }
@@ -63,22 +63,22 @@ export interface Box {
   y: number
   width: number
   height: number
-  /** From the window's corner, scrolling taken off. */
+  /** Position in the window, after scrolling. */
   pageX: number
   pageY: number
 }
 
-/** What all versions of an element have in common: React makes a new node for each change. */
+/** The data that all versions of an element share. React creates a new node for each change. */
 export interface Family {
   tag: number
   view: string
   handle: unknown
-  /** What the native side changed by itself: typed text, animated styles. */
+  /** Changes made by the native side, such as typed texts and animated styles. */
   overlay: Props
-  /** The version that is shown now. */
+  /** The version that is currently shown. */
   shown?: ShadowNode
   scroll?: { x: number; y: number }
-  /** Of pages to swipe through, the one that is shown. */
+  /** The current page of a pager. */
   page?: number
   lastLayout?: string
   changes?: number

@@ -1,6 +1,6 @@
 import type { Journey } from '.'
 
-/** On the classic home: a customer signs in, redeems a reward, looks at his card and his history, and visits every tab. */
+/** With the classic home, customers sign in, redeem a reward, open their card and their history, and visit every tab. */
 export const classic: Journey = {
   options: { document: 'classic' },
   async follow(customer) {

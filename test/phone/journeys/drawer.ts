@@ -1,7 +1,7 @@
 import { linkWith } from '../links'
 import type { Journey } from '.'
 
-/** A client with a drawer, whose app was started by a link to the theme picker. */
+/** A client whose main navigation is a drawer. A link to the theme picker starts the app. */
 export const drawer: Journey = {
   options: { document: 'drawer', customer: 'mila', target: 'brivola.theme.ThemePickerScreen' },
   async follow(customer) {
@@ -11,7 +11,7 @@ export const drawer: Journey = {
       await customer.until(otherTheme, 30_000)
       await customer.settle()
     })
-    await customer.step('another theme, without the link', async () => {
+    await customer.step('another theme, without following the link again', async () => {
       await customer.press(otherTheme)
       await customer.answer()
       await customer.until(menu, 30_000)

@@ -15,7 +15,10 @@ const goTo = (customer: Customer, tab: string, then?: string | RegExp) => custom
 
 const message = (messageId: string, reward_id: string) => ({ messageId, data: { open_type: 'reward_details', reward_id } })
 
-/** The same week as in the browser, without what this phone lacks: a receipt before its camera, markers on its map, pushes. */
+/**
+ * The same week as in the browser, without parts that this fake phone can't do, such as scanning receipts or pressing markers on
+ * a map.
+ */
 export const firstWeek: Journey = {
   options: { settings: { application: { onboarding_slides: slides } }, offline: true, accounts: true },
   async follow(customer) {
@@ -36,12 +39,12 @@ export const firstWeek: Journey = {
       await customer.type('register_screen_0.input.last_name', 'Kern')
       await customer.type('register_screen_0.input.password', password)
     })
-    await customer.step('where she lives', async () => {
+    await customer.step('city', async () => {
       await customer.press('Weiter', 'register_screen_1.input.city')
       await customer.type('register_screen_1.input.city', 'Linz')
     })
     await customer.step('terms', () => customer.press('Weiter', /Teilnahmebedingungen gelesen/))
-    await customer.step('what she agrees to', () => customer.press('Teilnahmebedingungen', 'TEILNAHMEBEDINGUNGEN'))
+    await customer.step('text of the terms', () => customer.press('Teilnahmebedingungen', 'TEILNAHMEBEDINGUNGEN'))
     await customer.step('home', async () => {
       await customer.press('button.header.back', /Teilnahmebedingungen gelesen/)
       await customer.press(/Teilnahmebedingungen gelesen/)
@@ -69,7 +72,7 @@ export const firstWeek: Journey = {
       await customer.settle()
     })
     await customer.step('voucher', async () => {
-      // The app has found it by itself, and leads there.
+      // The app has found the redeemed voucher after the restart, and offers to open it.
       await customer.answer('Aktivierte Prämie zeigen')
       await customer.until('voucher.countdown')
     })
@@ -92,7 +95,7 @@ export const firstWeek: Journey = {
       await customer.until('modal.congrats')
     })
     await customer.step('voucher after the congratulation', async () => {
-      // Android shows it above, at once.
+      // Android shows the voucher on top of the congratulation. iOS waits until the congratulation has been closed.
       if (customer.platform === 'ios') await customer.press('congrats.next')
       await customer.until('voucher.countdown')
       await customer.press('voucher.finish')
@@ -130,10 +133,10 @@ export const firstWeek: Journey = {
     }
     await customer.step('home again', () => customer.back())
     if (customer.platform === 'android') {
-      await customer.step('in a new window', async () => {
+      await customer.step('after Android has replaced the window', async () => {
         await customer.type('input.couponCode', 'NOCODE')
         await customer.press('button.redeem')
-        if (!customer.isAsked) throw new Error('no dialog that could go with the window')
+        if (!customer.isAsked) throw new Error('there is no dialog that could disappear with the window')
         await customer.renewWindow()
         await customer.until('Hallo Ida', 30_000)
         await customer.settle()

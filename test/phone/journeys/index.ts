@@ -18,5 +18,5 @@ export interface Journey {
   follow(customer: Customer, words: Word[]): Promise<void>
 }
 
-/** `screen` is what the command opens when it is given something to open, `tabs` what it opens of a client without journeys of his own. */
+/** The command runs `screen` if it gets something to open, and `tabs` for clients without journeys of their own. */
 export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs, webPages }

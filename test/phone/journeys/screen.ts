@@ -2,8 +2,8 @@ import { clientName } from '../../../app/build/client'
 import type { Journey } from '.'
 
 /**
- * The link that started the app opens a screen. Every word is pressed there, or answers the dialog above it; `field=text` is typed;
- * further shortcuts, screens and links are opened from where the customer is.
+ * A link starts the app on a screen. Each word is then pressed there, or answers an open dialog. `field=text` types into a field.
+ * Further shortcuts, screens and links are opened from the current screen.
  */
 export const screen: Journey = {
   options: { document: clientName === 'dorva' ? 'showcase' : 'standard', customer: 'mila' },

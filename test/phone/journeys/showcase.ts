@@ -2,7 +2,7 @@ import { leaves } from '../../../dev/api/features/configuration/documents/showca
 import { linkWith } from '../links'
 import type { Journey } from '.'
 
-/** Opens a screen of every kind, as a message would, and leaves it again. */
+/** Opens and leaves every screen of the document "showcase", in the way that a push message would. */
 export const showcase: Journey = {
   options: { document: 'showcase', customer: 'mila' },
   async follow(customer) {
@@ -13,7 +13,7 @@ export const showcase: Journey = {
     for (const { id, attributes } of leaves) {
       if (attributes.action) continue
       await customer.step(attributes.title, () => customer.follow(linkWith({ shortcut_ids: [id] })))
-      // Its bar has two buttons on one side, and one on the other.
+      // This bar has two buttons on one side and one on the other, but its title must stay centred.
       if (attributes.title === 'Termine') customer.expectCentred('TERMINE')
       await customer.back()
     }

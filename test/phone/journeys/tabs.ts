@@ -1,6 +1,6 @@
 import type { Journey } from '.'
 
-/** Opens the client's tabs, one after the other. */
+/** Opens each of the client's tabs. */
 export const tabs: Journey = {
   options: { customer: 'mila' },
   async follow(customer, words) {

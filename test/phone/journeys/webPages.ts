@@ -2,10 +2,10 @@ import { linkWith } from '../links'
 import type { Journey } from '.'
 
 const expectAddress = (found: string | undefined, wanted: string) => {
-  if (found !== wanted) throw new Error(`${found} in place of ${wanted}`)
+  if (found !== wanted) throw new Error(`the address is ${found} instead of ${wanted}`)
 }
 
-/** Started by a link whose host the system reads differently: an iPhone takes what follows the last "@". */
+/** A link starts the app with an address that can be misread: iPhones take the part after the last "@" for the host. */
 export const webPages: Journey = {
   options: {
     customer: 'mila',
@@ -18,7 +18,7 @@ export const webPages: Journey = {
       expectAddress(customer.page, 'https://dorva.example/@stranger.example/offer?token=external-mila')
       await customer.until('DORVA.EXAMPLE')
     })
-    await customer.step('the page leads on to a stranger', async () => {
+    await customer.step("the page leads on to a stranger's page", async () => {
       await customer.leadOn('https://stranger.example/')
       await customer.until('STRANGER.EXAMPLE')
     })

@@ -4,7 +4,7 @@ import type { Emit, Guard } from './engine'
 const later = setTimeout
 const { clearTimeout: cancel } = globalThis
 
-/** An animated value, or what is worked out from others: `type` says how. */
+/** An animated value, or a value derived from others. `type` says how it is calculated. */
 interface AnimatedNode {
   type?: string
   value?: number
@@ -26,7 +26,7 @@ interface Interpolation {
   extrapolateRight?: string
 }
 
-/** Between two numbers, or two texts with numbers in them ("0deg"). */
+/** Interpolates between two numbers, or between two texts with numbers in them ("0deg"). */
 function mix(from: number | string, to: number | string, part: number): number | string {
   if (typeof from === 'number') return from + (Number(to) - from) * part
   const ends = [...String(to).matchAll(/-?[\d.]+/g)].map(Number)
@@ -55,7 +55,7 @@ const calculations: Record<string, (numbers: number[], node: AnimatedNode) => nu
   diffclamp: ([first], { min, max }) => Math.min(max, Math.max(min, first)),
 }
 
-/** The calls that Android gets in one list, in the order of their numbers, and how many values each has. */
+/** Calls that Android receives as one list. Their position is their number, the value is their number of arguments. */
 const batched = Object.entries({
   createAnimatedNode: 2,
   updateAnimatedNodeConfig: 2,
@@ -78,7 +78,7 @@ const batched = Object.entries({
   removeAnimatedEventFromView: 3,
 })
 
-/** Animations that React Native hands to the native side. They jump to their end after the time they would take. */
+/** Runs the animations that React Native leaves to the native side. They jump to their end after their usual duration. */
 export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Emit; guard: Guard }) {
   const nodes = new Map<number, AnimatedNode>()
   const running = new Map<number, () => void>()
@@ -121,7 +121,7 @@ export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Em
 
   function start(id: number, tag: number, config: any, done?: (result: object) => void) {
     const node = of(tag)
-    if (config.iterations === -1) return // Without an end, as a spinner's.
+    if (config.iterations === -1) return // An endless animation, such as a spinner's.
     const end = config.type === 'decay' ? (node.value ?? 0) + (config.velocity ?? 0) * 100 : config.toValue
     const finish = (finished: boolean) => {
       running.delete(id)
@@ -170,7 +170,10 @@ export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Em
   }
   return {
     ...calls,
-    /** Android takes many calls as one flat list: the number of each, from 1 on, then its values. Answers come as events. */
+    /**
+     * Android gets many calls as one flat list: the number of each call, starting with 1, then its arguments. Results are sent as
+     * events.
+     */
     queueAndExecuteBatchedOperations(list: any[]) {
       for (let at = 0; at < list.length; ) {
         const [name, count] = batched[list[at] - 1]

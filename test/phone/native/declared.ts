@@ -5,15 +5,15 @@ import { type ExpoModules, readExpoModule } from './expoDefinitions'
 
 type Platform = 'ios' | 'android'
 
-/** A type as React Native's code generator reads it from a declaration. */
+/** A type in the form that React Native's code generator returns. */
 export type NativeType = Record<string, any> & { type: string }
 
 export interface Declared {
   turbo: Record<string, { aliases: Record<string, NativeType>; methods: Record<string, NativeType> }>
-  /** Modules of the old kind, which the new architecture still serves: the names of their methods. */
+  /** The method names of old modules, which the new architecture still supports. */
   legacy: Record<string, Set<string>>
   views: Record<string, { props: { name: string; typeAnnotation: NativeType }[] }>
-  /** The types that Android's view managers accept for a property. */
+  /** The types that Android's view managers accept for each property. */
   setters: Record<string, Set<string>>
   expo: ExpoModules
   flags: Record<string, () => boolean | number>
@@ -43,7 +43,7 @@ function installedPackages(): string[] {
 
 const require_ = createRequire(__filename)
 
-/** What a platform's native side offers to JavaScript, read from the packages' own sources: nothing is invented here. */
+/** Finds out which native modules and views a platform has, from the source code of the packages. */
 export function readDeclared(platform: Platform): Declared {
   const declared: Declared = { turbo: {}, legacy: {}, views: {}, expo: {}, setters: {}, flags: readFlags() }
   for (const folder of installedPackages()) {
@@ -75,7 +75,7 @@ function nativeFolders(isReactNative: boolean, platform: Platform): string[] {
   return [platform, 'common', 'cpp', 'apple', 'shared', ...(platform === 'ios' ? ['Common'] : [])]
 }
 
-/** The typed declarations of modules and views: those that this platform has code for. */
+/** Reads the typed declarations of modules and views, and skips modules without native code for this platform. */
 function readSpecification(file: string, nativeText: string, platform: Platform, { views, turbo }: Declared) {
   const text = readFileSync(file, 'utf8')
   if (!/TurboModuleRegistry|codegenNativeComponent/.test(text)) return
@@ -86,7 +86,7 @@ function readSpecification(file: string, nativeText: string, platform: Platform,
   try {
     schema = (/\.tsx?$/.test(file) ? new TypeScriptParser() : new FlowParser()).parseFile(file)
   } catch {
-    return // A few declarations are written in ways that the generator itself skips.
+    return // The generator itself skips the few declarations that it can't read.
   }
   for (const [name, found] of Object.entries(schema.modules)) {
     if (found.type === 'Component') Object.assign(views, found.components)
@@ -99,13 +99,13 @@ function readSpecification(file: string, nativeText: string, platform: Platform,
 
 const withoutNull = (type: NativeType): NativeType => (type.type === 'NullableTypeAnnotation' ? type.typeAnnotation : type)
 
-/** A value of another type than the view manager's ends an Android app with a ClassCastException. */
+/** Reads the types of properties. On Android, a value of a wrong type crashes the app with a ClassCastException. */
 function readSetters(text: string, setters: Declared['setters']) {
   const setter = /@ReactProp\(\s*name\s*=\s*("?[\w.]+"?)[^)]*\)\s*(?:@[\w.]+(?:\([^)]*\))?\s*)*([^({]*)\(([^)]*)\)/g
   for (const [, name, , parameters] of text.matchAll(setter)) {
     const second = parameters.split(',').slice(1).join(',').trim()
     const type = second.includes(':') ? second.split(':').pop()!.trim() : second.replace(/@\w+\s+|final\s+/g, '').split(/\s+/)[0]
-    // A constant stands for its name in camel case: `ViewProps.BORDER_WIDTH`.
+    // `ViewProps.BORDER_WIDTH` stands for "borderWidth".
     const ofConstant = () =>
       name
         .split('.')
@@ -119,7 +119,7 @@ function readSetters(text: string, setters: Declared['setters']) {
   }
 }
 
-/** React Native's own switches, as an app with the new architecture gets them. */
+/** Reads React Native's feature flags, with the values that an app with the new architecture gets. */
 function readFlags(): Declared['flags'] {
   const flags: Declared['flags'] = {}
   for (const name of ['Defaults', 'OverridesOSSStable']) {

@@ -10,7 +10,7 @@ import { makeExpo } from './expoModules'
 import { makeModules } from './modules'
 import { Run } from './run'
 
-/** What the phones' engine has: everything else of Node is taken away before the bundle runs. */
+/** The globals of the phones' engine. All others of Node are removed before the bundle runs. */
 const ofTheEngine = new Set(
   `Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp Error AggregateError
   EvalError RangeError ReferenceError SyntaxError TypeError URIError globalThis JSON Math Intl ArrayBuffer Uint8Array Int8Array Uint16Array
@@ -20,12 +20,15 @@ const ofTheEngine = new Set(
 )
 const intlOfTheEngine = new Set(['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'])
 
-/** Longer than an animation, and than the time in which a second tap on the same button is dropped. */
+/**
+ * Milliseconds without activity after which the app has settled. Longer than an animation, and than the time in which a second
+ * tap is ignored.
+ */
 const CALM = 420
 const GLANCE = 60
 const LONGEST = 6000
 
-// Taken before the bundle's own `setTimeout` and the like replace them.
+// Saved before the bundle replaces the global functions, such as `setTimeout`.
 const node = { setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask, performance, process }
 
 export type Guard = <Result>(work: () => Result, where: string) => Result | undefined
@@ -33,19 +36,19 @@ export type Emit = (event: string, ...values: unknown[]) => void
 
 export interface Phone {
   start(code: string): void
-  /** The system ends the app in the middle of whatever it does, and the customer opens it again. */
+  /** The system ends the app, whatever it is doing, and the customer opens it again. */
   startAgain(): void
-  /** Android takes the app's window, with the dialogs above it, and makes a new one. The scripts go on. */
+  /** Android closes the app's window, with its dialogs, and opens a new one. The scripts keep running. */
   renewWindow(): Promise<void>
   emit: Emit
-  /** An event of one of Expo's modules. */
+  /** Sends an event from one of Expo's modules. */
   emitOf(module: string, event: string, value: unknown): void
   wait(ms: number): Promise<void>
-  /** Until the app has nothing more to do: it has its answers, and hardly anything has run for a while. */
+  /** Waits until all requests have been answered and the app has been almost idle for a while. */
   settle(): Promise<void>
 }
 
-/** What had to run before the customer could read something. */
+/** The amount of code that ran before the first text appeared. */
 export interface Start {
   modules: number
   kib: number
@@ -59,17 +62,17 @@ interface Parts {
   report: Report
 }
 
-/** Turns this process into what React Native's JavaScript finds on a phone: its globals, timers and native modules. */
+/** Turns this process into the environment that React Native's scripts have on a phone: globals, timers and native modules. */
 export function becomePhone({ declared, device, screen, report, started }: Parts): Phone {
   const callable = new Map<string, () => any>()
   const timers = new Map<number, () => void>()
   let lastTimer = 0
   let bundle = ''
-  /** The number of the app's window. */
+  /** React Native's tag of the app's window. */
   let window = 1
   let isInFront = true
 
-  /** An exception that reaches the native side ends a release build. */
+  /** Reports exceptions that reach the native side, because they crash a release build. */
   const guard: Guard = (work, where) => {
     try {
       return work()
@@ -161,7 +164,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       clearTimeout: clear,
       clearInterval: clear,
       cancelAnimationFrame: clear,
-      // Reanimated and its worklets run in their form for tests: everything on this one thread.
+      // Tells Reanimated and its worklets to use their form for tests, which runs everything on this thread.
       jest: {},
       countModule: (module: () => unknown) => run.count(module),
     })
@@ -187,7 +190,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
 
   node.process.on('unhandledRejection', error => {
     const stack = String((error as Error)?.stack ?? error)
-    // Node's own `fetch`, which nobody uses here, may still be getting ready when it is taken away.
+    // Node's own `fetch` is unused, but may still be loading when it is removed. Its errors don't matter.
     if (!stack.includes('node:internal/deps/undici')) report('rejection', stack)
   })
   node.process.on('uncaughtException', error => report('crash', String(error?.stack ?? error)))
@@ -202,7 +205,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       guard(() => (globalThis as any).RN$stopSurface(window), 'end of the window')
       device.dialogs.length = 0
       await wait(100)
-      // React Native's own step between two windows.
+      // React Native increases the tag by 10 for each new window.
       window += 10
       open()
       await wait(100)

@@ -1,4 +1,4 @@
-/** What an Expo module, one of its classes or views defines, by kind. */
+/** The members that an Expo module, class or view defines, by kind. */
 export interface Definition {
   functions: string[]
   async: string[]
@@ -31,11 +31,11 @@ const nothing = (): Definition => ({
   statics: [],
 })
 
-// Strings and comments come first, so that braces in them don't count.
+// Strings and comments are matched first, so that braces inside them are ignored.
 const token =
   /"(?:[^"\\\n]|\\.)*"|\/\/[^\n]*|[{}]|\b(Name|AsyncFunction|Function|StaticFunction|StaticAsyncFunction|Property|Constant|Constants|Events|Prop|View|Class|Constructor)\s*(?:<[^>(]*>)?\s*[({]\s*(?:"([\w.]+)"|(\w+(?:\.\w+)*?)(?:::class|\.self|(?=\s*[,)])))?/g
 
-/** Swift's newer way: `@ExpoModule("…") class … { @JS func … }`. */
+/** Reads Swift modules in the newer form, `@ExpoModule("…") class … { @JS func … }`. */
 function readMarkedMembers(text: string, modules: ExpoModules) {
   const name = /^@ExpoModule\("(\w+)"\)/m.exec(text)?.[1]
   if (!name) return
@@ -48,7 +48,9 @@ function readMarkedMembers(text: string, modules: ExpoModules) {
   }
 }
 
-/** Reads blocks of `Name("…")`, `Function("…")`, `Class(…) { … }` and `View(…) { … }`, alike in Kotlin and Swift. */
+/**
+ * Reads blocks of `Name("…")`, `Function("…")`, `Class(…) { … }` and `View(…) { … }`, which look the same in Kotlin and Swift.
+ */
 export function readExpoModule(text: string, modules: ExpoModules) {
   let depth = 0
   let module: ExpoModules[string] | undefined
@@ -67,7 +69,7 @@ export function readExpoModule(text: string, modules: ExpoModules) {
     }
     open.push({ depth, part, rename })
   }
-  /** Of a list that stands beside the module. */
+  /** Returns the items of a list that is defined outside the module. */
   const itemsOf = (list: string) => new RegExp(`\\b${list}\\s*=\\s*(?:\\[|arrayOf\\()([^\\])]*)`).exec(text)?.[1]
   function readEvents(start: number, part: Definition) {
     const given = text.slice(text.indexOf('(', start) + 1, text.indexOf(')', start))

@@ -31,7 +31,7 @@ class SharedObject extends EventEmitter {
 }
 class SharedRef extends SharedObject {}
 
-/** `globalThis.expo` with the modules, classes and views that Expo's packages define for this platform. */
+/** Makes `globalThis.expo`, with the modules, classes and views that Expo's packages define for this platform. */
 export function makeExpo(declared: ExpoModules, answers: Answers, report: Report, run: Run, reload: (reason: unknown) => void) {
   function define(target: object, part: Definition, known: Record<string, any>, label: string) {
     const add = (name: string, what: PropertyDescriptor) =>
@@ -66,7 +66,7 @@ export function makeExpo(declared: ExpoModules, answers: Answers, report: Report
   for (const [name, definition] of Object.entries(declared)) {
     const known = answers[name] ?? {}
     const module: NativeModule & Record<string, any> = new NativeModule()
-    // Some constants are named only while the app runs.
+    // Adds constants whose names are only known at run time.
     for (const [key, value] of Object.entries(known)) if (typeof value !== 'function') module[key] = value
     define(module, definition, known, name)
     for (const [className, inner] of Object.entries(definition.classes)) {

@@ -4,13 +4,13 @@ import type { Run } from './run'
 
 export type Answers = Record<string, Record<string, any>>
 
-/** Asked for by packages that do without them in a release build. */
+/** Modules that release builds don't have. The packages that look for them work without them. */
 const missing = ['NativeUnimoduleProxy', 'SampleTurboModule', 'DevMenu', 'DevSettings']
 
-/** Without an account Facebook's package is left out of the app. */
+/** Facebook's package is left out of the app if the client has no account there. */
 const isOfFacebook = (name: string) => /^FB[A-Z]/.test(name)
 
-/** The native modules of React Native and of packages, with the methods that their sources declare. */
+/** Makes the native modules of React Native and other packages, with the methods that their sources declare. */
 export function makeModules({ turbo, legacy }: Declared, answers: Answers, device: Device, report: Report, run: Run) {
   const made = new Map<string, object | null>()
 
@@ -36,9 +36,9 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, devic
       module[method] ??= run.bind(known?.[method] ?? (() => report('unanswered', `${name}.${method}`)))
     }
     if (known?.getConstants) module.getConstants ??= known.getConstants
-    // React Native adds it to every module of the old kind.
+    // React Native adds this method to every old module.
     if (legacy[name]) module.getConstants ??= () => ({})
-    // Emitters are declared as properties, not as methods.
+    // Event emitters are declared as properties, not as methods.
     return new Proxy(module, { get: (target, key: string) => target[key] ?? known?.[key] })
   }
 
@@ -63,9 +63,12 @@ function emptyValueOf({ type }: NativeType = { type: '' }): unknown {
   return /Object|Alias/.test(type) ? {} : undefined
 }
 
-/** The native glue refuses a wrong number of arguments and values that it cannot convert. */
+/**
+ * Describes what is wrong with a call's arguments. The native side rejects a wrong number of them, and values that it can't
+ * convert.
+ */
 function argumentsFault(wanted: any[], values: unknown[], aliases: Record<string, NativeType>): string | undefined {
-  if (values.length !== wanted.length) return `${values.length} arguments in place of ${wanted.length}`
+  if (values.length !== wanted.length) return `${values.length} arguments instead of ${wanted.length}`
   for (const [index, { name, optional, typeAnnotation }] of wanted.entries()) {
     const fault = valueFault(typeAnnotation, values[index], aliases, optional)
     if (fault) return `${name} ${fault}`
@@ -83,7 +86,7 @@ const plainTypes: Record<string, string> = {
   FunctionTypeAnnotation: 'function',
 }
 
-/** Why the native side refuses a value; nothing when it takes it. */
+/** Returns the reason why the native side rejects a value, or undefined if it accepts the value. */
 export function valueFault(
   type: NativeType,
   value: any,
@@ -98,12 +101,12 @@ export function valueFault(
   }
   const wanted = plainTypes[type.type]
   if (wanted) return typeof value === wanted ? undefined : `is ${JSON.stringify(value)?.slice(0, 60)}, not a ${wanted}`
-  if (type.type === 'ArrayTypeAnnotation') return Array.isArray(value) ? undefined : 'is no array'
+  if (type.type === 'ArrayTypeAnnotation') return Array.isArray(value) ? undefined : 'is not an array'
   if (type.type === 'TypeAliasTypeAnnotation') return aliases[type.name] && valueFault(aliases[type.name], value, aliases)
   if (type.type !== 'ObjectTypeAnnotation') return undefined
-  if (typeof value !== 'object') return 'is no object'
+  if (typeof value !== 'object') return 'is not an object'
   for (const { name, optional, typeAnnotation } of type.properties ?? []) {
-    // Some packages mean a record of any names by `{ string: string }`.
+    // Some packages write `{ string: string }` for a record with any names.
     if (name === 'string') continue
     const fault = valueFault(typeAnnotation, value[name], aliases, optional)
     if (fault) return `.${name} ${fault}`

@@ -1,9 +1,9 @@
 type Native = (...values: any[]) => unknown
 
-/** One run of the scripts. What the native side answers after its end reaches nobody. */
+/** One run of the scripts. Once it is over, callbacks and promises from the native side are ignored. */
 export class Run {
   isOver = false
-  /** How much code the engine has run so far, in its readable form. */
+  /** The amount of code that has run so far: number of modules, and bytes of readable code. */
   modules = 0
   bytes = 0
 

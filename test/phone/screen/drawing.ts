@@ -10,14 +10,14 @@ import { isInput, isScroll, isTakenOut, isText, isWindow, propsOf, shownOf } fro
 
 const escapeHtml = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
 
-/** React Native sends colours as numbers: alpha, red, green, blue. */
+/** Returns a colour for CSS. React Native sends colours as numbers, in the order alpha, red, green, blue. */
 export function colourOf(value: unknown): string | undefined {
   if (typeof value !== 'number') return typeof value === 'string' ? value : undefined
   const [a, r, g, b] = [value >>> 24, (value >> 16) & 255, (value >> 8) & 255, value & 255]
   return `rgba(${r},${g},${b},${(a / 255).toFixed(3)})`
 }
 
-/** From top to bottom, or to the right. */
+/** Supports gradients from top to bottom and from left to right. */
 function gradientOf({ colors, locations, startPoint, endPoint }: Props): string {
   const stops = colors.map((colour: number, i: number) =>
     locations ? `${colourOf(colour)} ${locations[i] * 100}%` : colourOf(colour),
@@ -25,12 +25,12 @@ function gradientOf({ colors, locations, startPoint, endPoint }: Props): string 
   return `linear-gradient(to ${endPoint?.[0] > startPoint?.[0] ? 'right' : 'bottom'},${stops})`
 }
 
-/** The laid-out tree as a page: absolutely placed boxes and lines of text, ready to be photographed. */
+/** Draws the laid-out elements as a web page of positioned boxes and lines of text, for a screenshot. */
 export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   const { width, height, insets, assets, platform, statusBar = 'default' } = device
   const { root, above } = screen.windows()
 
-  /** Android keeps the bundle's pictures in folders by density, and names them without their place. */
+  /** Finds a picture's file. Android stores the bundle's pictures in folders by density, and names them without their folder. */
   function addressOf(value: any): string | undefined {
     const uri = [value].flat()[0]?.uri ?? value
     if (typeof uri !== 'string' || /^(https?|data|file):/.test(uri)) return uri
@@ -44,7 +44,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     if (!picture) return ''
     const fits: Record<string, string> = { contain: 'contain', stretch: '100% 100%', fill: '100% 100%', center: 'auto' }
     const fit = fits[props.resizeMode ?? props.contentFit] ?? 'cover'
-    // iOS draws a picture inside its padding, Android does not.
+    // iOS draws a picture inside its padding, Android doesn't.
     const padding = (side: string, limit: number) => Math.min(limit / 2, Number(props[`padding${side}`] ?? props.padding) || 0)
     const isInset = platform === 'ios' && family.view === 'RCTImageView'
     const inset = isInset ? `${padding('Vertical', box!.height)}px ${padding('Horizontal', box!.width)}px` : 0
@@ -69,7 +69,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     const children = shownOf(node)
       .map(child => boxOf(child))
       .join('')
-    // A page counts from inside the border, a phone from its outer edge.
+    // Web pages measure positions from inside the border, phones from its outer edge.
     const [left, top] = [-scroll.x - borderOf(props, 'Left'), -scroll.y - borderOf(props, 'Top')]
     return imageOf(node, props) + (left || top ? `<div style="left:${left}px;top:${top}px">${children}</div>` : children)
   }
@@ -93,7 +93,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     ({ name }) => `@font-face{font-family:'${name}';src:url('${pathToFileURL(join(fontFolder, `${name}.ttf`)).href}')}`,
   )
   const content = root.map(node => boxOf(node)).join('') + above.map(node => boxOf(node, true)).join('')
-  // The system's own signs, light or dark as the app asked for.
+  // The clock and the bar at the bottom. The clock is light or dark, as the app has requested.
   const signs = statusBar.startsWith('light') ? '#fff' : '#000'
   const bars = `<div style="left:24px;top:${insets.top / 2 - 9}px;font:600 15px sans-serif;color:${signs};z-index:99999">9:41</div>
 <div style="left:${width / 2 - 70}px;bottom:8px;width:140px;height:5px;border-radius:3px;background:#888;z-index:99999"></div>`
@@ -134,7 +134,7 @@ function linesOf(node: ShadowNode, props: Props, fonts: Fonts): string {
   return rows.join('')
 }
 
-/** Android writes into the middle of a large field unless it is told otherwise. */
+/** By default, Android centres the text in a field with several lines. */
 const startsAtTop = ({ family }: ShadowNode, { multiline, textAlignVertical, verticalAlign }: Props) =>
   multiline && (!family.view.startsWith('Android') || (textAlignVertical ?? verticalAlign) === 'top')
 

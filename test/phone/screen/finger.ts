@@ -20,21 +20,26 @@ const pause = (ms: number) => new Promise(resolve => later(resolve, ms))
 
 const middleOf = ({ box }: ShadowNode) => ({ x: box!.pageX + box!.width / 2, y: box!.pageY + box!.height / 2 })
 
-/** Animated elements lie where their transformation puts them. */
+/** Returns how far an animation has moved an element. */
 function shiftOf({ transform }: Props) {
   const shifts: Props[] = Array.isArray(transform) ? transform : []
   const sum = (name: string) => shifts.reduce((total, one) => total + (typeof one[name] === 'number' ? one[name] : 0), 0)
   return { x: sum('translateX'), y: sum('translateY') }
 }
 
-/** Finds, presses and types as a customer does: what is covered or outside can't be touched. */
+/**
+ * Finds elements, presses them and types, as a customer would. Elements that are covered or outside the window can't be pressed.
+ */
 export class Finger {
   constructor(
     private readonly screen: Screen,
     private readonly device: Device,
   ) {}
 
-  /** The last element that is drawn with this testID, label or text; the innermost when they lie in each other. */
+  /**
+   * Finds a visible element by its testID, label or text. If there are several, the last one wins, and the innermost of nested
+   * ones.
+   */
   find(wanted: string | RegExp): ShadowNode | undefined {
     const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted)
     return this.screen
@@ -56,19 +61,19 @@ export class Finger {
     return !!node.box?.width
   }
 
-  /** The element that gets a touch at a place of the window, found as phones find it. */
+  /** Returns the element that receives a touch at this point of the window, by the rules of phones. */
   at({ x, y }: { x: number; y: number }): ShadowNode | undefined {
     const { root, above } = this.screen.windows()
     const top = above.at(-1)
     return top ? (touched(x, y, top.children) ?? top) : touched(x, y, root)
   }
 
-  /** Whether the middle of the element, or what lies in or around it, would get a touch. */
+  /** Returns whether a touch in the middle of the element reaches the element itself, or one inside or around it. */
   isOnTop(node: ShadowNode): boolean {
     return belongTogether(node, this.at(middleOf(node)))
   }
 
-  /** The texts that the customer sees now. */
+  /** Returns the texts that the customer currently sees. */
   texts(): string[] {
     return this.screen
       .elements()
@@ -78,7 +83,7 @@ export class Finger {
 
   async press(wanted: string | RegExp) {
     const found = this.find(wanted)
-    if (!found) throw new Error(`Nothing to press: ${wanted}`)
+    if (!found) throw new Error(`There is nothing to press: ${wanted}`)
     this.reveal(found)
     const hit = await this.reach(found)
     this.touch(hit, 'topTouchStart', true)
@@ -87,7 +92,10 @@ export class Finger {
     await pause(20)
   }
 
-  /** What a touch of the element meets. A screen that comes or goes lies over it for a moment, longer on a busy machine. */
+  /**
+   * Returns the element that a touch reaches. Retries for a while, because a screen may cover the element while it opens or
+   * closes.
+   */
   private async reach(found: ShadowNode): Promise<ShadowNode> {
     for (let tries = 100; ; tries--) {
       await pause(20)
@@ -101,7 +109,7 @@ export class Finger {
   async type(wanted: string, text: string) {
     const node = this.find(wanted)
     const input = node && [...everyNode([node])].find(one => isInput(one.family.view))
-    if (!input) throw new Error(`No field: ${wanted}`)
+    if (!input) throw new Error(`There is no field: ${wanted}`)
     this.screen.focus(input)
     await pause(10)
     const { family } = input
@@ -111,7 +119,7 @@ export class Finger {
     await pause(20)
   }
 
-  /** Scrolls until the element lies in the window. */
+  /** Scrolls until the element is inside the window. */
   reveal(node: ShadowNode) {
     let view = node.parent
     while (view && !isScroll(view.family.view)) view = view.parent

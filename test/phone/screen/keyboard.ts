@@ -9,7 +9,7 @@ const later = setTimeout
 const pause = (ms: number) => new Promise(resolve => later(resolve, ms))
 
 const heights = { ios: 336, android: 310 }
-/** Of a large field its first lines count. */
+/** Height in points that must stay visible. For a large field, its first lines are enough. */
 const NEEDED = 40
 
 interface Parts {
@@ -20,13 +20,13 @@ interface Parts {
   report: Report
 }
 
-/** Covers the lower part of the window while somebody types, and does for the field what each phone does by itself. */
+/** Covers the lower part of the window while a field has the focus, and moves the field into view as phones do by themselves. */
 export class Keyboard {
   private readonly tried = new Set<string>()
 
   constructor(private readonly parts: Parts) {}
 
-  /** Comes for every field that the customer sees now, once each. */
+  /** Opens the keyboard once for each visible field. */
   async tryFields() {
     const { root, above } = this.parts.screen.windows()
     const fields = [...everyNode(above.length ? [above.at(-1)!] : root)].filter(({ family }) => isInput(family.view))
@@ -40,7 +40,7 @@ export class Keyboard {
     }
   }
 
-  /** Comes for the field and goes again; tells when the customer could not see what he types. */
+  /** Opens and closes the keyboard for a field. Reports if it covers the field, or leaves an empty space behind. */
   private async tryOut(field: ShadowNode) {
     const { device, finger, report } = this.parts
     const top = device.height - heights[device.platform]
@@ -56,7 +56,7 @@ export class Keyboard {
     this.tell(0)
     await pause(50)
     for (const { view, y, height } of places) {
-      if (latest(view).box!.height < height) report('keyboard', `leaves its room empty below ${summaryOf(latest(view))}`)
+      if (latest(view).box!.height < height) report('keyboard', `leaves an empty space below ${summaryOf(latest(view))}`)
       this.parts.screen.scrollTo(latest(view), y)
     }
   }
@@ -69,7 +69,7 @@ export class Keyboard {
     await pause(300)
   }
 
-  /** The scroll view keeps the focused field in sight when it gets smaller. */
+  /** Scroll views keep the focused field in view when they shrink. */
   private async riseOnAndroid(field: ShadowNode) {
     this.tell(heights.android)
     await pause(300)
@@ -88,7 +88,7 @@ export class Keyboard {
     const what = height ? 'Show' : 'Hide'
     const isWatched = this.parts.screen.elements().some(node => node.family.view === 'KeyboardControllerView')
     const isAndroid = device.platform === 'android'
-    // When a dialog opens or closes, an Android phone tells only afterwards that the keyboard has gone.
+    // If a dialog opens or closes, Android only reports that the keyboard has disappeared, not that it is about to.
     for (const when of isAndroid && !height ? ['Did'] : ['Will', 'Did']) {
       const endCoordinates = { screenX: 0, screenY: device.height - height, width: device.width, height }
       if (!isAndroid) emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })

@@ -10,7 +10,7 @@ interface Parts {
   report: Report
 }
 
-/** Gives every element its place, with the engine that phones use. */
+/** Calculates the position of every element, with the layout engine that phones use. */
 export function layOut(root: ShadowNode[], { yoga, device, fonts, report }: Parts) {
   const { width, height, insets, scale, platform } = device
   const config = yoga.Config.create()
@@ -60,7 +60,7 @@ export function layOut(root: ShadowNode[], { yoga, device, fonts, report }: Part
       made.setMeasureFunc(() => (platform === 'ios' ? { width: 63, height: 28 } : { width: 52, height: 32 }))
     } else {
       const bare = node.children.find(child => isRawText(child) && textOf(child).trim())
-      if (bare) report('bare text', `"${textOf(bare)}" lies in a ${view}: phones don't show it`)
+      if (bare) report('bare text', `"${textOf(bare)}" is directly inside a ${view}: phones don't show it`)
       for (const [index, child] of node.children.filter(one => !isRawText(one)).entries()) made.insertChild(build(child), index)
     }
     return made
@@ -79,7 +79,7 @@ export function layOut(root: ShadowNode[], { yoga, device, fonts, report }: Part
   }
 }
 
-/** The pieces of a text element, each with the look that it inherits. */
+/** Returns the pieces of a text element, each with the style that it inherits. */
 export function runsOf(node: ShadowNode, report: Report, outer: Props = {}): Run[] {
   const style = { ...outer, ...propsOf(node) }
   return node.children.flatMap(child => {
@@ -137,7 +137,7 @@ const lowerFirst = (name: string) => name[0].toLowerCase() + name.slice(1)
 function setStyle(yoga: Yoga, target: YogaNode, props: Props, report: Report) {
   const constants = yoga as unknown as Record<string, number>
   const call = (method: string, ...values: unknown[]) => (target as any)[`set${method}`](...values)
-  const unknown = (name: string, value: unknown) => report('style', `${name}: ${value}, which phones don't know`)
+  const unknown = (name: string, value: unknown) => report('style', `${name}: phones don't support ${value}`)
 
   function set(method: string, name: string, ...before: number[]) {
     const value = props[name]

@@ -14,7 +14,7 @@ const lay = (node: ShadowNode, fonts: Fonts) =>
 const isPicture = (view: string) => /^(RCTImageView|ViewManagerAdapter_ExpoImage|RNSVGSvgView\w*)$/.test(view)
 const isButton = ({ props }: ShadowNode) => props.accessibilityRole === 'button' || props.role === 'button'
 
-/** Texts, icons and buttons that nobody can see or press: without size, cut by what is around them, or outside the window. */
+/** Finds texts, icons and buttons that can't be seen or pressed: without a size, cut off, or outside the window. */
 export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, device: Device): string[] {
   const { root, above } = screen.windows()
   const top = above.at(-1)
@@ -31,16 +31,16 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
     if (width < 1 || height < 1) return 'has no size'
     if (isText(node.family.view)) {
       const { height: needed, isCut } = lay(node, fonts)
-      if (height < needed - 1) return `shows ${Math.round(height)} of ${Math.round(needed)} points of its height`
-      if (isCut && !lay(node, usualFonts).isCut) return 'is cut with larger letters'
+      if (height < needed - 1) return `shows only ${Math.round(height)} of ${Math.round(needed)} points of its height`
+      if (isCut && !lay(node, usualFonts).isCut) return 'is cut off with larger letters'
     }
     const seen = visiblePart(node)
-    if (seen && (seen.width < width / 2 || seen.height < height / 2)) return 'lies outside what is shown'
-    if (isButton(node) && isInsideAnother(node)) return 'lies inside another button: VoiceOver takes both as one'
+    if (seen && (seen.width < width / 2 || seen.height < height / 2)) return 'is mostly outside the visible area'
+    if (isButton(node) && isInsideAnother(node)) return 'is inside another button: VoiceOver treats both as one'
     return undefined
   }
 
-  /** iOS draws a picture inside its padding. */
+  /** Returns the size of an element without its padding. iOS draws pictures inside their padding, Android doesn't. */
   function roomOf({ family, box, props }: ShadowNode): [number, number] {
     const isPadded = isText(family.view) || (device.platform === 'ios' && family.view === 'RCTImageView')
     const padding = (...names: string[]) => {
@@ -53,7 +53,7 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
     return [box!.width - across, box!.height - down]
   }
 
-  /** What the window and cutting elements leave of it; nothing when it can be scrolled into sight. */
+  /** Returns the size of the part that isn't cut off, or undefined if the element can be scrolled into view. */
   function visiblePart(node: ShadowNode): Pick<Box, 'width' | 'height'> | undefined {
     let { pageX: left, pageY: top, width, height } = node.box!
     let [right, bottom] = [left + width, top + height]
@@ -68,21 +68,21 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
       const { pageX, pageY } = around.box!
       if (propsOf(around).overflow === 'hidden') cut(pageX, pageY, around.box!.width, around.box!.height)
     }
-    // Nobody can press under the system's lower bar.
+    // Buttons under the system's lower bar can't be pressed.
     cut(0, 0, device.width, device.height - (isButton(node) ? device.insets.bottom : 0))
     return { width: Math.max(0, right - left), height: Math.max(0, bottom - top) }
   }
 }
 
 function isInsideAnother(node: ShadowNode): boolean {
-  // A dialog has a window of its own.
+  // Stops at a dialog, because it has its own window.
   for (let around = node.parent; around && !isWindow(around.family.view); around = around.parent) {
     if (around.props.accessible === true) return true
   }
   return false
 }
 
-/** On purpose, or on a screen that is not the front one. */
+/** Returns whether an element is hidden on purpose, or is on a screen behind the current one. */
 export function isHidden(node: ShadowNode): boolean {
   for (let at: ShadowNode | undefined = node; at; at = at.parent) {
     const props = propsOf(at)

@@ -1,21 +1,21 @@
 import type { Device, Family, Report } from '../types'
 import { familiesAround, summaryOf } from './views'
 
-/** How long a window takes to go. */
+/** Duration of the closing animation in milliseconds, by type. */
 const ways: Record<string, number> = { none: 0, fade: 350, slide: 500 }
 
 const isPresented = ({ view }: Family) => view.endsWith('ModalHostView')
 
 interface Presented {
-  /** The window that it lies above; none is the app's own. */
+  /** The window below this one. Undefined stands for the app's main window. */
   below?: Family
-  /** It still goes, and is in the way until then. */
+  /** Set while the window is closing. Until then it blocks other windows. */
   goesUntil?: number
 }
 
 /**
- * An iPhone shows one window above another at a time. One that comes while there is another, or while that still goes, is refused,
- * and React Native does not ask again.
+ * iPhones can only open one window on top of another. They ignore a second one, even while the first one is still closing, and
+ * React Native doesn't retry.
  */
 export class Presentation {
   private readonly presented = new Map<Family, Presented>()
@@ -26,7 +26,7 @@ export class Presentation {
     private readonly report: Report,
   ) {}
 
-  /** Notes which windows have come and gone. Gives whether one was refused: nothing of it is on the screen. */
+  /** Updates the list of open windows. Returns whether one was ignored: its content must not be on the screen. */
   update(open: Family[]): boolean {
     const wanted = open.filter(isPresented)
     for (const [family, one] of this.presented) {
@@ -50,7 +50,7 @@ export class Presentation {
     }
     this.refused.add(family)
     family.overlay.display = 'none'
-    this.report('window', `${summaryOf(family.shown!)} does not show, because of ${obstacle}`)
+    this.report('window', `${summaryOf(family.shown!)} doesn't open because of ${obstacle}`)
     return false
   }
 }

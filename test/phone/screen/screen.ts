@@ -19,20 +19,20 @@ interface Parts {
 
 type Dispatch = (handle: unknown, type: string, payload: object) => void
 
-/** How urgent React takes an event: what a finger does comes at once. */
+/** React's priorities for events. Touches and typed text are handled at once. */
 const urgency = { discrete: 2, usual: 32 }
 
-/** What React Native's renderer draws into: the tree of native views, laid out as on a phone. */
+/** The tree of native views that React Native's renderer creates, laid out as on a phone. */
 export class Screen {
   private root: ShadowNode[] = []
   private isLaidOut = true
   private readonly families = new Map<number, Family>()
   private dispatch: Dispatch = () => {}
   private priority = urgency.usual
-  /** In the order in which they opened. */
+  /** The open windows, in the order in which they were opened. */
   private open: Family[] = []
   private presentation?: Presentation
-  /** Called once for each run of the scripts. */
+  /** Called once in each run of the scripts. */
   onFirstText?: () => void
   focused?: Family
 
@@ -45,13 +45,13 @@ export class Screen {
     this.families.clear()
   }
 
-  /** All elements with their places. */
+  /** Returns all elements with their positions. */
   elements(): ShadowNode[] {
     this.ensureLayout()
     return [...everyNode(this.root)]
   }
 
-  /** What lies in the app's main window, and the windows above it, the last one on top. */
+  /** Returns the content of the app's main window, and the windows above it. The last one is on top. */
   windows(): { root: ShadowNode[]; above: ShadowNode[] } {
     this.ensureLayout()
     const above = this.open.map(({ shown }) => shown!).filter(node => !isTakenOut(propsOf(node)))
@@ -68,7 +68,7 @@ export class Screen {
     this.priority = urgency.usual
   }
 
-  /** What the native side changes by itself: animated styles, scrolled and typed things. */
+  /** Changes an element as the native side does, without React: animated styles, scroll positions and typed texts. */
   change(tag: number, props: Props) {
     const family = this.families.get(tag)
     if (!family) return
@@ -82,7 +82,7 @@ export class Screen {
     this.ensureLayout()
   }
 
-  /** Scrolls as far as the content goes, and `beyond` it where the phone allows that. */
+  /** Scrolls at most to the end of the content, plus `beyond` if the phone allows that. */
   scrollTo(view: ShadowNode, wanted: number, beyond = 0) {
     const { box, children } = view
     const content = (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!
@@ -108,7 +108,7 @@ export class Screen {
     later(() => this.send(latest(node), 'topFocus', {}, true), 0)
   }
 
-  /** Gestures work on Android only inside a root view of their own. */
+  /** Reports gestures outside a gesture root view, which don't work on Android. */
   attachGesture(tag: number) {
     if (this.parts.device.platform !== 'android') return
     later(() => {
@@ -130,7 +130,7 @@ export class Screen {
     if (isRefused) layOut(this.root, this.parts)
   }
 
-  /** Layout events, as after every commit, and what views say by themselves when they appear. */
+  /** Sends layout events, as after every commit, and the events that native views send when they appear. */
   private tell() {
     const { width, height, insets } = this.parts.device
     for (const node of this.elements()) {
@@ -142,7 +142,7 @@ export class Screen {
       const hasChanged = text !== family.lastLayout
       family.lastLayout = text
       if (hasChanged && props.onLayout) this.send(node, 'topLayout', { layout })
-      // iOS: only then does React Native take the closed window away.
+      // On iOS, React Native only removes a closed window after this event.
       if (/ModalHostView$/.test(family.view) && propsOf(node).visible === false) this.send(node, 'topDismiss', {})
       if (!isNew) continue
       if (family.view === 'RNCSafeAreaProvider') {
@@ -162,16 +162,16 @@ export class Screen {
     }
   }
 
-  /** A property of a wrong type ends the app on a phone, or is ignored there. */
+  /** Reports properties of a wrong type. Phones ignore them, or the app crashes. */
   private check(view: string, props: Props | null) {
     const { declared, report } = this.parts
-    // Expo's views have setters of their own under the same names.
+    // Expo's views have their own setters with the same names.
     const ofReactNative = view.startsWith('ViewManagerAdapter_') ? {} : props
     for (const [name, value] of Object.entries(ofReactNative ?? {})) {
       const accepted = [...(declared.setters[name] ?? [])].map(type => kotlinTypes[type])
       if (value === null || value === undefined || !accepted.length || accepted.includes(undefined)) continue
       if (accepted.includes(typeof value)) continue
-      report('prop', `${view}.${name}: ${JSON.stringify(value).slice(0, 80)} in place of ${[...declared.setters[name]]}`)
+      report('prop', `${view}.${name}: ${JSON.stringify(value).slice(0, 80)} instead of ${[...declared.setters[name]]}`)
     }
     for (const { name, typeAnnotation } of declared.views[view]?.props ?? []) {
       const value = props?.[name]
@@ -186,7 +186,7 @@ export class Screen {
     return { family, props: changes ? merge(props, changes) : props, children }
   }
 
-  /** The other side of React Native's renderer, called for every change. */
+  /** The functions that React Native's renderer calls for every change. */
   readonly renderer = {
     createNode: (tag: number, view: string, _root: number, props: Props, handle: unknown): ShadowNode => {
       this.check(view, props)
@@ -240,7 +240,7 @@ export class Screen {
     ...this.measuring(),
   }
 
-  /** The newer way to ask for sizes and surroundings, which elements use. */
+  /** The newer functions for measuring elements and finding their neighbours. */
   readonly dom = {
     ...this.measuring(),
     linkRootNode: () => null,
@@ -310,7 +310,7 @@ const kotlinTypes: Record<string, string | undefined> = {
 const merge = (old: Props, changes: Props): Props =>
   Object.fromEntries(Object.entries({ ...old, ...changes }).filter(([, value]) => value !== null && value !== undefined))
 
-/** React names an element by its own record of it, or by the node it got here. */
+/** Finds the node for a reference, which is either React's own record of an element or a node created here. */
 function toNode(reference: any): ShadowNode | undefined {
   const node = reference?.__internalInstanceHandle?.stateNode?.node ?? reference?.node ?? reference
   return node?.family ? latest(node) : undefined

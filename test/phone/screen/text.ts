@@ -15,7 +15,7 @@ interface Face {
   advances: Map<string, number>
 }
 
-/** A piece of text with one look. */
+/** A piece of text with a single style. */
 export interface Run {
   text: string
   style: Props
@@ -29,16 +29,16 @@ interface Line {
 
 const emptyLine = (): Line => ({ width: 0, height: 0, parts: [] })
 
-/** Measures and breaks texts with the app's own fonts: close to what phones do, not equal to it. */
+/** Measures texts and breaks lines with the app's own fonts. The result is close to that of real phones, but not identical. */
 export class Fonts {
-  /** Families that the phone doesn't know: it would draw its own font. */
+  /** Font families that don't exist on the phone, which would use its own font instead. */
   readonly missing = new Set<string>()
   readonly faces: Face[]
   private readonly fallback: Face
 
   constructor(
     private readonly platform: 'ios' | 'android',
-    /** How many times as large as usual the customer wants his letters. */
+    /** The customer's font scale: 2 doubles the size of letters. */
     private readonly letters = 1,
   ) {
     const files = readdirSync(fontFolder).filter(name => name.endsWith('.ttf'))
@@ -50,7 +50,7 @@ export class Fonts {
     const { buffer, byteOffset, byteLength } = readFileSync(join(fontFolder, file))
     const font = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
     const name = file.replace('.ttf', '')
-    // iOS goes by the names inside the file, Android by those that the app's configuration gives.
+    // iOS uses the names inside the font file, Android the names in the app's configuration.
     const names = (font.names as any).windows ?? font.names
     const family = this.platform === 'ios' ? names.fontFamily.en : name.split('-')[0]
     return { name, family, isBold: /Bold/.test(name), isItalic: /Italic/.test(name), font, advances: new Map() }
@@ -67,7 +67,7 @@ export class Fonts {
     return face ?? this.fallback
   }
 
-  /** By how much a text grows with the customer's letters. */
+  /** Returns the factor by which a text grows with the customer's font scale. */
   private growthOf({ allowFontScaling, maxFontSizeMultiplier: most }: Props): number {
     if (allowFontScaling === false) return 1
     return most >= 1 ? Math.min(this.letters, most) : this.letters
@@ -91,7 +91,7 @@ export class Fonts {
     return Number(style.lineHeight) * this.growthOf(style) || ((ascender - descender) / unitsPerEm) * this.sizeOf(style)
   }
 
-  /** A word that is wider than a whole line goes on in the next one. */
+  /** Splits a word that is longer than a whole line. */
   private breakWord(word: string, style: Props, limit: number): string[] {
     const parts = ['']
     if (!word.trim() || this.widthOf(word, style) <= limit + 0.01) return [word]
@@ -103,7 +103,7 @@ export class Fonts {
     return parts
   }
 
-  /** Breaks runs of text into the lines that fit. */
+  /** Breaks pieces of text into lines. */
   lay(runs: Run[], limit: number, { numberOfLines }: Props = {}) {
     const lines = [emptyLine()]
     for (const { text, style } of runs) {

@@ -17,7 +17,7 @@ const ends: Record<string, string[]> = {
   strokeLinejoin: ['miter', 'round', 'bevel'],
 }
 
-/** Vector pictures: their elements have the same names and nearly the same attributes as in a browser. */
+/** Draws a vector picture as SVG. React Native's elements have the same names as in SVG, and almost the same attributes. */
 export function vectorOf(node: ShadowNode): string {
   const { minX = 0, minY = 0, vbWidth, vbHeight, color } = propsOf(node)
   const { width, height } = node.box!
@@ -37,13 +37,13 @@ function attributesOf(props: Props): string[] {
   const list = Object.entries(props)
     .filter(([name, value]) => plain.test(name) && typeof value !== 'object')
     .map(([name, value]) => attribute(name, ends[name]?.[value] ?? value))
-  // What an element doesn't set by itself it takes from the one around, whatever stands in its properties.
+  // An element inherits colours that aren't in `propList`, even if its properties contain a value.
   for (const name of ['fill', 'stroke']) if (props.propList?.includes(name)) list.push(attribute(name, paint(props[name])))
   if (Array.isArray(props.matrix)) list.push(attribute('transform', `matrix(${props.matrix})`))
   return list
 }
 
-/** Type 1 names a pattern, type 2 is the colour of the picture around. */
+/** Returns the paint for CSS. Type 1 refers to a pattern, type 2 to the colour of the surrounding picture. */
 function paint(value: any): string {
   if (value === undefined || value === null) return 'none'
   if (value.type === 2) return 'currentColor'

@@ -1,23 +1,22 @@
 import type { Family, Props, ShadowNode } from '../types'
 
-/** Kinds of native views. */
 export const isText = (view: string) => view === 'RCTText'
 export const isRawText = ({ family }: ShadowNode) => family.view === 'RCTRawText'
 export const isInput = (view: string) => view.includes('TextInput') && !view.includes('Accessory')
 export const isScroll = (view: string) => /^(RCTScrollView|AndroidHorizontalScrollView)$/.test(view)
 export const isSafeArea = (view: string) => /^(RNC|RCT)?SafeAreaView$/.test(view)
-/** These are windows of their own, above everything else. */
+/** These views open a window of their own, on top of everything else. */
 export const isWindow = (view: string) => /^(ModalHostView|RCTModalHostView|RNSFullWindowOverlay)$/.test(view)
 
-/** Screens that are not the front one of their navigator are taken out of the window. */
+/** Returns whether an element is invisible. Screens behind the current one of their navigator are, too. */
 export const isTakenOut = ({ display, opacity, activityState }: Props) =>
   display === 'none' || opacity === 0 || activityState === 0
 
-/** What React set, and what the native side changed since. */
+/** Returns the properties that React has set, with later changes by the native side. */
 export const propsOf = (node: ShadowNode): Props => ({ ...node.props, ...node.family.overlay })
 export const latest = (node: ShadowNode): ShadowNode => node.family.shown ?? node
 
-/** What lies in an element; of pages to swipe through, the one that is shown. */
+/** Returns an element's visible children. In a pager, that is only the current page. */
 export function shownOf({ family, props, children }: ShadowNode): ShadowNode[] {
   if (family.view !== 'RNCViewPager') return children
   return [children[family.page ?? props.initialPage ?? 0]].filter(Boolean)
@@ -30,7 +29,7 @@ export function* everyNode(nodes: ShadowNode[]): Generator<ShadowNode> {
   }
 }
 
-/** The element and all around it, innermost first. */
+/** Returns the element and all its ancestors, innermost first. */
 export function familiesAround(node?: ShadowNode): Family[] {
   return node ? [node.family, ...familiesAround(node.parent)] : []
 }
@@ -38,7 +37,7 @@ export function familiesAround(node?: ShadowNode): Family[] {
 export const textOf = (node: ShadowNode): string =>
   isRawText(node) ? String(propsOf(node).text ?? '') : node.children.map(textOf).join('')
 
-/** An element as a line for a report. */
+/** Describes an element in one line of a report. */
 export function summaryOf(node: ShadowNode): string {
   const { testID, accessibilityLabel } = node.props
   const { pageX = 0, pageY = 0, width = 0, height = 0 } = node.box ?? {}

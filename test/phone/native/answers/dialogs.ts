@@ -2,7 +2,7 @@ import type { Surroundings } from './network'
 
 type Button = { label: string; press(): void }
 
-/** The system's dialogs wait in `device.dialogs` for an answer. */
+/** The system's dialogs. They stay in `device.dialogs` until the journey answers them. */
 export function dialogs({ device, guard, report }: Surroundings) {
   function ask({ title, message }: { title: string; message?: string }, buttons: Button[]) {
     report('shown', `alert ${JSON.stringify([title, message, buttons.map(button => button.label)])}`)
@@ -30,7 +30,7 @@ export function dialogs({ device, guard, report }: Surroundings) {
         )
       },
     },
-    /** Nobody turns its pages: it gives the day that it was opened with. */
+    /** The date can't be changed: confirming returns the one that the picker was opened with. */
     RNCDatePicker: {
       open: ({ value, dialogButtons: { positive, negative } }: any) =>
         new Promise(resolve => {

@@ -15,7 +15,7 @@ const keyChainRules = [
   'WHEN_UNLOCKED_THIS_DEVICE_ONLY',
 ]
 
-/** What the modules of Expo's packages answer. */
+/** Returns the fake methods and values of Expo's native modules. */
 export function expoAnswers(surroundings: Surroundings): Answers {
   const { device, report } = surroundings
   const { platform, insets, manifest, locale } = device

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { type Surroundings, send } from './network'
 
-/** A file or folder object of the app; its address is kept beside it. */
+/** A file or folder object of the app. `place` holds its address. */
 interface Entry {
   place: { uri: string }
 }
@@ -13,7 +13,7 @@ function construct(this: Entry, uri: string) {
   Object.defineProperty(this, 'place', { value: { uri }, enumerable: false })
 }
 
-/** Both generations of Expo's file system, on real files of this machine. */
+/** Expo's old and new file system, working on real files of this machine. */
 export function fileSystems(surroundings: Surroundings) {
   const { folder } = surroundings.device
   const folders = {

@@ -10,7 +10,7 @@ const account = {
 const AUTHORIZED = 1
 const refused = { ios: -1, android: 0 }
 
-/** The service for push messages, where the client has an account. */
+/** The service for push messages. It works if the client has an account. */
 export function firebase({ device, emit }: Surroundings): Answers {
   const { platform, hasAccounts, granted } = device
   const isGranted = () => granted.has('notifications') || granted.has('android.permission.POST_NOTIFICATIONS')
@@ -21,7 +21,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
     const isLate = platform === 'ios' && !token
     token ||= `phone-${Date.now()}`
     if (!isLate) return token
-    // Apple's part of the token has not arrived yet.
+    // On iPhones, the first request fails because Apple's part of the token arrives later.
     tell('messaging_token_refresh', { token })
     throw Object.assign(new Error('No APNS token specified before fetching FCM Token'), { code: 'unknown' })
   }
@@ -30,7 +30,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
       getConstants: () => ({ NATIVE_FIREBASE_APPS: hasAccounts ? [account] : [], FIREBASE_RAW_JSON: '{}' }),
       eventsNotifyReady() {},
       eventsRemoveListener() {},
-      /** An iPhone reports the message that started the app as if it had been tapped just now, too. */
+      /** iPhones report the message that started the app a second time, as if it had just been tapped. */
       eventsAddListener(event: string) {
         const { message } = device
         if (event !== 'messaging_notification_opened' || platform !== 'ios' || !message || message.isReported) return
@@ -46,7 +46,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
       deleteToken: async () => {
         token = ''
       },
-      // Neither phone forgets it when the scripts start anew.
+      // Phones still return this message after the scripts have restarted.
       getInitialNotification: async () => device.message?.content ?? null,
     },
   }

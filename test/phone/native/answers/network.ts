@@ -30,18 +30,18 @@ interface Response {
 
 const redirects = [301, 302, 303, 307, 308]
 
-/** This phone's network lets only the client's servers answer, as some filters do. Nobody else shall hear of the customer. */
+/** Only the client's servers can be reached, as with some network filters. Requests to other servers are reported as faults. */
 const isForeign = (url: string) => new NodeUrl(url).hostname !== 'localhost'
 
-/** A real request, as the system sends it: redirects are followed. */
+/** Sends a real request and follows redirects, as phones do. */
 export function send(given: Request, surroundings: Pick<Surroundings, 'device' | 'report'>, follow = 5): Promise<Response> {
   const { url, method = 'GET', headers = [], body } = given
   const { device, report } = surroundings
   return new Promise((resolve, reject) => {
     if (isForeign(url)) report('foreign server', `${method} ${url}`)
-    if (isForeign(url) || device.connection === 'offline') return reject(new Error('The server can not be reached'))
+    if (isForeign(url) || device.connection === 'offline') return reject(new Error('The server cannot be reached'))
     const { request } = url.startsWith('https') ? https : http
-    // A connection that is kept may be closed by the server in the very moment in which it is used again.
+    // Without an agent, every request opens a new connection. The server could close a reused one at the wrong moment.
     const options = { method, headers: Object.fromEntries(headers), agent: false } as const
     const sent = request(url, options, async answer => {
       const { statusCode: status = 0, statusMessage: statusText = '', headers: got } = answer
@@ -66,7 +66,7 @@ export function send(given: Request, surroundings: Pick<Surroundings, 'device' |
   })
 }
 
-/** What the system tells of the connection. Only Android looks whether there is internet behind it. */
+/** Returns the state of the connection as the system reports it. Only Android checks whether the internet can be reached. */
 export function connectionOf({ platform, connection }: Device) {
   const isConnected = connection !== 'offline'
   const state = {

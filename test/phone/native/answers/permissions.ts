@@ -5,8 +5,8 @@ const exactPlace = 'android.permission.ACCESS_FINE_LOCATION'
 const roughPlace = 'android.permission.ACCESS_COARSE_LOCATION'
 
 /**
- * Nobody was asked before; whoever is asked agrees. On Android he lets the app know roughly where he is, and is not even asked for his
- * exact position alone, as on some releases of version 12.
+ * Customers start without permissions and grant each one when asked. On Android they only share their approximate location. A
+ * request for the exact location alone is ignored, as on some releases of Android 12.
  */
 export function permissions({ granted }: Device, shown: (what: string) => boolean): Answers {
   const asked = new Set<string>()
@@ -35,7 +35,7 @@ export function permissions({ granted }: Device, shown: (what: string) => boolea
   }
 }
 
-/** The middle of the sample client's town. */
+/** Places the phone in the centre of the sample client's town. */
 export function location({ granted }: Device) {
   function locate() {
     const isAllowed = granted.has(roughPlace) || granted.has('ios.permission.LOCATION_WHEN_IN_USE')

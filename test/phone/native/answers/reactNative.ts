@@ -17,7 +17,10 @@ const stackOf = ({ stack = [] }: { stack?: any[] }) =>
 
 type Done = (...values: unknown[]) => void
 
-/** What the native modules answer. A method without an answer here gives an empty value and is told as "unanswered". */
+/**
+ * Returns the fake methods and values of native modules. Methods that are missing here return an empty value, and are logged as
+ * "unanswered".
+ */
 export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen }, flags: Record<string, any>): Answers {
   const { device, guard, report, screen } = surroundings
   const { platform, width, height, scale, letters, insets, assets, locale, link } = device
