@@ -5,11 +5,11 @@ import { renderPageError } from './usePage'
 
 interface PdfPageProps extends Pick<ComponentProps<typeof PdfView>, 'rights' | 'style' | 'onLink'> {
   url: string
-  /** Of the progress bar. */
+  /** The progress bar's colour. */
   color?: string
 }
 
-/** A file inside the app, or the way to try again. */
+/** Shows a PDF inside the app, or a retry button after a failure. */
 export function PdfPage({ url, color = variable('featuredColor'), rights, style, onLink }: PdfPageProps) {
   const [progress, setProgress] = useState(0)
   const [hasFailed, setFailed] = useState(false)

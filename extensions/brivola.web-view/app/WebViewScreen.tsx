@@ -16,7 +16,7 @@ import { type BrowserSettings, type PageToShow, pageSource, usePageSettings } fr
 import { t } from './texts'
 import { renderPageError, usePage, useTrackingPermission } from './usePage'
 
-/** What an extension for signing in may have put into the app's context. */
+/** The customer's session, if an extension has put it into the app's context. */
 interface Session {
   accessToken?: string
   user?: Record<string, unknown>
@@ -92,12 +92,12 @@ function WebScreen({ settings, shown, page, style }: Omit<BrowserProps, 'session
   )
 }
 
-/** One web page or PDF inside the app. */
+/** Shows a web page or PDF inside the app. */
 export const WebViewScreen = bindStyle(ext('WebViewScreen'))<ScreenProps<BrowserSettings>>(props => (
   <WebScreen {...useWebViewScreen(props)} style={props.style} />
 ))
 
-/** The same, with a button in the header that hands the address on. */
+/** Also has a button in the header that shares the address. */
 export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))<ScreenProps<BrowserSettings>>(props => (
   <WebScreen {...useWebViewScreen(props, shareButton)} style={props.style} />
 ))

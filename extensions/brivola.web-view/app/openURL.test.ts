@@ -14,19 +14,19 @@ beforeEach(() => {
 const bakery = 'https://bakery.example/'
 
 test.each([
-  ["a text's page by its host", () => openURL(bakery, 'Anmelden'), 'bakery.example'],
-  ["the settings' page by its title", () => openURL(bakery, 'AGB', true, false, {}, markAsFromSettings({})), 'AGB'],
+  ['a page from a text: its host', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
+  ['a page from the settings: their title', () => openURL(bakery, 'AGB', true, false, {}, markAsFromSettings({})), 'AGB'],
   [
-    "a shortcut's page by its name",
+    "a shortcut's page: the shortcut's name",
     () => openURL({ id: '1', canonicalName: 'a.b', title: 'Brot', settings: { url: bakery } }),
     'Brot',
   ],
-])('calls %s', (_, press, title) => {
+])('the title of %s', (_, press, title) => {
   press()
   expect(open).toHaveBeenCalledWith('brivola.web-view.WebViewWithShareScreen', expect.objectContaining({ url: bakery, title }))
 })
 
-test('a mail leaves the app; what is no address is told by the page', () => {
+test('a mail address opens the mail app, and an invalid address opens a page with a message', () => {
   openURL('hallo@bakery.example')
   expect([dev.links.opened, open.mock.calls.length]).toEqual([['mailto:hallo@bakery.example'], 0])
   openURL('-')

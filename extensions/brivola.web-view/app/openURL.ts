@@ -14,8 +14,8 @@ import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
 /**
- * Opens what a text of the client's names, or a shortcut whose action this is: a page over the app, anything else outside.
- * `extraParams` may be marked as the settings' own.
+ * Opens an address from one of the client's texts, or from a shortcut with this action. Web pages open on top of the app, everything
+ * else outside of it. Mark `extraParams` with `markAsFromSettings` if the address comes from the client's settings.
  */
 export function openURL(
   target: string | Shortcut,
@@ -36,7 +36,7 @@ export function openURL(
 
 export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER' as const
 
-/** For shortcuts that lead out of the app. */
+/** The action of shortcuts that open the phone's browser. */
 export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) => ({
   type: OPEN_EXTERNAL_BROWSER,
   url: shortcut?.settings?.url,
@@ -44,7 +44,7 @@ export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) 
 
 const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
 
-/** Opens the address outside, with the customer's data in its placeholders. */
+/** Opens the address in the phone's browser. Fills its placeholders with the customer's data. */
 const openWebViewScreen: Middleware =
   ({ getState }) =>
   next =>

@@ -14,7 +14,7 @@ test.each([
   ['https://c.example/{{evil}}', 'https://c.example/..%2Fx%3Fy%23z'],
   ['https://c.example/{{constructor.name}}', 'https://c.example'],
   ['https://c.example/100%', 'https://c.example/100%'],
-])('%s becomes %s', (url, filled) => expect(parseUrl(url, user)).toBe(filled))
+])('the placeholders of %s are filled: %s', (url, filled) => expect(parseUrl(url, user)).toBe(filled))
 
 test.each([
   ['https://c.example/menu.pdf', true],
@@ -22,4 +22,4 @@ test.each([
   ['https://the.pdf.example/menu', false],
   ['https://c.example/menu.PDF', false],
   [{ uri: 'https://c.example/menu.pdf' }, false],
-])('%p is a PDF: %p', (url, is) => expect(isPdf(url)).toBe(is))
+])('%p is recognised as a PDF: %p', (url, is) => expect(isPdf(url)).toBe(is))

@@ -2,10 +2,10 @@ import type { AnyValue } from '@app/resources'
 
 type User = Record<string, unknown>
 
-/** The settings may hold an address whose braces were encoded. */
+/** Restores encoded braces, which addresses in the settings may have. */
 export const withBraces = (url: string) => url.replace(/%7B%7B(.*?)%7D%7D/gi, (_, name) => `{{${name}}}`)
 
-/** A field of the customer, "address.city" one of a record inside it; only own members count. */
+/** Returns a field of the customer's profile, such as "address.city". Reads own properties only. */
 const read = (user: unknown, name: string): unknown =>
   name
     .split('.')
@@ -17,7 +17,7 @@ const read = (user: unknown, name: string): unknown =>
 const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value)
 const encode = (value: unknown) => encodeURIComponent(String(value))
 
-/** The names of the placeholders in a text, "{{email}}" and the like. */
+/** Returns the names of placeholders such as "{{email}}" in a text. */
 export const parseGenericValues = (text?: string | null): string[] | undefined =>
   text == null ? undefined : [...text.matchAll(/([^{]+?)\}\}/g)].map(([, name]) => name!)
 
@@ -27,8 +27,8 @@ function partsOf(url: string): { path: string; query: string } {
 }
 
 /**
- * The address with the customer's data in its placeholders. A part of the path without a value disappears with its slash,
- * a value of the query becomes "null".
+ * Fills the placeholders in an address with the customer's data. If there is no value, a part of the path disappears together with
+ * its slash, and a parameter of the query becomes "null".
  */
 export function parseUrl(url: string, user: User = {}): string {
   const address = withBraces(url)
@@ -45,10 +45,10 @@ export function parseUrl(url: string, user: User = {}): string {
   return filled
 }
 
-/** Whether an address names a page: "tel:1" and one that begins with a placeholder do not. */
+/** Returns whether an address is a web page's. It is not for "tel:1", nor if it begins with a placeholder. */
 export const isAddress = (url: string): boolean => /^https?:./i.test(url)
 
-/** A file to show as such; the host's name says nothing. */
+/** Returns whether an address leads to a PDF, judged by path and query. The host's name doesn't count. */
 export function isPdf(url: unknown): url is string {
   if (typeof url !== 'string') return false
   const { path, query } = partsOf(url)

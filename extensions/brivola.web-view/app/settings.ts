@@ -5,16 +5,16 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { type WebPage, webPage } from 'tarvik.vrelmont/app/links/webPage'
 
-/** How a page is shown: from the shortcut that opened it, else from the route. */
+/** Settings for a page, from the shortcut that has opened it, or from the route. */
 export interface BrowserSettings {
   url?: string | { uri: string; headers?: Record<string, string>; method?: string; body?: string }
   title?: string
-  /** Back, forward and reload, once the page has a history. */
+  /** Shows buttons for back, forward and reload once the page has a history. */
   showNavigationToolbar?: boolean
   headers?: Record<string, string>
   forwardAuthHeader?: boolean
   requireGeolocationPermission?: boolean
-  /** Further properties of the phones' web view. */
+  /** Further props of the web view on phones. */
   webViewProps?: Record<string, unknown>
 }
 
@@ -23,7 +23,7 @@ const settingsOf = (params: RouteParams): BrowserSettings =>
 
 export interface PageToShow<Settings extends BrowserSettings = BrowserSettings> {
   settings: Settings
-  /** What the rule for web pages says of it. */
+  /** The result of `webPage`: what this page may do, and how it is shown. */
   shown: WebPage
 }
 
@@ -34,14 +34,14 @@ export function readPage(params: RouteParams, defaults: object = {}): PageToShow
   return { settings: { ...own, url: typeof url === 'object' ? { ...url, uri: shown.address } : shown.address }, shown }
 }
 
-/** The page that a route opens, with `defaults` below its own settings. */
+/** Returns the page that a route opens. `defaults` apply where the route and the shortcut say nothing. */
 export function usePageSettings(params: RouteParams, defaults?: object): PageToShow {
   const whitelist = useSelector(state => getVrelSettings(state, 'loyalty')?.link_token_whitelist)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a whitelist that comes late may admit the page
   return useMemo(() => readPage(params, defaults), [params, defaults, whitelist])
 }
 
-/** What the page is asked for with; later headers win, so that the settings may replace the customer's token. */
+/** Returns the page's address and headers. Headers in the settings override the customer's token. */
 export function pageSource({ url, headers }: BrowserSettings, token?: string): Source {
   const authorization = token ? { Authorization: `Bearer ${token}` } : undefined
   if (typeof url === 'object') return { ...url, headers: { ...url.headers, ...authorization, ...headers } }

@@ -6,7 +6,7 @@ const scoped = scopedVariables(ext())
 
 const spread = { flexDirection: 'row', justifyContent: 'space-between' }
 
-/** Grey by day, whatever the theme: only the dark page asks for the theme's own. */
+/** Light grey in every light theme. Only dark themes use their own colours. */
 const barLook = () =>
   isDarkTheme()
     ? { ground: cardColour(), line: scoped('lineColor'), sign: scoped('text.color'), disabled: shadeColour(0.4) }
@@ -27,7 +27,7 @@ export const themeStyles = {
           borderTopWidth: StyleSheet.hairlineWidth,
         },
         'brivola.ui.View': { '.navigation-buttons': { ...spread, width: 140 } },
-        // A clear button has the theme's colour for its icon, which may be as light as the bar.
+        // Otherwise a clear button's icon has the theme's colour, which may be as light as the bar.
         'brivola.ui.Button': { '.clear': { 'brivola.ui.Icon': { color: sign, '.disabled': { color: disabled } } } },
       },
     }

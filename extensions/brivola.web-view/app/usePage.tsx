@@ -13,7 +13,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { hostAfter, type WebPage } from 'tarvik.vrelmont/app/links/webPage'
 
-/** Only iOS asks whether pages may recognise the customer; its system wants the question before the first page. */
+/** Returns whether pages may track the customer. Only iOS asks, and requires the question before the first page loads. */
 export function useTrackingPermission(): boolean {
   const [isGranted, setGranted] = useState(platform.os !== 'ios')
   useEffect(() => {
@@ -31,17 +31,17 @@ export function useTrackingPermission(): boolean {
 
 interface PageOptions {
   shown: WebPage
-  /** Texts that the app has put into the page's address: statistics don't get them. */
+  /** Texts that the app has put into the page's address. They are removed before analytics see it. */
   secrets?: (string | undefined)[]
   onUrl?: (url: string) => void
 }
 
-/** Follows the page that is shown. */
+/** Follows a page: its history, its host for the bar, and its title for analytics. */
 export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   const page = useRef<Page>(null)
   const [navigation, setNavigation] = useState<Partial<Navigation>>({})
   const [host, setHost] = useState<string>(shown.bar.title)
-  // Browsers don't tell to which host a page has led on.
+  // Browsers don't reveal the address to which a page leads on.
   const bar = useMemo(() => (shown.isNamedByHost && !platform.browser ? { ...shown.bar, title: host } : shown.bar), [shown, host])
   const latest = useRef({ secrets, onUrl, url: '' })
   latest.current = { ...latest.current, secrets, onUrl }
@@ -50,7 +50,7 @@ export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
     const { secrets: hidden, onUrl: tell, url } = latest.current
     if (state.url && state.url !== url) {
       latest.current.url = state.url
-      // The dashboard's address holds the customer's own token.
+      // The address of the staff's dashboard contains the customer's token.
       const told = [...hidden, getAccessToken(getStore().getState())].reduce<string>(
         (text, secret) => (secret ? text.replaceAll(encodeURIComponent(secret), '').replaceAll(secret, '') : text),
         state.url,
@@ -73,7 +73,7 @@ export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   }
 }
 
-/** What phones show in place of a page that did not load. */
+/** Shown on phones if a page could not be loaded. */
 export const renderPageError = (reload: () => void) => () => (
   <LoadFailure testID="webView.error" onRetry={reload} style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }} />
 )

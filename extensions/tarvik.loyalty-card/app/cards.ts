@@ -1,4 +1,4 @@
-// One file for all: whichever card a client has, it is read and lit the same way.
+// Bundled into one chunk, because all cards share most of their code.
 export { VrelmontCustomerCard } from './card/VrelmontCustomerCard'
 export { LoyaltyCard } from './panel/LoyaltyCard'
 export { CustomerCard } from './screenCard/CustomerCard'

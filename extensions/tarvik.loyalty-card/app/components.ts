@@ -1,13 +1,13 @@
 import { lazyPart } from '@app/framework'
 import { Barcode } from '@app/kit/codes'
 
-/** Every card shows a code: what draws it is asked for at the same time. */
+/** Loads the cards, and at the same time the code that draws barcodes, which every card needs. */
 function cards() {
   Barcode.preload().catch(() => undefined)
   return import('./cards')
 }
 
-/** Cards work without a network; their code comes with the first screen that shows one. */
+/** Cards also work offline, once a screen has loaded their code. */
 const usableOffline = { offlineModeCapable: true }
 
 export const VrelmontCustomerCard = Object.assign(

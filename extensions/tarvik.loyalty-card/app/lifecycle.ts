@@ -10,7 +10,7 @@ export function appWillMount(): void {
   setLoyaltyCard(VrelmontCustomerCard)
 }
 
-/** Every customer who comes in gets his current card. */
+/** Loads the current card of every customer who signs in. */
 const fetchOnUserAuthMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>

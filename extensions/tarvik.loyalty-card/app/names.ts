@@ -4,5 +4,5 @@ import { createExt } from '@app/framework'
 export const ext = createExt('tarvik.loyalty-card')
 
 export const LOYALTY_CARD_SCHEMA = ext('LOYALTY_CARD')
-/** The group of the client's server settings that defines the card. */
+/** The group of server settings that defines the card. */
 export const SETTINGS_GROUP = 'loyalty-card'

@@ -8,13 +8,13 @@ import { ext, LOYALTY_CARD_SCHEMA, SETTINGS_GROUP } from './names'
 
 const restored = <State>(key: string, reducer: PartReducer<State>) => forceStateRehydration([ext(), key], reducer)
 
-/** Kept over restarts: the card must show at a till without a network. */
+/** Stored on the device, because the card must also work at a till without a connection. */
 export const reducer = combineReducers({
   cards: restored('cards', storage(LOYALTY_CARD_SCHEMA)),
   card: restored('card', one(LOYALTY_CARD_SCHEMA)),
 })
 
-/** What the server signed for this customer, with its load status. */
+/** The card signed by the server, with its load status. */
 interface LoyaltyCardRecord {
   jwt?: string
 }

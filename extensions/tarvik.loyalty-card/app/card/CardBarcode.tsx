@@ -10,7 +10,7 @@ const frame = {
   borderColor: 'black',
 }
 
-/** As high as the client's setting `loyalty-card.definition` says, and as wide as its bars, within the frame. */
+/** Draws a barcode as high as the client's setting `loyalty-card.definition` says, and as wide as its bars, but no wider than its box. */
 export function CardBarcode({ value, element, box }: { value: string; element: CardElement; box: Size }) {
   const { style = {}, barcode_format } = element
   return (

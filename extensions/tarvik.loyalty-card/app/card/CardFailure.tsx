@@ -7,14 +7,14 @@ import { placeOnCard, type Size } from './cardDefinition'
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const small = () => ({ textAlign: 'center', fontSize: variable('text.fontSize') * 0.9 })
 
-/** In place of a card whose code cannot be made yet. */
+/** Shown instead of a card whose code needs a token that could not be loaded. */
 export const TokenFailure = ({ size, retry }: { size?: Size; retry: () => unknown }) => (
   <View testID="card.tokenError" style={{ ...centred, ...size }}>
     <LoadFailure isPart message={t('transferTokenErrorMessage')} onRetry={retry} />
   </View>
 )
 
-/** In place of the elements while the customer has no number. */
+/** Shown instead of the card's elements if the customer has no number yet. */
 export function MissingCustomerId({ definition, area }: { definition?: CardDefinition['errorElement']; area: Size }) {
   const place = definition
     ? { ...placeOnCard(definition.position, area), ...centred, ...definition.wrapperStyle }

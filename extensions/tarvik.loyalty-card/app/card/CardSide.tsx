@@ -9,7 +9,7 @@ import { type CardOwner, readCardContent } from './readCardContent'
 
 interface CardSideProps {
   picture?: string
-  /** The upright box in a panel; on a configured screen the picture keeps its own proportions. */
+  /** The upright box that a panel gives the card. On a configured screen the picture keeps its own proportions instead. */
   box?: Size
   area: Size
   transform?: object[]
@@ -19,7 +19,7 @@ interface CardSideProps {
   pictureStyle?: Style
 }
 
-/** A picture and, over it, the area that elements are placed in. */
+/** Draws a side's picture, and the elements on top of it. */
 export function CardSide({ picture, box, area, transform, onPictureSize, children, style, pictureStyle }: CardSideProps) {
   return (
     <View style={style}>
@@ -60,7 +60,7 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
   return (
     <View testID={`card.${element.key}`} style={box}>
       {kind === 'text' && (
-        // The client has drawn a place of one size for it.
+        // Its size is fixed, because the client's picture has a space of one size for it.
         <Text allowFontScaling={false} style={{ ...labelStyle, ...style }}>
           {value}
         </Text>

@@ -26,7 +26,7 @@ const side = (turn: Animated.Value, from: number) => ({
   ],
 })
 
-/** Two sides of which a tap shows the other one. */
+/** Shows one side of a card, and turns it over when pressed. */
 export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
   const [isTurned, setTurned] = useState(false)
   const turn = useRef(new Animated.Value(0)).current
@@ -53,7 +53,7 @@ export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
       <Animated.View aria-hidden={!isTurned} pointerEvents="none" style={side(turn, HALF_TURN)}>
         {back}
       </Animated.View>
-      {/* Browsers know no hint, and a side may hold nothing but a code. */}
+      {/* Reads out the hint in browsers, which ignore `accessibilityHint`. */}
       {canFlip && platform.browser && <View accessible accessibilityLabel={t('tapOnCardToFlipHint')} style={point} />}
     </Pressable>
   )

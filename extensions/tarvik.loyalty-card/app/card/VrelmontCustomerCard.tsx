@@ -22,16 +22,16 @@ import { useCardSize } from './useCardSize'
 import { useTransferToken } from './useTransferToken'
 
 interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  /** The upright box that a panel has for the card. */
+  /** Size of the upright box that a panel gives the card. */
   width?: number
   height?: number
-  /** The card finds its size itself. */
+  /** The card is part of a configured screen, and measures its own size. */
   isOnGenericScreen?: boolean
-  /** What the screen keeps free on each side. */
+  /** The screen's margin on each side, in px. */
   horizontalOffset?: number
 }
 
-/** Its definition holds as long as the card is open. */
+/** Returns the client's definition of the card. It stays the same while the card is open. */
 function useDefinition() {
   const settings = useSelector(selectCardSettings)
   const [{ definition = {}, customer_id_format_string: formatString }] = useState(settings)
@@ -40,7 +40,7 @@ function useDefinition() {
   return { front, back, errorElement, formatString, has }
 }
 
-/** The customer's card as the client has drawn it, made to be read by a till. */
+/** Draws the customer's card as the client has designed it, with codes that a till can read. */
 const Card = drawnWhenChanged((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
   const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
   const { front, back, errorElement, formatString, has } = useDefinition()
@@ -83,9 +83,9 @@ const Card = drawnWhenChanged((props: VrelmontCustomerCardProps & Styled<'tarvik
   return (
     <View testID="customerCard" onLayout={size.onLayout}>
       <FlipView
-        // Nothing to press before its picture has told how high it is.
+        // The card has no height, and so can't be pressed, until its picture is loaded.
         canFlip={hasBack && (size.box ?? size.area).height > 0}
-        // Where the style says how the card grows, a browser would leave it no height.
+        // Drops `flex` from the client's style: in browsers it would make the card 0 px high.
         style={{ ...style.container, flex: undefined, ...(size.box ?? size.area) }}
         front={
           <CardSide {...side} picture={picture}>

@@ -17,7 +17,7 @@ test.each([
   ['C-{{customer_id}}-{{customer_id}}', 'C-1"7-{{customer_id}}'],
   ['no place', '1"7'],
   [undefined, '1"7'],
-])('the customer id written as "%s" is %s', (format, text) => {
+])('the customer id in the format "%s" is written %s', (format, text) => {
   expect(getCustomerId(user, format)).toBe(text)
 })
 
@@ -46,7 +46,7 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
   expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)
 })
 
-test('the first status with a picture of its own decides about the face', () => {
+test('the card shows the picture of the customer’s first status that has one', () => {
   const values = { gold: 'gold.png', silver: 'silver.png', bronze: '' }
   const front = { background_image: 'plain.png', background_images: { key: 'user_status', values } }
   const statuses = (...ids: string[]) => ids.map(id => ({ id }))
@@ -56,7 +56,7 @@ test('the first status with a picture of its own decides about the face', () => 
   expect(getFaceImage()).toBe('')
 })
 
-test('a landscape card is turned on its side and fills the upright box', () => {
+test('a landscape card is turned by 90° and fills the upright box', () => {
   const { area, transform } = layOutCard({ width: 300, height: 500 })
   expect(area).toEqual({ width: 300, height: 180 })
   expect(transform).toEqual([{ translateY: 160 }, { rotate: '90deg' }, { scale: 5 / 3 }])
@@ -72,17 +72,17 @@ test.each([
   [360, 800, 320, 1600 / 3],
   [400, 800, 351, 585],
   [188, 406, 114.6, 191],
-  // A phone held sideways: the card lies, with a code that a scanner can read.
+  // A phone held sideways: the card lies flat, so that its code stays large enough for a scanner.
   [812, 375, 365, 219],
   [1024, 768, 331.8, 553],
-])('on a window of %d × %d the card is %d wide and %d high', (width, height, cardWidth, cardHeight) => {
+])('in a window of %d × %d px the card is %d px wide and %d px high', (width, height, cardWidth, cardHeight) => {
   const { card, scale, box } = layOutPanel({ width, height })
   expect(box.width).toBeCloseTo(cardWidth)
   expect(box.height).toBeCloseTo(cardHeight)
   expect(card.height * scale).toBeCloseTo(Math.max(cardWidth, cardHeight))
 })
 
-test('on a configured screen the format belongs to the element, and the signed code to the client', () => {
+test('on a configured screen texts have the element’s own format, and the QR code has the client’s', () => {
   expect(readElementText({ key: 'name', type: 'text', formatString: 'Hi {{value}}!' }, user)).toBe('Hi Mila $& Berger!')
   expect(readElementText({ key: 'motto', type: 'text', value: 'Coffee', formatString: '{{value}}!' }, user)).toBe('Coffee')
   expect(writeCardCode('a$&b', undefined)).toBe('vrel:a$&b')

@@ -5,7 +5,7 @@ export type CardSettings = ServerSettings['loyalty-card']
 type CardFace = NonNullable<CardDefinition['front']>
 type CardPosition = NonNullable<CardElement['position']>
 
-/** The customer's first status that has a picture of its own decides. */
+/** Returns the picture for the card's front: that of the customer's first status which has one, or the standard picture. */
 export function getFaceImage(front: CardFace = {}, userStatus: { id: string | number }[] = []): string {
   const { background_image: plain, background_images: special } = front
   const pictures = special?.key === 'user_status' ? (special.values ?? {}) : {}
@@ -18,7 +18,7 @@ export interface Size {
   height: number
 }
 
-/** The area that the elements are placed in, and how it comes to fill an upright box: a landscape card is turned on its side. */
+/** Returns the area for the elements, and the transform with which it fills an upright box: a landscape card is turned by 90°. */
 export function layOutCard(box: Size, orientation = 'landscape') {
   if (orientation !== 'landscape') return { area: box, transform: undefined }
   const area = { width: box.width, height: (box.width * box.width) / box.height }
@@ -26,7 +26,7 @@ export function layOutCard(box: Size, orientation = 'landscape') {
   return { area, transform: [{ translateY: down }, { rotate: '90deg' }, { scale: box.height / box.width }] }
 }
 
-/** With one side only an element is a square, and without any it takes the room beside it: tills could read nothing smaller. */
+/** Returns an element's place in px. If only one side is given the element is a square. If none is, it fills the space to its right, because tills can't read a tiny code. */
 export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPosition = {}, area: Size) {
   const [wide, high] = [(area.width * width) / 100, (area.height * height) / 100]
   const left = (area.width * x) / 100
@@ -34,6 +34,6 @@ export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPositio
   return { position: 'absolute' as const, top: (area.height * y) / 100, left, width: wide || side, height: high || side }
 }
 
-/** Without a width, a barcode takes the width that the card leaves: its bars don't fit into a square. */
+/** Places a barcode. Without a width it takes all the space that the card leaves, because bars don't fit into a square. */
 export const placeBarcode = ({ x = 0, width, ...position }: CardPosition = {}, area: Size) =>
   placeOnCard({ ...position, x, width: width || 100 - x }, area)

@@ -3,13 +3,13 @@ import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import type { CardElement } from './cardDefinition'
 
-/** Whom the card belongs to, and what its codes carry. */
+/** The customer's data for the card's texts and codes. */
 export interface CardOwner {
   user?: UserProfile
-  /** As the client wants it written. */
+  /** The customer's number in the client's format. */
   customerId: string
   partnerCardNumber?: string
-  /** Set where the card's codes carry a token beside the customer's id. */
+  /** Set if the card's codes contain a token next to the number. */
   transferToken?: string
 }
 
@@ -31,11 +31,11 @@ function customFieldText(user: UserProfile | undefined, key: string, source?: st
   return found === undefined || found === null || typeof found === 'object' ? '' : String(found)
 }
 
-/** Tills read this text as it stands, blanks included. */
+/** Written by hand instead of with `JSON.stringify`, because tills expect exactly these blanks. */
 const idWithToken = (customerId: string, token: string) =>
   `{"customer_id":${JSON.stringify(customerId)}, "token": ${JSON.stringify(token)}}`
 
-/** What an element shows: the customer's data, else its own literal value, else nothing. */
+/** Returns an element's content: the customer's data, or else the element's own value, or undefined. */
 export function readCardContent({ key = '', type, value, source }: CardElement, owner: CardOwner): CardContent | undefined {
   const { user, customerId, partnerCardNumber, transferToken } = owner
   const photo = user?.photos?.[0]?.photo_url
@@ -44,7 +44,7 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
   if (key === 'birthday' && user?.birthday) return { kind: 'text', value: user.birthday }
   const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
   if (customerId) {
-    // In a form that the app doesn't know the till still gets a number to type.
+    // If the app doesn't know the element's type, it shows the number as a text, which the till's staff can type.
     if (key === 'customer_id' && (type === 'text' || !isKnown)) return { kind: 'text', value: customerId }
     const isBarcode = key === 'customer_id' || (key === 'partner_card_number' && partnerCardNumber)
     if (isBarcode && type === 'barcode') return { kind: 'barcode', value: customerId }
@@ -56,6 +56,6 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
   return isKnown && literal ? { kind: type, value: literal } : undefined
 }
 
-/** Puts the value in the template's first place for it; a template without one counts as none. */
+/** Replaces the template's first placeholder with the value. Returns undefined if the template has no such placeholder. */
 export const fillTemplate = (template: unknown, place: string, value: string): string | undefined =>
   typeof template === 'string' && template.includes(place) ? template.replace(place, () => value) : undefined

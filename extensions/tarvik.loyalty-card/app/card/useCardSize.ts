@@ -11,10 +11,10 @@ interface CardSizeUse {
   hasPicture: boolean
 }
 
-/** A card without a picture has the shape that the panel gives it. */
+/** The proportions of a card without a picture. */
 const HEIGHT_BY_WIDTH = 3 / 5
 
-/** On a configured screen the container gives the width and the first picture the height; a panel gives both. */
+/** Returns the card's size. On a configured screen the container sets the width and the first picture the height; a panel sets both. */
 export function useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation, hasPicture }: CardSizeUse) {
   const [measured, setMeasured] = useState(0)
   const [pictureHeight, setPictureHeight] = useState(0)

@@ -9,8 +9,8 @@ import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 const CARD_PERMISSIONS = ['edit_user', 'read_user', 'read_cms_instance', 'edit_cms_instance']
 
 /**
- * The token that a card's codes may carry. One that has run out is replaced when the card opens and when the app comes back;
- * until the new one is there, the old one stays.
+ * Returns the token for the card's codes. An expired one is replaced when the card opens and when the app returns to the foreground;
+ * until then the old one is shown.
  */
 export function useTransferToken(isNeeded: boolean) {
   const dispatch = useDispatch()
@@ -22,7 +22,7 @@ export function useTransferToken(isNeeded: boolean) {
     const { busy } = statusOf(latest.current)
     const isFresh = isValid(latest.current) && !isExpired(latest.current)
     if (!isNeeded || busy || isFresh) return undefined
-    // A failure stands in the token's load status.
+    // The token's load status records a failure, so the error itself isn't needed.
     return afterInteractions(() => dispatch(fetchTransferToken(CARD_PERMISSIONS)).catch(() => undefined))
   }, [dispatch, isNeeded])
 

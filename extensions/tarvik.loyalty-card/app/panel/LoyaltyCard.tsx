@@ -10,16 +10,16 @@ import { t } from '../texts'
 import { layOutPanel, useDraggedSheet } from './useDraggedSheet'
 
 interface LoyaltyCardProps {
-  /** The card to draw. */
+  /** The component that draws the card. */
   CustomerCard: AnyComponent
   isScreenActive: boolean
-  /** The owner shows and hides the card through this. */
+  /** Receives the function that shows and hides the card. */
   onRef: (panel: { onCardPress: () => void }) => void
 }
 
-// The closed sheet lies below the screen, where the browser would let the page scroll to it.
+// Hides the closed sheet below the screen: browsers would otherwise let the customer scroll to it.
 const overlay = { ...StyleSheet.absoluteFill, overflow: 'hidden' as const }
-/** Light in every theme: codes must be read. */
+/** Light in every theme, because scanners need a light background. */
 const SHEET = '#f7f5ee'
 const sheetStyle = {
   position: 'absolute' as const,
@@ -42,10 +42,10 @@ const besideCard = {
 } as const
 const closeIcon = () => ({ color: readableOn(SHEET, variable('featuredColor'), '#222222'), fontWeight: 'bold', fontSize: 25 })
 
-/** The customer's card on a sheet that slides over the screen, bright enough for a scanner. */
+/** Shows the customer's card on a sheet that slides over the screen, and makes the screen bright enough for a scanner. */
 export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
   const window = useWindowDimensions()
-  // The height alone changes with each bar of the browser that goes.
+  // Follows only changes of the width. In browsers the height changes whenever a toolbar hides.
   const [size, setSize] = useState(window)
   if (size.width !== window.width) setSize(window)
   const geometry = useMemo(() => layOutPanel(size), [size])

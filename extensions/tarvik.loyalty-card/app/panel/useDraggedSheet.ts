@@ -3,17 +3,17 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, PanResponder } from 'react-native'
 import type { Size } from '../card/cardDefinition'
 
-/** Shorter ways of the finger are taps. */
+/** In px. Shorter movements count as taps. */
 const DRAG_STARTS_AT = 8
 const HIGHEST = -500
 
-/** A sheet that a finger moves up and down and that comes to rest open or closed. */
+/** Returns a sheet that can be dragged up and down, and that ends up open or closed. */
 export function useDraggedSheet(geometry: PanelGeometry) {
   const [isOpen, setOpen] = useState(false)
   const surroundings = useRef({ geometry, isCalm: false })
   surroundings.current = { geometry, isCalm: useReducedMotion() }
   const [sheet] = useState(() => createSheet(surroundings, setOpen))
-  // A turned phone has other edges.
+  // Moves the sheet to its new place when the phone is turned.
   useLayoutEffect(() => sheet.stay(geometry), [sheet, geometry])
   return { isOpen, ...sheet }
 }
@@ -23,7 +23,7 @@ type Surroundings = RefObject<{ geometry: PanelGeometry; isCalm: boolean }>
 function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => void) {
   const place = () => surroundings.current.geometry
   let isOpen = false
-  // The animated value doesn't tell where it is.
+  // Tracks the position, which an animated value doesn't reveal.
   let position = place().closed
   let start = 0
   const top = new Animated.Value(position)
@@ -52,33 +52,33 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
   return { top, panHandlers, toggle, close, stay }
 }
 
-/** The card's shape, upright. */
+/** The proportions of an upright card. */
 const HEIGHT_BY_WIDTH = 5 / 3
 const SIDES = 40
 const HEADER_AND_FOOTER = 140
-/** Its texts have a size of their own: on a narrower card they would run into the code. */
+/** On a narrower card the texts, whose size is fixed, would cover the code. */
 const NARROWEST_CARD = 200
-/** The app's own bars. */
+/** Height of the app's own bars. */
 const BARS = 75
 const BELOW_THE_SCREEN = 300
 const TOLERANCE = 20
-/** A scanner could not read a smaller one. */
+/** Scanners can't read a smaller card. */
 const SMALLEST_CARD = 90
-/** With the hint on two lines. */
+/** Height of the space above the card, with a hint of two lines. */
 const ABOVE_CARD = 110
-/** Of a card that lies: the app's bars with a little air, and the close button with as much on the other side. */
+/** Margins around a card that lies flat: for the app's bars above and below, and for the close button on both sides. */
 const [ABOVE_AND_BELOW, LEFT_AND_RIGHT] = [156, 140]
 
 interface PanelGeometry {
-  /** The largest card that fits, once it is drawn at this scale. */
+  /** The largest size at which the card fits. It is then drawn at `scale`. */
   card: Size
   scale: number
-  /** On a phone held sideways an upright card would be too small for a scanner: it stays as it was on the phone. */
+  /** The phone is held sideways. An upright card would be too small for a scanner there, so the card isn't turned. */
   isLying: boolean
-  /** What the drawn card covers, and the height that the screen leaves for it: less when a browser shows the page several times as large. */
+  /** The size of the drawn card, and the space that the screen has for it, which is smaller if the browser's zoom is large. */
   box: Size
   room: number
-  /** Where the sheet's top edge rests. */
+  /** Positions of the sheet's top edge when open and when closed. */
   open: number
   closed: number
 }
@@ -102,10 +102,10 @@ export function layOutPanel(window: Size): PanelGeometry {
   }
 }
 
-/** A sheet that has been dragged nearly all the way down counts as closed. */
+/** Returns whether the sheet is open. Dragged nearly all the way down, it counts as closed. */
 const isPanelOpen = (position: number, { closed }: PanelGeometry) => position !== 0 && Math.abs(position - closed) >= TOLERANCE
 
-/** Where the sheet goes when a finger lets it go; a throw decides over the nearer place. */
+/** Returns whether a released sheet opens. The direction of a quick movement counts, otherwise the nearer position. */
 function restsOpen(position: number, speed: number, { open, closed }: PanelGeometry): boolean {
   if (Math.abs(speed) > 0.5) return speed < 0
   return position - open < closed - position

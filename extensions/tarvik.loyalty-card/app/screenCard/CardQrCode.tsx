@@ -17,7 +17,7 @@ const errorText = () => ({
   fontSize: variable('text.fontSize') * 0.9,
 })
 
-/** The customer's signed card as a code. */
+/** Draws the customer's card, signed by the server, as a QR code. */
 export const CardQrCode = drawnWhenChanged(({ style, height = 100 }: { style?: Style; height?: number }) => {
   const card = useSelector(selectLoyaltyCard)
   const { customer_id_format_string: formatString } = useSelector(selectCardSettings)

@@ -19,13 +19,13 @@ import { ScreenCardElement } from './ScreenCardElement'
 
 interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   autoBrightnessEnabled?: boolean
-  /** Until the picture's own height is known. */
+  /** Used until the picture's own height is known. */
   height?: number
-  /** In place of the client's settings. */
+  /** Replaces the client's settings. */
   customLoyaltyCardSettings?: CardSettings
 }
 
-/** The card is current until a load fails or somebody declares it invalid. */
+/** Loads the card if the last attempt has failed or if it was invalidated. It never expires. */
 const loadIfNeeded = (dispatch: Dispatch) => async () => {
   const card = selectLoyaltyCard(getStore().getState())
   if (shouldRefresh(card, true)) await dispatch(fetchLoyaltyCard())
@@ -33,7 +33,7 @@ const loadIfNeeded = (dispatch: Dispatch) => async () => {
 
 const hasEntries = (settings?: object): settings is CardSettings => Object.keys(settings ?? {}).length > 0
 
-/** The customer's card as a part of a screen that the client has put together. */
+/** Shows the customer's card as part of a configured screen. */
 export const CustomerCard = drawnWhenChanged(
   bindStyle(ext('CustomerCard'))<CustomerCardProps>(props => {
     const { autoBrightnessEnabled = true, customLoyaltyCardSettings, componentMounted, style } = props

@@ -10,7 +10,7 @@ interface ElementProps {
   element: CardElement
   user?: UserProfile
   card: Size
-  /** Of the card. */
+  /** The card's own style. */
   cardStyle: Style
 }
 
@@ -54,16 +54,16 @@ function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> &
   return <Text style={{ ...cardStyle.labelText, ...style }}>{text}</Text>
 }
 
-/** A size in percent as a factor; without one the element is as large as the card. */
+/** Converts a percentage to a factor. Without one the element is as large as the card. */
 export const getPercentage = (value = 0): number => (value > 0 ? value / 100 : 1)
 
-/** The value in its place in the text, if there is a text. */
+/** Puts the value into the format's placeholder. A format without a placeholder replaces the value. */
 export const getFormattedValue = (formatString = '', value = ''): string =>
   formatString ? (fillTemplate(formatString, '{{value}}', value) ?? formatString) : value
 
 const ofTheCustomer = ['name', 'birthday', 'customer_id']
 
-/** The text of an element; a literal one is never formatted. */
+/** Returns an element's text. Only the customer's data are formatted, not the client's own texts. */
 export function readElementText({ key = '', type, value, formatString }: CardElement, user: UserProfile | undefined): string {
   if (!ofTheCustomer.includes(key)) return type === 'text' ? String(value ?? '') : ''
   const own = user?.[key]
