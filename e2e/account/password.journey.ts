@@ -7,6 +7,8 @@ test('a password is changed with the right old one only, and a server that is do
   page,
   account,
 }) => {
+  // An empty rule of the client counts as none.
+  await app.control('PATCH', 'settings', { auth: { password_validator: {} } })
   await app.signIn('mila')
   await app.open()
   await page.getByTestId('account.accountScreen.changePasswordText').click()

@@ -17,7 +17,8 @@ const freeUsagesOf = (rewardId: Id) => ({
  */
 export function useFreeUsages(rewardId: Id, enabled = true) {
   const query = freeUsagesOf(rewardId)
-  useSeenAgain(() => queryClient.invalidateQueries(query, { cancelRefetch: false }))
+  const { queryKey } = query
+  useSeenAgain(() => queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false }))
   return useQuery({ ...query, enabled })
 }
 
