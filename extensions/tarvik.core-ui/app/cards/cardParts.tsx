@@ -75,7 +75,15 @@ export function CardProgress({ progress, progressLabel, isShown, style }: CardPr
   return (
     <View style={style.progressBarContainer}>
       {isShown && (
-        <ProgressBar {...style.progressBar} accessibilityLabel={progressLabel} progress={progress} hitSlop={touchArea} />
+        <ProgressBar
+          {...style.progressBar}
+          progress={progress}
+          hitSlop={touchArea}
+          // A card that is a button takes its name from its parts: of a progress bar it would read the bare number.
+          accessibilityRole="image"
+          accessibilityValue={undefined}
+          accessibilityLabel={progressLabel}
+        />
       )}
     </View>
   )
