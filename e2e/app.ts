@@ -4,27 +4,27 @@ import { startServer } from '../dev/api/startServer'
 type Server = Awaited<ReturnType<typeof startServer>>
 
 interface Choices {
-  /** Build values laid over the sample client's. */
+  /** Build values that differ from the sample client's. */
   build: Record<string, unknown>
-  /** Start values for the stand-ins of the device services. */
+  /** Initial values for the fake device services. */
   device: Record<string, unknown>
-  /** What the development server starts with. */
+  /** Options for the development server. */
   serverOptions: Parameters<typeof startServer>[0]
 }
 
 interface Fixtures extends Choices {
   server: Server
-  /** The app, not opened yet: a journey may first change the server or the browser. */
+  /** The app. It isn't open yet, so that a journey can first change the server or the browser. */
   app: App
 }
 
-/** Customers sign in on the classic screens, in place of those that the client can configure. */
+/** Uses the classic login screens instead of the configured ones. */
 export const classicLogin = { auth: { login_flow: { enabled: false } } }
 
-/** Where the bundle is served. `npm run journeys` says so; whoever starts Playwright himself names a bundle of his own. */
+/** The address that serves the bundle. `npm run journeys` sets it. If you start Playwright yourself, serve a bundle first. */
 export const appUrl = process.env.JOURNEYS_URL ?? 'http://localhost:4190'
 
-/** What a customer does in the app, and what a journey asks the development server. */
+/** Acts as the customer, and controls the development server. */
 export class App {
   constructor(
     readonly page: Page,
@@ -35,18 +35,18 @@ export class App {
     await this.page.goto(appUrl + path)
   }
 
-  /** Puts the session of a sample account where the app keeps it: `mila` is signed in at the next start. */
+  /** Signs in a sample customer such as "mila", by storing a session that the app finds at its next start. */
   async signIn(name: string) {
     const session = JSON.stringify({ access_token: `tok-${name}` })
     await this.page.addInitScript(text => {
-      // Pages shown in a closed frame have no storage.
+      // Sandboxed frames have no storage.
       if (origin === 'null' || sessionStorage.getItem('signedInByJourney')) return
       sessionStorage.setItem('signedInByJourney', 'yes')
       localStorage.setItem('app-20417:tarvik.auth.session', text)
     }, session)
   }
 
-  /** The customer looks at another app for a moment. */
+  /** Switches to another app for a moment. */
   leaveAndReturn() {
     return this.page.evaluate(() => {
       for (const state of ['hidden', 'visible']) {
@@ -56,7 +56,7 @@ export class App {
     })
   }
 
-  /** At the top of what scrolls a turn of the wheel shows the button that loads anew. */
+  /** Presses the refresh button, which appears when a list at its top is scrolled up. */
   async refresh(place: Page | Locator = this.page) {
     const button = place.getByTestId('refresh')
     const isShown = () => button.evaluateAll(buttons => buttons.findIndex(each => each.parentElement!.clientHeight > 40))
@@ -64,12 +64,12 @@ export class App {
     await expect(async () => {
       await this.page.mouse.wheel(0, -50)
       await expect.poll(isShown, { timeout: 1000 }).toBeGreaterThan(-1)
-      // On a busy machine it has gone again before the press.
+      // On a busy machine, the button may disappear before it is pressed.
       await button.nth(await isShown()).click({ timeout: 1000 })
     }).toPass()
   }
 
-  /** A request to the development controls. */
+  /** Sends a request to the controls of the development server. */
   async control(method: string, path: string, body?: unknown) {
     const response = await fetch(`${this.server.url}/dev/${path}`, {
       method,
@@ -80,7 +80,7 @@ export class App {
     return response.headers.get('content-type')?.includes('json') ? response.json() : undefined
   }
 
-  /** The server does what the next such request asks for, and nobody hears of it. */
+  /** Loses the answer to the next such request: the server processes the request, but the app gets a network error. */
   async loseAnswer(method: string, address: RegExp) {
     let isLost = false
     await this.page.route(address, async route => {
@@ -113,7 +113,7 @@ export const test = base.extend<Fixtures>({
       release: false,
       ...build,
     }
-    // Other tabs of the browser run the same build.
+    // Applies to all tabs of the browser, because a journey may open another one.
     await context.addInitScript(values => Object.assign(globalThis, values), { devBuild, devDevice: device })
     await use(new App(page, server))
   },

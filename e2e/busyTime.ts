@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 
 /**
- * From now on: how many milliseconds the page itself has kept a processor busy. What else the machine does, which makes every
- * clock run on, does not count.
+ * Starts measuring. The returned function tells how many milliseconds of processor time the page has used since. Unlike a clock,
+ * this ignores everything else that the machine does.
  */
 export async function busyTime(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page)
@@ -21,7 +21,9 @@ interface TraceEvent {
   tdur?: number
 }
 
-/** Starts recording. The result stops it, and returns the processor time of the page's longest single task in milliseconds. */
+/**
+ * Starts recording. The returned function stops it, and returns the processor time of the page's longest task in milliseconds.
+ */
 export async function longestTask(page: Page): Promise<() => Promise<number>> {
   const browser = page.context().browser()!
   await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline'] })

@@ -5,18 +5,18 @@ type Tab = ReturnType<typeof shortcut>
 let count = 0
 const nextId = () => `e2e${String(++count).padStart(21, '0')}`
 
-/** A tab, or an entry of a folder, that opens one screen. */
+/** Makes a tab, or an entry of a folder, that opens a screen. */
 export const entry = (title: string, screen: string, more?: Parameters<typeof shortcut>[3]) =>
   shortcut(nextId(), title, screen, more)
 
 export const themePicker = (title = 'Design') => entry(title, 'brivola.theme.ThemePickerScreen', { icon: 'settings' })
 export const languages = (title = 'Sprache') => entry(title, 'brivola.i18n.SelectLanguageScreen', { icon: 'web' })
 
-/** A tab that lists its entries; they are handed to the document too. */
+/** Makes a tab that lists entries. The document needs these entries as well. */
 export const folder = (title: string, entries: Tab[]) =>
   entry(title, 'brivola.sub-navigation.List', { children: entries, screenSettings: { showText: true } })
 
-/** A small client's document with any main navigation, quicker to read and to load than the sample client's. */
+/** Makes the document of a small client with the given main navigation. It loads faster than the sample client's. */
 export function withMainNavigation(screen: string, children: Tab[], entries: Tab[] = []) {
   const root = entry('Main navigation', screen, {
     children,
@@ -26,13 +26,13 @@ export function withMainNavigation(screen: string, children: Tab[], entries: Tab
   return withNavigation([root, ...children, ...entries])
 }
 
-/** The same with tabs. */
+/** Makes the document of a small client with tabs. */
 export const documentWithTabs = (tabs: Tab[], entries: Tab[] = []) =>
   withMainNavigation('brivola.navigation.TabBar', tabs, entries)
 
 type ClientDocument = ReturnType<typeof documentWithTabs>
 
-/** The document with some settings of one extension replaced. */
+/** Returns the document with some settings of one extension replaced. */
 export const withSettings = ({ data, included }: ClientDocument, extension: string, settings: object): ClientDocument => ({
   data,
   included: included.map(item =>

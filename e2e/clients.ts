@@ -1,15 +1,15 @@
 import { cardLogin } from '../dev/api/features/controls/cardLogin'
 import { documentWithTabs, entry, themePicker, withSettings } from './clientDocument'
 
-/** What a client sets otherwise than the sample client. */
+/** Settings that differ from the sample client's. */
 interface Client {
   /** Server settings of the group "auth". */
   auth?: object
-  /** Screens of his own. */
+  /** The client's own screens, by name. */
   screens?: object
-  /** What his configuration says to the login. */
+  /** Settings of the login in the client's configuration document. */
   configuration?: { providers?: object | null; signupEnabled?: boolean | null }
-  /** In place of the sample client's own fields. */
+  /** Replaces the sample client's own fields. */
   ownFields?: object[]
 }
 
@@ -23,7 +23,7 @@ const fortyFields = Array.from({ length: 40 }, (_, index) => ({
 }))
 
 const part = (name: string, props: object) => ({ name, props })
-/** Own steps of the configurable login: each asks for these fields. */
+/** Makes a step of the configured login that asks for these fields. */
 export const ownStep = (button: object | undefined, ...names: string[]) => ({
   components: [
     ...names.map(name =>
@@ -42,7 +42,7 @@ export const ownStep = (button: object | undefined, ...names: string[]) => ({
     ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
   ],
 })
-/** The same step with an input that has no settings around it: what is typed there is not sent. */
+/** Replaces a field of a step with a bare input. Without settings around it, its text isn't sent to the server. */
 export const inputAlone = (name: string, { components }: ReturnType<typeof ownStep>) => ({
   components: components.map(each =>
     'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `own.input.${name}` }) : each,
@@ -62,13 +62,16 @@ const clubs = [
   { title: 'Süd', value: 'south' },
 ]
 
-/** Clients whose customers come in by another way, or are asked for other things. */
+/** Clients with other ways to sign in, or with other questions for their customers. */
 export const clients = {
   emailOnly: { auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } } },
   phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   ownFirstScreen: { screens: { login_screen_0: ownFirstScreen } },
-  /** A welcome, a link to the terms, a misspelt screen or button, what others see: none of them leads into the app. */
+  /**
+   * Nothing on these screens leads into the app: only texts, links, misspelt names, and buttons that other phones or customers
+   * get.
+   */
   ownFirstScreenWithoutWayOn: {
     screens: {
       login_screen_0: {
@@ -101,7 +104,7 @@ export const clients = {
       },
     },
   },
-  /** The server makes no account without the gender, and the last of these steps registers by itself. */
+  /** The server requires the gender, but the client's steps don't ask for it. The last step registers the customer by itself. */
   ownStepsWithoutGender: {
     auth: { attributes: { gender: { required: true } } },
     screens: {
@@ -129,7 +132,7 @@ export const clients = {
       ],
     },
   },
-  /** The server makes no account without it, and the client's steps have no place for it. */
+  /** The server requires the gender, but the client's steps don't ask for it. */
   genderNeeded: {
     auth: {
       attributes: { gender: { required: true } },
@@ -158,7 +161,7 @@ export const clients = {
   ownLoginWithoutWayBack: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
   ownLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
   ownLoginWithoutWayOn: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
-  /** Only iPhones have it. */
+  /** The login only offers Apple, which only iPhones support. */
   ownLoginWithApple: {
     auth: {
       ...noProviders,
@@ -171,7 +174,7 @@ export const clients = {
   choiceWithRule: {
     ownFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
   },
-  /** No answer could keep to these. */
+  /** No answer can satisfy these rules. */
   impossibleRules: {
     auth: {
       attributes: { city: { required: true, validators: { min_length: 5, max_length: 2 } }, gender: { required: true } },
@@ -195,12 +198,12 @@ export const clients = {
       signup_steps: [...fields('email', 'password', 'friend_invite'), ...fields('name', 'city')],
     },
   },
-  /** Customers register with an address that does not let them in. */
+  /** Customers can register with an email address, but can't sign in with one. */
   noWayBack: {
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } },
     configuration: { providers: { email: { enabled: false } }, signupEnabled: true },
   },
-  /** Nothing is said of addresses and of registering, and there is no other way in. */
+  /** The client doesn't say whether customers may register or sign in by email, and there is no other way in. */
   nothingSaid: {
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: null },
     configuration: { providers: null, signupEnabled: null },
@@ -211,12 +214,12 @@ export const clients = {
   },
 } satisfies Record<string, Client>
 
-/** For the client whose customers come by phone and have no address that they could confirm. */
+/** For customers who sign in by phone and have no email address to confirm. */
 export const nothingConfirmed = { is_email_verified: false, is_phone_number_verified: false }
 
 const signOut = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 
-/** What the development server starts with for this client. His own fields come by `page.route`. */
+/** Returns the development server's options for a client. Add the client's own fields with `page.route`. */
 export function serverOf({ auth = {}, screens = {}, configuration = {} }: Client) {
   const document = withSettings(documentWithTabs([themePicker(), signOut]), 'tarvik.auth', configuration)
   return { document, settings: { auth, navigation: { screens } } }

@@ -1,9 +1,9 @@
 import { defineConfig } from '@playwright/test'
 import { findHeadlessShell } from '../scripts/chromium.mjs'
 
-// The journeys know the sample client's customers and places.
+// The journeys expect the sample client's customers and places.
 process.env.CLIENT = 'dorva'
-// The server writes times of day as the client's customers read them.
+// The server formats times for the time zone of the client's customers.
 process.env.TZ = 'Europe/Vienna'
 
 export default defineConfig({
@@ -12,16 +12,16 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: 6,
-  // A page that takes long on a busy machine is no fault; one that never comes is.
+  // Long enough for pages that load slowly on a busy machine.
   timeout: 60_000,
   expect: { timeout: 20_000 },
   use: {
     viewport: { width: 375, height: 812 },
     locale: 'de-AT',
     timezoneId: process.env.TZ,
-    // Recording takes as much work as the journey itself. `npx playwright test … --trace on` records one at hand.
+    // Recording takes as long as the journey itself. `npx playwright test … --trace on` records a single one.
     trace: 'on-first-retry',
-    // Pages need no graphics processor here; imitating one costs more than the pages themselves.
+    // Emulating a graphics processor would take longer than drawing the pages without one.
     launchOptions: { executablePath: findHeadlessShell(), args: ['--disable-gpu'] },
   },
 })

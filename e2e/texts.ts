@@ -4,6 +4,6 @@ import { mergePatch } from '../dev/api/server/mergePatch'
 
 const layers: Record<string, object>[] = [informalTexts.de as Record<string, object>, ofClient]
 
-/** An extension's German as the sample client's customers read it. */
+/** Returns an extension's German texts as the sample client's customers see them. */
 export const germanOf = <Texts>(extension: string, texts: Texts): Texts =>
   layers.reduce((below, layer) => mergePatch(below, layer[extension] ?? {}), texts)

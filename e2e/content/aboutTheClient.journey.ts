@@ -27,7 +27,7 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('the client tells about himself; his page opens over the app and closes again', async ({ app, page }) => {
+test('the page about the client loads on retry, and its website opens on top of the app', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open()
   await page.getByRole('tab', { name: 'Über uns' }).click()
@@ -41,7 +41,7 @@ test('the client tells about himself; his page opens over the app and closes aga
   await expect(page.getByText('DORVA KAFFEE').filter({ visible: true }).first()).toBeVisible()
 })
 
-test('a page of the client is a menu too', async ({ app, page }) => {
+test("a client's page also links to other screens", async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Kacheln' }).click()
   await expect(page.getByText('Sprachen').filter({ visible: true })).toBeVisible()
@@ -51,10 +51,7 @@ test('a page of the client is a menu too', async ({ app, page }) => {
   await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
 })
 
-test('posts of the client’s page come in pages with their comments, and a failed refresh takes none away', async ({
-  app,
-  page,
-}) => {
+test("the client's posts are shown with their comments, and stay if a refresh fails", async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Posts' }).click()
   const first = page.getByTestId('post.1009_1')

@@ -32,7 +32,10 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('a customer writes an entry, which is marked where it is refused, and takes it away again', async ({ app, page }) => {
+test('a customer writes an entry, sees which fields are missing, sends it again after an error, and deletes it', async ({
+  app,
+  page,
+}) => {
   const alert = page.getByRole('alertdialog')
   const send = page.getByTestId('button.submit')
   await app.open()
@@ -52,7 +55,7 @@ test('a customer writes an entry, which is marked where it is refused, and takes
   const writes = (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/cms/'))
   expect(writes.map(({ status }) => status)).toEqual([503, 201])
 
-  // From a filtered list it goes too.
+  // Deleting the entry also works in a filtered list.
   await page.getByTestId('iconNode.filter_icon').click()
   await page.getByText('Bestellung', { exact: true }).first().click()
   await expect(page.getByText('Tisch für acht am Sonntag')).toBeHidden()
@@ -63,7 +66,7 @@ test('a customer writes an entry, which is marked where it is refused, and takes
   await expect(written).toHaveCount(0)
 })
 
-test('a form that was left while it was sent closes when the customer comes back to it', async ({ app, page }) => {
+test('a form that was sent while the customer visited another tab is closed when they return', async ({ app, page }) => {
   await app.open()
   await page.getByTestId('cms.create').click()
   await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')
@@ -77,7 +80,7 @@ test('a form that was left while it was sent closes when the customer comes back
   await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toBeVisible()
 })
 
-test('a second request stands beside the first one, whose answer was lost with the connection', async ({ app, page }) => {
+test('an entry whose answer was lost is reported as received, and the next entry is added beside it', async ({ app, page }) => {
   const write = async (subject: string, text: string) => {
     await page.getByTestId('cms.input.subject').fill(subject)
     await page.getByTestId('cms.input.text').fill(text)
@@ -106,7 +109,7 @@ test('a second request stands beside the first one, whose answer was lost with t
   await expect(written('Erste Anfrage')).toBeVisible()
 })
 
-test('a text of several lines keeps them when a word is added', async ({ app, page }) => {
+test('changing a text of several lines keeps its line breaks', async ({ app, page }) => {
   await app.open()
   const text = page.getByTestId('cms.input.text')
   const entry = page.getByTestId('cms.entry.3201').filter({ visible: true })
@@ -114,17 +117,17 @@ test('a text of several lines keeps them when a word is added', async ({ app, pa
     await entry.click()
     await text.fill(lines)
     await page.getByTestId('button.submit').click()
-    // The form gives way to a spinner before it closes.
+    // The form shows a spinner before it closes.
     await expect(page.getByTestId('button.submit')).toHaveCount(0)
     await expect(entry).toContainText(lines)
-    // A second call for the same screen right after the first one is dropped, and nobody is that fast.
+    // The app ignores a second request for the same screen right after the first one, because nobody taps that fast.
     await page.waitForTimeout(400)
   }
   await entry.click()
   await expect(text).toHaveValue('Erste Zeile\nZweite Zeile, länger')
 })
 
-test('what is changed in two tabs of the browser is kept from both', async ({ app, page, context }) => {
+test('if two browser tabs change different fields of an entry, both changes are kept', async ({ app, page, context }) => {
   await app.open()
   const other = await context.newPage()
   for (const tab of [page, other]) {
@@ -151,7 +154,7 @@ test('an entry that the client shows as a web page greets the customer by name',
   await expect(details.getByText('Hallo Mila')).toBeVisible()
 })
 
-test('nothing is drawn or written before it is known what the client allows', async ({ app, page }) => {
+test('entries and forms only appear once the app knows what the client allows', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET cms/model/*', status: 500 })
   await app.open()
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
@@ -166,7 +169,7 @@ test('nothing is drawn or written before it is known what the client allows', as
   await expect(page.getByText('Hier kann nichts eingetragen werden.')).toBeVisible()
 })
 
-test('an open list follows the language, with what its fields are called', async ({ app, page }) => {
+test('an open list follows the language, including the names of its fields', async ({ app, page }) => {
   await app.open()
   const first = page.getByTestId('cms.entry.3201')
   await expect(first).toContainText('Bereich: Bestellung')

@@ -39,7 +39,7 @@ test.beforeEach(({ app }) => app.signIn('mila'))
 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 
-test('events are found on the map and by a filter, and entered in the calendar', async ({ app, page }) => {
+test('events can be found on the map and with a filter, and added to the calendar', async ({ app, page }) => {
   await app.open()
   await page.getByRole('button', { name: 'Termine' }).click()
   await expect(page.getByTestId('event.event-1')).toBeVisible()
@@ -64,9 +64,9 @@ test('events are found on the map and by a filter, and entered in the calendar',
   await expect(page.getByRole('button', { name: 'Termine' })).toBeVisible()
 })
 
-test('a link opens an event that no list has loaded, and changes none', async ({ app, page }) => {
+test('a link opens an event that no list has loaded, and changes none of the lists', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
-  // The last one of the second page, and one that is over.
+  // This event is the last one of the second page, and is already over.
   await app.open(linkTo({ open_type: 'event_details', event_id: 'event-28' }))
   const retry = shown(page, 'emptyState.retry')
   await expect(retry).toBeVisible()
@@ -83,7 +83,7 @@ test('a link opens an event that no list has loaded, and changes none', async ({
 test.describe('for a customer at Dorva Nord', () => {
   test.use({ geolocation: { latitude: 48.2251, longitude: 16.3902 }, permissions: ['geolocation'] })
 
-  test('the events there come first', async ({ app, page }) => {
+  test('events in the nearest café come first', async ({ app, page }) => {
     const asked = page.waitForRequest(/events\/\?.*sort=location&latitude=48.2251&longitude=16.3902/)
     await app.open()
     await page.getByRole('tab', { name: 'In der Nähe' }).click()
@@ -97,7 +97,7 @@ test.describe('with a choice of languages', () => {
   const tabs = documentWithTabs([nearest, languages()])
   test.use({ serverOptions: { document: withSettings(tabs, 'brivola.i18n', { disabled: { de: false, en: false } }) } })
 
-  test('the events that are open come in another one', async ({ app, page }) => {
+  test('events that are already on the screen follow the language', async ({ app, page }) => {
     await app.open()
     await expect(shown(page, 'event.event-1')).toContainText('Cupping: vier Länder')
     await page.getByRole('tab', { name: 'Sprache' }).click()

@@ -3,7 +3,7 @@ import client from '../../clients/dorva/client.json' with { type: 'json' }
 import { expect, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
-// Forms of the client's own, as their fields are filled in.
+// Filling in the client's own forms.
 
 const question = 'Was hat dir bei deinem letzten Besuch in unserem Café am besten gefallen?'
 const fields = [
@@ -23,7 +23,7 @@ test.use({
   },
 })
 
-/** All of the text is drawn, inside the window. */
+/** Expects the text to be visible, and not cut off. */
 async function expectWhole(text: Locator) {
   await expect(text).toBeVisible()
   const cut = await text.evaluate(({ scrollWidth, clientWidth, scrollHeight, clientHeight }) => [
@@ -39,7 +39,7 @@ test.beforeEach(async ({ app }) => {
   await app.control('POST', 'rules', { match: 'POST customer-relationships/*', status: 201, body: {} })
 })
 
-test('a form knows the birthday, takes a mail address as companies write it, and marks what is missing', async ({
+test("a form knows the customer's birthday, accepts capital letters in an email address, and marks missing answers", async ({
   app,
   page,
 }) => {
@@ -58,7 +58,7 @@ test('a form knows the birthday, takes a mail address as companies write it, and
   await expect(alert).toContainText('Vielen Dank')
 })
 
-test('a question too long for its field can be read, before and after it is answered', async ({ app, page }) => {
+test('a question that is too long for its field is readable, both before and after it is answered', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Feedback' }).click()
   for (const width of [375, 320]) {
@@ -70,7 +70,10 @@ test('a question too long for its field can be read, before and after it is answ
   }
 })
 
-test('a session that ends in a form says so once, and leaves the text to be copied', async ({ app, page }) => {
+test('if the session has ended, a form says so, and lets the customer copy their text before they sign in', async ({
+  app,
+  page,
+}) => {
   await app.open()
   await page.getByRole('tab', { name: 'Feedback' }).click()
   await page.getByTestId('input.mail').fill('mila@dorva.example')

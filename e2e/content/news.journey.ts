@@ -20,9 +20,9 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('an article leads to the next one, which begins at its top and is what the header shares', async ({ app, page }) => {
+test('the next article opens at its top, and the header shares the article that is open', async ({ app, page }) => {
   const article = page.getByTestId('screen.article').filter({ visible: true })
-  /** Presses the button in the bar, and gives the title that the browser's sheet gets. */
+  /** Presses the share button, and returns the title that the browser's share sheet gets. */
   const share = async () => {
     await page.getByTestId('button.share').filter({ visible: true }).click()
     return page.evaluate(() => (globalThis as { shared?: string }).shared)
@@ -38,7 +38,7 @@ test('an article leads to the next one, which begins at its top and is what the 
   await page.setViewportSize({ width: 320, height: 400 })
   await expect.poll(share).toBe('Neue Ernte aus Huehuetenango')
 
-  // Faster than a thumb, the next press would count as the second half of a double tap.
+  // A faster press would be ignored as part of a double tap.
   await page.waitForTimeout(400)
   await page.getByTestId('news.next').filter({ visible: true }).click()
   await expect(article).toContainText('DORVA NORD HAT JETZT BIS 21 UHR OFFEN')
@@ -49,7 +49,7 @@ test('an article leads to the next one, which begins at its top and is what the 
   await expect(page.getByTestId('news.list')).toBeVisible()
 })
 
-test('news and videos that could not be loaded come with the next try', async ({ app, page }) => {
+test('news and videos load on retry', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open()
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
@@ -66,7 +66,7 @@ test('news and videos that could not be loaded come with the next try', async ({
   }
 })
 
-test('a search in one category does not stay for the next visit', async ({ app, page }) => {
+test('a search finds videos of the chosen category, and clearing it shows all of them again', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Videos' }).click()
   await page.getByTestId('content.categories').click()
@@ -83,7 +83,7 @@ test('a search in one category does not stay for the next visit', async ({ app, 
   await expect(all).toBeVisible()
 })
 
-test('a long name and a long word stay on their picture, and the time beside the name stays whole', async ({ app, page }) => {
+test('a long author and a long title fit on the picture, and the time is shown in full', async ({ app, page }) => {
   await page.route(/resources\/.*news/i, async route => {
     const response = await route.fetch()
     const author = '"newsAuthor":"Anna Lechner, Röstmeisterin bei Dorva Kaffee in Ottakring"'

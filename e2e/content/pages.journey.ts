@@ -13,7 +13,7 @@ const tabs = documentWithTabs([
   themePicker(),
 ])
 
-/** Open to visitors. */
+/** Visitors may open all screens. */
 test.use({ serverOptions: { document: withSettings(tabs, 'tarvik.auth', { allScreensProtected: false }) } })
 
 test('a page shows its picture, name and text, or its file', async ({ app, page }) => {
@@ -24,7 +24,7 @@ test('a page shows its picture, name and text, or its file', async ({ app, page 
   await expect(page.getByTestId('pdfView')).toBeVisible()
 })
 
-test('a personal page is for its customer only, also when several are opened from the list', async ({ app, page }) => {
+test('personal pages are only shown to their customer, also if several are opened from the list', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Konto' }).click()
   await expect(page.getByText('Bitte mit einem für die Seiten berechtigten Benutzer anmelden')).toBeVisible()
@@ -39,12 +39,12 @@ test('a personal page is for its customer only, also when several are opened fro
     await page.getByText(title, { exact: true }).filter({ visible: true }).click()
     await expect(page.getByText(text).filter({ visible: true })).toBeVisible()
     await page.getByTestId('button.header.back').filter({ visible: true }).click()
-    // Faster than a thumb, the next press would count as the second half of a double tap.
+    // A faster press would be ignored as part of a double tap.
     await page.waitForTimeout(400)
   }
 })
 
-test('a page that could not be loaded comes with the next try', async ({ app, page }) => {
+test('a page loads on retry', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 20 })
   await app.open()
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })

@@ -1,22 +1,22 @@
 import type { Locator } from '@playwright/test'
 import { expect, test } from '../app'
 
-/** A dialog hears the key once it has risen. */
+/** Retries, because a dialog that is still opening ignores the key. */
 const closeWithEscape = (dialog: Locator) =>
   expect(async () => {
     await dialog.page().keyboard.press('Escape')
     await expect(dialog).toHaveCount(0, { timeout: 500 })
   }).toPass()
 
-/** The page that shows every component stands in for the screens that use them. */
+/** Tests the components on the page that shows all of them. */
 test.beforeEach(({ app }) => app.open('/?components=ListView,TextInput,Button,Carousel'))
 
-test('a list brings more rows while it is scrolled, and begins anew with the refresh button', async ({ page }) => {
+test('a list loads more rows while it is scrolled, and the refresh button starts again with the first ones', async ({ page }) => {
   const list = page.getByTestId('components.ListView')
   await list.scrollIntoViewIfNeeded()
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
   await list.getByText('Filiale 2', { exact: true }).hover()
-  // As a thumb does, again and again: one turn ends at the last row that is drawn by then.
+  // Scrolls several times, because each turn of the wheel ends at the last row that is drawn by then.
   await expect(async () => {
     await page.mouse.wheel(0, 3000)
     await expect(list.getByText('Filiale 21', { exact: true })).toBeAttached({ timeout: 500 })
@@ -28,7 +28,7 @@ test('a list brings more rows while it is scrolled, and begins anew with the ref
   await expect(refresh).toBeFocused()
 })
 
-test('a turn upwards shows the button that loads anew, one to the side does not', async ({ page }) => {
+test('scrolling up shows the refresh button, scrolling sideways does not', async ({ page }) => {
   const button = page.getByTestId('components.ListView').getByTestId('refresh')
   const isShown = () => button.evaluate(element => element.parentElement!.clientHeight > 40)
   const turn = (deltaX: number, deltaY: number) =>
@@ -47,9 +47,7 @@ test('a turn upwards shows the button that loads anew, one to the side does not'
   await expect.poll(isShown).toBe(false)
 })
 
-test('for who wants fewer movements the list does not glide to make room for that button, and nothing turns', async ({
-  page,
-}) => {
+test('with reduced motion, showing and pressing the refresh button animates nothing', async ({ page }) => {
   const button = page.getByTestId('components.ListView').getByTestId('refresh')
   const movements = () =>
     button.evaluate(async element => {
@@ -66,7 +64,7 @@ test('for who wants fewer movements the list does not glide to make room for tha
   await expect.poll(movements).toBe(0)
 })
 
-test('a drop-down tells its choice, takes another one, and closes with Escape', async ({ page }) => {
+test('a drop-down menu marks the chosen option, accepts another one, and closes with Escape', async ({ page }) => {
   const face = page.getByTestId('components.size')
   await face.click()
   await expect(page.getByRole('menuitemradio', { checked: true })).toHaveText('Mittel')
@@ -87,7 +85,7 @@ test('fields tell screen readers their state', async ({ page }) => {
   await expect(page.getByTestId('components.Button').getByRole('button', { name: 'Derzeit nicht verfügbar' })).toBeDisabled()
 })
 
-test('a picture fills the screen until Escape', async ({ page }) => {
+test('a picture opens in full screen, and Escape closes it', async ({ page }) => {
   const bag = page.getByTestId('components.Carousel').getByRole('img', { name: 'Kaffeepackung' })
   await bag.click()
   const open = page.getByRole('dialog').getByRole('img', { name: 'Kaffeepackung' })

@@ -14,7 +14,7 @@ for (const sections of halves) {
   test.describe(sections, () => {
     test.use({ sections })
 
-    test('everything that the Tab key reaches has a role and a name, and shows the focus', async ({ components }) => {
+    test('every element that the Tab key reaches has a role and a name, and shows the focus', async ({ components }) => {
       for (const name of sections.split(',')) await expect(components.getByTestId(`components.${name}`)).toBeAttached()
       const stops = await components.locator(STOPS).all()
       expect(stops.length).toBeGreaterThan(30)
@@ -34,7 +34,7 @@ for (const sections of halves) {
   })
 }
 
-test('check boxes say what they are, and the space bar ticks them', async ({ components }) => {
+test('check boxes tell screen readers their state, and the space bar ticks them', async ({ components }) => {
   const partly = components.getByRole('checkbox', { name: 'Teilweise gewählt' })
   await expect(partly).toHaveAttribute('aria-checked', 'mixed')
   await partly.press(' ')
@@ -53,7 +53,7 @@ async function expectToKeepFocus(layer: Locator) {
 }
 
 for (const opener of ['components.dialog', 'components.fullScreenModal', 'components.intro']) {
-  test(`what ${opener} opens keeps the keyboard until Escape, which leads back`, async ({ components }) => {
+  test(`the layer that ${opener} opens keeps the focus until Escape closes it`, async ({ components }) => {
     await components.getByTestId(opener).press('Enter')
     const layer = components.getByRole('dialog')
     await expectToKeepFocus(layer)
@@ -63,7 +63,7 @@ for (const opener of ['components.dialog', 'components.fullScreenModal', 'compon
   })
 }
 
-test('Escape closes a sheet before the page that it stands in', async ({ components }) => {
+test('Escape closes a sheet first, and then the page that contains it', async ({ components }) => {
   await components.getByTestId('components.sheet.sort').press('Enter')
   const page = components.getByRole('dialog', { name: 'Filialen' })
   const opener = page.getByTestId('button.sort')
@@ -81,13 +81,13 @@ test('Escape closes a sheet before the page that it stands in', async ({ compone
   await expect(lastChoice).toBeFocused()
   await components.keyboard.press('Escape')
   await expect(opener).toBeFocused()
-  // The focus didn't return for a moment while the sheet was opening.
+  // The focus returned only once, not also while the sheet was opening.
   expect(await returns.evaluate(events => events.length)).toBe(1)
   await components.keyboard.press('Escape')
   await expect(page).toHaveCount(0)
 })
 
-test('terms take the keyboard, and nothing happens before they are accepted', async ({ components }) => {
+test('a dialog with terms takes the focus, and nothing happens until the customer accepts them', async ({ components }) => {
   await components.getByTestId('components.contest').press('Enter')
   const opener = components.getByTestId('components.takePart')
   await opener.press('Enter')
@@ -101,7 +101,7 @@ test('terms take the keyboard, and nothing happens before they are accepted', as
   const refusal = components.getByRole('alertdialog')
   await expect(refusal).toHaveText(/Bitte stimme zuerst/)
   await expect(refusal.getByRole('button')).toBeFocused()
-  // Alerts take no answer before anybody could have read them.
+  // Alerts ignore answers at first, because nobody can have read them yet.
   await components.waitForTimeout(400)
   await components.keyboard.press('Enter')
   await expect(refusal).toHaveCount(0)

@@ -4,9 +4,9 @@ import { test as base, type Page } from '../app'
 export { expect } from '../app'
 
 interface Fixtures {
-  /** Sections of the component page; without any it shows all. */
+  /** The sections to show on the page of components. By default it shows all. */
   sections: string
-  /** The page that shows every component stands in for the screens that use them. */
+  /** The page that shows every component, in place of the screens that use them. */
   components: Page
 }
 
@@ -19,7 +19,7 @@ export const test = base.extend<Fixtures>({
   },
 })
 
-/** Types a whole text at once, as a paste does, whatever its length. */
+/** Enters a text at once, as pasting does. Typing a long text would take too long. */
 export const paste = (field: Locator, text: string) =>
   field.evaluate((element, value) => {
     const prototype = Object.getPrototypeOf(element)

@@ -2,7 +2,7 @@ import { expect, test } from './kitTest'
 
 test.use({ sections: 'GenericFilter,BottomSheet,AmountPicker' })
 
-test('a filter is sent with exactly what was chosen and typed, in its order, and taken back', async ({ components }) => {
+test('a filter sends exactly the chosen and typed values, in their order, and can be reset', async ({ components }) => {
   const filter = components.getByTestId('components.GenericFilter')
   const sent = components.getByTestId('components.filter.sent')
   const apply = filter.getByRole('button', { name: 'Filter anwenden' })
@@ -27,7 +27,7 @@ test('a filter is sent with exactly what was chosen and typed, in its order, and
   await expect(filter.getByRole('checkbox', { name: 'Kurse' })).not.toBeChecked()
 })
 
-test('a sort sheet orders the list once it is confirmed, and still knows the choice when it opens again', async ({
+test('a sort sheet sorts the list once it is confirmed, and shows the current order when it opens again', async ({
   components,
 }) => {
   await components.getByTestId('components.sheet.sort').click()
@@ -46,7 +46,7 @@ test('a sort sheet orders the list once it is confirmed, and still knows the cho
   for (const name of ['Entfernung', 'Aufsteigend']) await expect(choice(name)).not.toBeChecked()
 })
 
-test('an amount never exceeds its limit, and keeps what was typed below it', async ({ components }) => {
+test('a field for amounts reduces larger ones to its limit, and keeps smaller ones', async ({ components }) => {
   const stars = components.getByTestId('components.amount')
   await stars.pressSequentially('150')
   await expect(stars).toHaveValue('100')

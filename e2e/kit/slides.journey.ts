@@ -5,7 +5,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
 test.use({ serverOptions: { document: documentWithTabs([club, entry('Design', 'brivola.theme.ThemePickerScreen')]) } })
 
-test('a banner shows its next slide after six seconds, and a tap opens what that one is about', async ({ app, page, server }) => {
+test('a banner shows its next slide after six seconds, and pressing a slide opens its screen', async ({ app, page, server }) => {
   const slide = (order: number, screen: string) => ({
     id: order,
     order,
@@ -33,7 +33,7 @@ test('a banner shows its next slide after six seconds, and a tap opens what that
 test.describe('for a customer who has not decided about push messages', () => {
   test.use({ serverOptions: { document: 'classic', settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test('a card that he closed stays away, and the others are there', async ({ app, page }) => {
+  test('a card that the customer has closed stays away, and the other cards remain', async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open()
     await page.getByTestId('pushDialog.later').click()

@@ -2,7 +2,7 @@ import { expect, paste, test } from './kitTest'
 
 test.use({ sections: 'VrelHtml' })
 
-test('a long text shows its rest on demand, with a picture as wide as the text', async ({ components }) => {
+test('a long text is expanded on demand, and its picture is as wide as the text', async ({ components }) => {
   const section = components.getByTestId('components.VrelHtml')
   const rest = section.getByRole('button', { name: 'Mehr anzeigen' })
   const pictures = section.getByRole('button', { name: 'Eiskaffee' })
@@ -14,7 +14,7 @@ test('a long text shows its rest on demand, with a picture as wide as the text',
   await expect.poll(() => widthOf(1)).toBe(345)
 })
 
-test('tables and boxes that were made for a wide page end with the screen', async ({ components: page }) => {
+test('tables and boxes made for a wider page are reduced to the width of the screen', async ({ components: page }) => {
   const cell = '<td style="width:300px">Montag bis Freitag</td>'
   const html = `<table style="width:600px"><tr>${cell}${cell}</tr></table><div style="width:700px">${'Kaffee und Kuchen '.repeat(5)}</div>`
   await paste(page.getByTestId('components.html.source'), html)
@@ -24,7 +24,7 @@ test('tables and boxes that were made for a wide page end with the screen', asyn
   expect(Math.max(...rightEdges)).toBeLessThanOrEqual(375)
 })
 
-test('buttons in a text lie below each other, and cover none of the lines around them', async ({ components: page }) => {
+test('buttons in a text are stacked, and cover none of the lines around them', async ({ components: page }) => {
   const look = 'display:inline-block;padding:14px 28px;background-color:#c8102e'
   const button = (name: string) => `<a style="${look}" href="https://dorva.example">${name}</a>`
   const html = `<p>Bist du dabei?</p><p>${button('Ja')} ${button('Nein')}</p><p>Danke!</p>`
@@ -44,26 +44,28 @@ test('buttons in a text lie below each other, and cover none of the lines around
 const trap = 'document.documentElement.dataset.trapped=1'
 const elsewhere = 'https://elsewhere.example'
 
-/** Texts that a server must not get through with. Each ends in "danach", if anything of it may be seen. */
+/** HTML that must do no harm. If any of its text may be visible, it ends in "danach". */
 const hostileTexts = {
   'a script': `<script>${trap}</script><p>danach</p>`,
   'event attributes': `<p onclick="${trap}" onfocus="${trap}" tabindex="0">danach</p><svg onload="${trap}"></svg>`,
-  'a picture that fails': `<img src="x" onerror="${trap}"><img src="data:text/html,x" onerror="${trap}"><p>danach</p>`,
-  'a link that runs': `<a href="javascript:${trap}">danach</a>`,
-  'a link that runs, in disguise': `<a href=" JaVa&#9;Script:${trap}">danach</a>`,
-  'a link that is a page': `<a href="data:text/html,<script>opener.${trap}</script>">danach</a>`,
+  'error handlers of pictures': `<img src="x" onerror="${trap}"><img src="data:text/html,x" onerror="${trap}"><p>danach</p>`,
+  'a link that runs a script': `<a href="javascript:${trap}">danach</a>`,
+  'a link that runs a disguised script': `<a href=" JaVa&#9;Script:${trap}">danach</a>`,
+  'a link that contains a page': `<a href="data:text/html,<script>opener.${trap}</script>">danach</a>`,
   frames: `<iframe src="${elsewhere}"></iframe><object data="${elsewhere}"></object><embed src="${elsewhere}"><p>danach</p>`,
   'a form': `<form action="${elsewhere}"><input name="password" autofocus onfocus="${trap}"><button>senden</button></form><p>danach</p>`,
-  'the head of a page': `<base href="${elsewhere}"><meta http-equiv="refresh" content="0;url=${elsewhere}"><p>danach</p>`,
-  'foreign styles': `<style>* { display: none }</style><link rel="stylesheet" href="${elsewhere}"><p>danach</p>`,
+  'elements for the head of a page': `<base href="${elsewhere}"><meta http-equiv="refresh" content="0;url=${elsewhere}"><p>danach</p>`,
+  'style sheets': `<style>* { display: none }</style><link rel="stylesheet" href="${elsewhere}"><p>danach</p>`,
   'a style that covers the page': `<p style="position:fixed;top:0;left:0;width:100vw;height:100vh;z-index:9999">danach</p>`,
   'broken markup': '<table><tr><p <b>danach</i></ul></p <a href="',
-  'a text nested beyond measure': `${'<div>'.repeat(20_000)}danach`,
-  'a list that counts beyond measure': '<ol start="1e309"><li>danach</li></ol>',
+  'text that is nested too deeply': `${'<div>'.repeat(20_000)}danach`,
+  'a list that starts with infinity': '<ol start="1e309"><li>danach</li></ol>',
   'a megabyte of text': `${`<p>${'Kaffee und Kuchen. '.repeat(60)}</p>`.repeat(1_000)}<p>danach</p>`,
 }
 
-test('whatever HTML a server sends runs nothing, asks nobody and leaves the screen usable', async ({ components: page }) => {
+test('HTML from a server runs no scripts, sends no requests to other servers, and leaves the screen usable', async ({
+  components: page,
+}) => {
   test.slow()
   const asked: string[] = []
   page.on('request', request => request.url().startsWith(elsewhere) && asked.push(request.url()))
