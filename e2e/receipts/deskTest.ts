@@ -9,7 +9,7 @@ const [WIDTH, HEIGHT] = [1280, 720]
 const [DESK, PAPER, INK] = [110, 235, 25]
 const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
 
-/** A picture of a printed code on a desk, as the one picture of a film that Chromium takes for its camera. */
+/** Draws a printed code on a desk. The result is a film of one frame, which Chromium uses instead of a camera. */
 function filmOf(text: string): Buffer {
   const light = Buffer.alloc(WIDTH * HEIGHT, DESK)
   const fill = (x: number, y: number, size: number, tone: number) => {
@@ -27,12 +27,12 @@ function filmOf(text: string): Buffer {
   return Buffer.concat([Buffer.from(header), light, Buffer.alloc((WIDTH * HEIGHT) / 2, 128)])
 }
 
-/** What lies before the camera. The browser goes on reading the same file, so it is written over in place. */
+/** The desk in front of the camera. The browser keeps reading the same file, so the film is overwritten in place. */
 export class Desk {
   constructor(readonly film: string) {
     this.clear()
   }
-  /** Another receipt each time: the server credits one only once. */
+  /** Returns the code of a new receipt, because the server credits each one only once. */
   receipt({ cashBox = 'DORVA-1', total = '12,50' } = {}) {
     return `_R1-AT0_${cashBox}_${Date.now()}_2026-01-15T10:12:13_0,00_0,00_${total}_0,00_0,00_dHVy_C1_cHJl_c2ln`
   }
@@ -51,11 +51,11 @@ interface WorkerFixtures {
   film: string
 }
 
-/** The phone may use its camera, before which lies a desk. */
+/** Gives the app a camera that points at a desk. */
 export const test = base.extend<{ desk: Desk }, WorkerFixtures>({
   permissions: ['camera'],
   film: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright wants to see which fixtures are used
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the used fixtures from this pattern
     async ({}, use, { workerIndex }) => {
       const film = join(tmpdir(), `receipt-${process.pid}-${workerIndex}.y4m`)
       new Desk(film).clear()
@@ -72,7 +72,7 @@ export const test = base.extend<{ desk: Desk }, WorkerFixtures>({
     { scope: 'worker' },
   ],
   desk: async ({ film }, use, info) => {
-    // The camera and its reader keep a second processor busy, which other journeys need.
+    // Doubles the time limit: the camera and the code reader need a second processor, which other journeys are using.
     info.setTimeout(info.timeout * 2)
     await use(new Desk(film))
   },

@@ -7,7 +7,7 @@ const receipts = entry('Digitale Belege', 'tarvik.loyalty.GenericListScreen', {
 
 test.use({ serverOptions: { document: documentWithTabs([themePicker(), receipts]) } })
 
-test('a receipt is found among the favourites, and leaves them with a press on its mark', async ({ app, page }) => {
+test('a receipt can be found among the favourites, and removed from them', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Digitale Belege' }).click()
@@ -21,7 +21,7 @@ test('a receipt is found among the favourites, and leaves them with a press on i
   await rows.click()
   await expect(page.getByTestId('receipt.pdf')).toBeVisible()
   const favourite = page.getByTestId('button.favourite')
-  // The server does not take it: the mark comes back.
+  // If the server refuses to remove the favourite, the mark comes back.
   await app.control('POST', 'rules', { match: 'DELETE receipt/favourite*', status: 400, times: 1 })
   await favourite.click()
   await expect(page.getByText('Der Beleg konnte nicht aus den Favoriten entfernt werden')).toBeVisible()
@@ -32,7 +32,7 @@ test('a receipt is found among the favourites, and leaves them with a press on i
   await page.goBack()
   await expect(rows).toHaveCount(0)
 
-  // All of them are listed again, and this one is no favourite any more.
+  // Without the filter all receipts are listed again. This one is no longer a favourite.
   await page.getByTestId('genericList.filter').click()
   await page.getByText('Zurücksetzen').click()
   await rows.first().click()
@@ -49,7 +49,7 @@ test.describe('a receipt on a slow connection', () => {
     await expect(page.getByTestId('button.favourite')).toHaveAttribute('aria-pressed', 'false')
   })
 
-  test('is marked and unmarked again before the first answer: the last press holds', async ({ page }) => {
+  test('keeps the last choice if it is marked and unmarked before the first answer arrives', async ({ page }) => {
     const sent: string[] = []
     let answer = () => {}
     await page.route(/receipt\/favourite/, async route => {
@@ -68,7 +68,7 @@ test.describe('a receipt on a slow connection', () => {
     await expect(favourite).toHaveAttribute('aria-pressed', 'false')
   })
 
-  test('says so when its file does not come', async ({ page }) => {
+  test("shows a message if its file can't be downloaded", async ({ page }) => {
     const asked = page.waitForRequest(/receipt-1\.jpg/)
     await page.route(/receipt-1\.jpg/, () => undefined)
     await page.getByTestId('receipt.file').click()

@@ -5,13 +5,13 @@ const tabs = [themePicker(), entry('Feedback', 'tarvik.form-builder.FormScreen',
 
 const test = base.extend({ serverOptions: [{ document: documentWithTabs(tabs) }, { scope: 'test' }] })
 
-/** One pixel: enough to be a photo. */
+/** A picture of a single pixel. */
 const photo = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
   'base64',
 )
 
-test('a form is sent once it is complete, and a failure loses nothing', async ({ app, page }) => {
+test('a form can only be sent once it is complete, and keeps its content if sending fails', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Feedback' }).click()
@@ -45,7 +45,7 @@ test('a form is sent once it is complete, and a failure loses nothing', async ({
   await expect(page.getByTestId('screen.formSubmission')).toContainText('Der Platz am Fenster!')
 })
 
-test('forms that could not be loaded at the start are there when one is opened', async ({ app, page }) => {
+test("forms that can't be loaded at the start are loaded when the customer opens one", async ({ app, page }) => {
   await app.signIn('mila')
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 40 })
   await app.open()

@@ -4,7 +4,7 @@ import { expect, hasSeenSlides, test } from './receiptTest'
 
 const pdf = (name: string, size: number) => ({ name, mimeType: 'application/pdf', buffer: Buffer.alloc(size, '%PDF-1.4\n') })
 
-test('a photo is sent with the number of products and a comment, and nothing is lost on the way', async ({
+test('a photo is sent with the number of products and a comment, which are kept if the photo is retaken or sending fails', async ({
   app,
   page,
   customer,
@@ -15,9 +15,9 @@ test('a photo is sent with the number of products and a comment, and nothing is 
   await customer.takePhoto()
   await page.getByTestId('receipt.count.1').click()
   await page.getByTestId('receipt.comment').fill('Zweiter Versuch')
-  // Back for a better photo.
+  // Goes back to take a better photo.
   await page.getByRole('button', { name: 'Zurück' }).click()
-  // The app takes another opening of the same screen for the second half of a double tap.
+  // The app ignores a second request for the same screen within this time, as part of a double tap.
   await page.waitForTimeout(500)
   await customer.takePhoto()
   await expect(page.getByTestId('receipt.count')).toHaveValue('2')
@@ -63,10 +63,10 @@ test('a document is sent, unless it is too large', async ({ app, page, customer 
   await expect(page.getByTestId('receipt.pickFile')).toBeVisible()
 })
 
-test('a large photo from the gallery is made smaller, and the page goes on meanwhile', async ({ app, page }, info) => {
+test('a large photo from the gallery is scaled down without blocking the page', async ({ app, page }, info) => {
   await app.open()
   await page.getByTestId('button.invoiceRksvScan').click()
-  // As a phone takes it: twelve million points, and no two alike.
+  // A photo as large as a phone's: twelve million pixels, all of them different.
   const taken = await page.evaluate(async () => {
     const canvas = new OffscreenCanvas(4000, 3000)
     const context = canvas.getContext('2d')!
@@ -94,14 +94,14 @@ test('a large photo from the gallery is made smaller, and the page goes on meanw
   expect(await busy()).toBeLessThan(700)
 })
 
-test('a photo goes into the archive and out of it', async ({ app, page, customer }) => {
+test('a photo can be added to the archive and deleted from it', async ({ app, page, customer }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Belegarchiv' }).click()
   const receipts = page.locator('[data-testid^="archivedReceipt.delete."]')
   await expect(receipts).toHaveCount(2)
   await page.getByTestId('receiptArchive.add').click()
   await customer.takePhoto()
-  // Nobody would read it.
+  // There is no comment field, because nobody would read the comment.
   await expect(page.getByTestId('receipt.comment')).toHaveCount(0)
   await app.control('POST', 'rules', { match: 'POST receipt/archive*', status: 500, times: 1 })
   await page.getByTestId('receipt.submit').click()
@@ -118,7 +118,7 @@ test('a photo goes into the archive and out of it', async ({ app, page, customer
   await expect(page.getByText(`Archiviert am: ${today}`)).toBeHidden()
 })
 
-test('a camera that another app holds is told, and asked for again', async ({ app, page }) => {
+test('if another app is using the camera, a message says so, and the camera opens on retry', async ({ app, page }) => {
   await page.addInitScript(() => {
     const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices)
     navigator.mediaDevices.getUserMedia = constraints =>

@@ -7,7 +7,7 @@ export { expect }
 const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
 const archive = entry('Belegarchiv', 'tarvik.invoice.ReceiptArchiveListScreen', { icon: 'folder' })
 
-/** A customer with receipts in his hand. */
+/** The actions of a customer who has receipts. */
 class Customer {
   constructor(
     readonly page: Page,
@@ -19,7 +19,7 @@ class Customer {
   answer(name: string) {
     return this.alert.getByRole('button', { name }).click()
   }
-  /** Through the congratulation, and past what the app would like to know then. */
+  /** Closes the congratulation, and skips the questions that follow it. */
   async goOn() {
     await this.page.getByTestId('modal.congrats').getByRole('button').last().click()
     for (const name of ['Später', 'Nicht jetzt']) await this.page.getByRole('button', { name }).click()
@@ -39,7 +39,7 @@ class Customer {
   }
 }
 
-/** Mila is signed in. */
+/** Starts with Mila signed in. */
 export const test = base.extend<{ customer: Customer }>({
   serverOptions: [{ document: documentWithTabs([club, archive, themePicker()]) }, { scope: 'test' }],
   customer: [
@@ -51,5 +51,5 @@ export const test = base.extend<{ customer: Customer }>({
   ],
 })
 
-/** The slides before the first photo have been seen. */
+/** Skips the slides that explain how to take a photo. */
 export const hasSeenSlides = (page: Page) => page.addInitScript(() => localStorage.setItem('invoiceOnboardingShown', '1'))

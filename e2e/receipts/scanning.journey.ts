@@ -2,7 +2,7 @@ import { busyTime } from '../busyTime'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { expect, hasSeenSlides, test } from './receiptTest'
 
-test('a receipt is credited once, however long it lies before the camera', async ({ app, page, customer }) => {
+test('a receipt is credited only once, however long it stays in front of the camera', async ({ app, page, customer }) => {
   await app.open()
   const points = page.getByTestId('profile.points')
   await expect(points).toHaveText('350 Sterne')
@@ -13,7 +13,7 @@ test('a receipt is credited once, however long it lies before the camera', async
   await customer.goOn()
   await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()
 
-  // The same receipt once more, and then another one.
+  // Scans the same receipt again.
   await page.getByTestId('receipt.scan').click()
   await expect(customer.alert).toContainText('Dieser Beleg wurde bereits gescannt')
   const sent = (await app.requests()).filter(({ path }) => path.includes('rksv-redeem'))
@@ -23,7 +23,11 @@ test('a receipt is credited once, however long it lies before the camera', async
   await expect(points).toHaveText('362 Sterne')
 })
 
-test('the server wants a photo, and the customer ends where he began to scan', async ({ app, page, customer }) => {
+test('if the server asks for a photo of a receipt, the customer sends one and returns to the first screen', async ({
+  app,
+  page,
+  customer,
+}) => {
   await app.open()
   await customer.openScanner()
   customer.desk.hold(customer.desk.receipt({ cashBox: 'DORVA-PHOTO' }))
@@ -32,7 +36,7 @@ test('the server wants a photo, and the customer ends where he began to scan', a
   await expect(page.getByText('Kassenbeleg platzieren')).toBeInViewport()
   await page.getByTestId('button.skip').click()
   await customer.takePhoto()
-  // Only a photo travels with what the scanner has read.
+  // There is nothing else to fill in: only the photo and the scanned code are sent.
   await expect(page.getByTestId('receipt.comment')).toHaveCount(0)
   await expect(page.getByTestId('receipt.count')).toHaveCount(0)
   await page.getByTestId('receipt.submit').click()
@@ -41,8 +45,12 @@ test('the server wants a photo, and the customer ends where he began to scan', a
   await expect(page.getByTestId('camera')).toBeHidden()
 })
 
-test('what is no receipt leads to a photo, or back', async ({ app, page, customer }) => {
-  // Broken expressions of the client's: receipts are known all the same.
+test("a code that isn't a receipt shows a message, and the customer can cancel and scan again", async ({
+  app,
+  page,
+  customer,
+}) => {
+  // The client's regular expressions are invalid. Receipts must be recognised anyway.
   await app.control('PATCH', 'settings', { loyalty: { preprocess_regex: '(', coupon_regex_patterns: ['[', 5] } })
   await hasSeenSlides(page)
   await app.open()
@@ -57,7 +65,7 @@ test('what is no receipt leads to a photo, or back', async ({ app, page, custome
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
 
-test('while the scanner looks the page never stands still', async ({ app, page, customer }) => {
+test("scanning doesn't block the page", async ({ app, page, customer }) => {
   await app.open()
   await customer.openScanner()
   await expect(page.getByTestId('scanner.explanation')).toBeVisible()
@@ -66,15 +74,15 @@ test('while the scanner looks the page never stands still', async ({ app, page, 
   const busy = await busyTime(page)
   await page.waitForTimeout(4000)
   expect(await busy()).toBeLessThan(700)
-  // It did look, all the time.
+  // The scanner is still running and finds a receipt.
   customer.desk.hold(customer.desk.receipt())
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
 
-test.describe('the camera is refused', () => {
+test.describe('without permission to use the camera', () => {
   test.use({ permissions: [] })
 
-  test('the scanner says so, and how to allow it', async ({ app, page, customer }) => {
+  test('the scanner explains how to allow it', async ({ app, page, customer }) => {
     await app.open()
     await customer.openScanner()
     await expect(page.getByTestId('camera.refused')).toBeVisible()
@@ -83,11 +91,11 @@ test.describe('the camera is refused', () => {
   })
 })
 
-test.describe('in a tab', () => {
+test.describe('with the scanner in a tab', () => {
   const start = entry('Einreichen', 'tarvik.invoice.InvoiceStartScreen')
   test.use({ serverOptions: { document: documentWithTabs([themePicker(), start]) } })
 
-  test('a scanner that stays open passes over the receipt that it has just credited', async ({ app, page, customer }) => {
+  test('a scanner that stays open ignores the receipt that it has just credited', async ({ app, page, customer }) => {
     await app.control('PATCH', 'settings', {
       receipt: { take_invoice_photo: false, choose_invoice_from_library: false, enable_receipt_archive: false },
     })
@@ -101,7 +109,7 @@ test.describe('in a tab', () => {
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await page.waitForTimeout(2000)
     expect(await redemptions()).toBe(1)
-    // As long as it sees a code the scanner takes it for the same one.
+    // The scanner ignores all codes until it has seen none for a moment.
     customer.desk.hold('')
     await page.waitForTimeout(1500)
     customer.desk.hold(customer.desk.receipt({ total: '20,00' }))

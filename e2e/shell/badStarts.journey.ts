@@ -4,7 +4,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 
 const outOfOrder = (route: Route) => route.fulfill({ status: 503, body: 'Out of order' })
 
-test('a server out of order at several starts costs nothing that the last good one has found', async ({ app, page }) => {
+test('if the server is down at several starts, the app keeps the data of its last good start', async ({ app, page }) => {
   test.slow()
   const stored = () => page.evaluate(() => localStorage.getItem('app-20417:state.tarvik.auth') ?? '')
   await app.signIn('mila')
@@ -16,13 +16,13 @@ test('a server out of order at several starts costs nothing that the last good o
     await page.reload()
     await expect(page.getByRole('button', { name: /350 Sterne/ })).toBeVisible()
     await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
-    // The state is written a second after its last change.
+    // The app stores its state one second after the last change.
     await expect.poll(stored).toContain('"error":true')
     expect(await stored()).toContain('"loyalty-card"')
   }
 })
 
-/** Each of these needs another of the requests. */
+/** Each of these elements depends on a different request. */
 async function expectWholeHome(page: Page) {
   await expect(page.getByText(/Greta/).first()).toBeVisible()
   await expect(page.getByText(/120 Sterne/).first()).toBeVisible()
@@ -45,7 +45,7 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
   test.describe(`with the ${design} screens`, () => {
     test.use({ serverOptions })
 
-    test('what fails once at the very first start is asked for again', async ({ app, page }) => {
+    test('requests that fail once at the very first start are sent again', async ({ app, page }) => {
       await app.signIn('greta')
       for (const address of startRequests) await page.route(address, outOfOrder, { times: 1 })
       await app.open()
@@ -53,7 +53,10 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
     })
 
     for (const address of [...startRequests, '**/bounties-list/']) {
-      test(`${address} fails at the first two starts: it comes when the customer returns to the app`, async ({ app, page }) => {
+      test(`${address} is loaded when the customer returns to the app, if it failed at the first two starts`, async ({
+        app,
+        page,
+      }) => {
         await app.signIn('greta')
         await page.route(address, outOfOrder)
         await app.open()
@@ -69,7 +72,7 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
   })
 }
 
-/** The client's settings are missing, and the page says so until they come. */
+/** Opens the app without the client's settings. Expects a message instead of the page, and loads them with its retry button. */
 async function expectSettingsLater(app: App, page: Page) {
   const settings = startRequests[0]!
   await page.route(settings, outOfOrder)
@@ -87,7 +90,10 @@ for (const [login, build, button] of [
   test.describe(`with the ${login} login`, () => {
     test.use({ build })
 
-    test('a login without its buttons is none', async ({ app, page }) => {
+    test("the login only appears once the client's settings are loaded, because it has no buttons without them", async ({
+      app,
+      page,
+    }) => {
       await expectSettingsLater(app, page)
       await expect(page.getByTestId(button)).toBeVisible()
       await expect(page.getByText(/Google/)).toBeVisible()
@@ -99,14 +105,14 @@ test.describe('with a tab for receipts', () => {
   const receipts = entry('Belege', 'tarvik.invoice.InvoiceStartScreen')
   test.use({ serverOptions: { document: documentWithTabs([receipts]) } })
 
-  test('its ways to send one come with the settings', async ({ app, page }) => {
+  test("the ways to send a receipt appear once the client's settings are loaded", async ({ app, page }) => {
     await app.signIn('mila')
     await expectSettingsLater(app, page)
     await expect(page.getByTestId('receipt.scan')).toBeVisible()
   })
 })
 
-test.describe('with contents of many kinds', () => {
+test.describe('with many kinds of content', () => {
   const filters = JSON.stringify({ filters: [{ attribute: 'cms.products.roast', type: 'multi-select' }] })
   const tabs = [
     entry('Bausteine', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'sample-tree' } }),
@@ -114,7 +120,7 @@ test.describe('with contents of many kinds', () => {
   ]
   test.use({ serverOptions: { document: documentWithTabs(tabs) } })
 
-  test('they come when the customer returns to the app', async ({ app, page }) => {
+  test('content that failed to load is loaded when the customer returns to the app', async ({ app, page }) => {
     const contents = /(activity-feed|point-pool-relationships|locations|model\/products)\//
     const failed = new Set<string>()
     await app.signIn('mila')

@@ -3,7 +3,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 import { clubTab } from '../loyalty/loyaltyTest'
 import { leaveOnly } from './withoutFields'
 
-// Servers write null for what isn't there. Whatever a customer can do without it, he can do.
+// Servers send null for missing values. Customers must still be able to do everything that doesn't need these values.
 
 const document = documentWithTabs([
   clubTab,
@@ -24,7 +24,7 @@ test.beforeEach(async ({ app, page }) => {
 const press = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true }).first().click()
 
 for (const form of ['Klassisch', 'Neu', 'Bereich']) {
-  test(`who has told nothing yet saves his city: ${form}`, async ({ app, page }) => {
+  test(`customers with an empty profile can save their city: ${form}`, async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: form }).click()
     if (form === 'Bereich') await press(page, 'button.editProfile')
@@ -34,10 +34,10 @@ for (const form of ['Klassisch', 'Neu', 'Bereich']) {
   })
 }
 
-test.describe('where the client wants to know the city', () => {
+test.describe('if the client requires the city', () => {
   test.use({ serverOptions: { document, settings: withCity(true) } })
 
-  test('who has told nothing yet names it and is in', async ({ app, page }) => {
+  test('customers with an empty profile enter it, and get into the app', async ({ app, page }) => {
     await app.open()
     await page.getByTestId(/city$/).fill('Graz')
     await page.unroute(profile)
@@ -46,7 +46,7 @@ test.describe('where the client wants to know the city', () => {
   })
 })
 
-test.describe('a reward that says nothing but its price', () => {
+test.describe('a reward with nothing but a name and a price', () => {
   const redeem = async (page: Page, name: string) => {
     await page.getByRole('button', { name }).first().click()
     await press(page, 'reward.redeem')
@@ -57,17 +57,17 @@ test.describe('a reward that says nothing but its price', () => {
     await leaveOnly(page, /bounties-list/, 'in_shop', ...toBeHad)
     await app.open()
   })
-  // What the app still asks for at the end finds no server.
+  // Ignores errors of requests that are still in flight when the server stops.
   test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }))
 
-  test('is redeemed in the shop', async ({ page }) => {
+  test('can be redeemed in the shop', async ({ page }) => {
     await redeem(page, 'Melange')
     await press(page, 'loyalty.reward.redeemfinal')
     await page.getByRole('alertdialog').getByRole('button', { name: 'Bestätigen' }).click()
     await expect(page.getByTestId('voucher.countdown')).toBeVisible()
   })
 
-  test('comes by post to whoever types his address', async ({ page }) => {
+  test('can be ordered by post once the customer has entered an address', async ({ page }) => {
     await redeem(page, 'Kaffeesackerl per Post')
     await page.getByTestId('address.street').fill('Neubaugasse 12')
     await page.getByTestId('address.city_code').fill('1070')

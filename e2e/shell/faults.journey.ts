@@ -3,20 +3,20 @@ import { expect, test } from '../app'
 import { entryOf, screens } from '../wholeApp/showcase'
 import { withoutFields } from './withoutFields'
 
-/** These leave the app, or show a page of their own. */
+/** These entries leave the app, or show a web page. */
 const passedOver = ['Abmelden', 'Brücke', 'Webseite']
 
 const faults: [string, (route: Route) => unknown][] = [
   ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
   ['cannot be reached', route => route.abort()],
-  ['sends a list where one thing is expected', route => route.fulfill({ json: [] })],
+  ['sends a list instead of a record', route => route.fulfill({ json: [] })],
   ...withoutFields,
 ]
 
 test.use({ serverOptions: { document: 'showcase' } })
 
 for (const { tab, title } of screens.filter(screen => !passedOver.includes(screen.title))) {
-  test(`${tab}, ${title}: a server out of order costs neither the screen nor the way back`, async ({ app, page }) => {
+  test(`${tab}, ${title}: the screen and its way back survive every kind of server error`, async ({ app, page }) => {
     test.slow()
     const crashes: string[] = []
     page.on('pageerror', error => crashes.push(error.message))
@@ -32,7 +32,7 @@ for (const { tab, title } of screens.filter(screen => !passedOver.includes(scree
         await entryOf(page, title).click()
 
         await expect(page.getByTestId('button.header.back').filter({ visible: true }).first()).toBeVisible()
-        // Long enough for the answers to be drawn, or to break the drawing.
+        // Long enough to render the answers, which may crash the screen.
         await page.waitForTimeout(500)
         await expect(page.getByText('Diese Seite lässt sich gerade nicht anzeigen.')).toHaveCount(0)
         expect(crashes, fault).toEqual([])

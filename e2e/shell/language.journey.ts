@@ -3,7 +3,7 @@ import { documentWithTabs, languages, withSettings } from '../clientDocument'
 
 test.use({ locale: 'en-US', serverOptions: { document: documentWithTabs([]) } })
 
-test('an American browser gets English texts, and German ones once German is chosen', async ({ app, page }) => {
+test('an American browser gets English texts, and German ones after German has been chosen', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByText("Sorry, this app doesn't have any screens to open.")).toBeVisible()
@@ -13,15 +13,15 @@ test('an American browser gets English texts, and German ones once German is cho
   await expect(page.getByText('Die App weist leider keine Screens auf')).toBeVisible()
 })
 
-test.describe('with a screen for it', () => {
+test.describe('with a screen for languages', () => {
   const offered = withSettings(documentWithTabs([languages()]), 'brivola.i18n', { disabled: { de: false, en: false } })
   test.use({ serverOptions: { document: offered } })
 
-  test('the customer chooses among the languages', async ({ app, page }) => {
+  test('customers can choose a language', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('radio', { name: 'English' })).toBeChecked()
-    // By that screen readers choose their voice.
+    // Screen readers choose their voice by this attribute.
     const document = page.locator('html')
     await expect(document).toHaveAttribute('lang', 'en')
     await page.getByRole('radio', { name: 'Deutsch' }).click()
@@ -42,13 +42,13 @@ test.describe('for a client who says "Sie"', () => {
 test.describe('a build in neither German nor English', () => {
   test.use({ build: { ...classicLogin, default_language: 'hu', supported_languages: ['hu'] }, serverOptions: {} })
 
-  test('says in English what it lacks', async ({ app, page }) => {
+  test('shows missing texts in English', async ({ app, page }) => {
     await app.open()
     await page.getByTestId('auth.loginButton').click()
     await expect(page.getByTestId('auth.input.login')).toContainText(/\w/)
   })
 
-  test("says the client's own headings in English, too", async ({ app, page }) => {
+  test("also shows the client's own headings in English", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByRole('tab', { name: 'Mehr' }).click()

@@ -3,10 +3,10 @@ import { documentWithTabs, themePicker } from '../clientDocument'
 import { test as loginTest } from '../login/loginTest'
 import { entryOf, openEntry } from '../wholeApp/showcase'
 
-test.describe('with a tab of its own', () => {
+test.describe('with a single tab', () => {
   test.use({ serverOptions: { document: documentWithTabs([themePicker()]) } })
 
-  test('a screen that the connection lost on its way comes with the next try', async ({ app, page }) => {
+  test('a screen whose code failed to load opens on retry', async ({ app, page }) => {
     const screenFile = '**/ThemePickerScreen*.js'
     await page.route(screenFile, route => route.abort())
     await app.signIn('mila')
@@ -18,7 +18,7 @@ test.describe('with a tab of its own', () => {
   })
 })
 
-/** A new version takes the place of the one that is open: what that has not loaded yet is gone. */
+/** Releases a new version while the app is open: code that the open version hasn't loaded yet is gone from the server. */
 async function release(page: Page) {
   let isOpen = false
   await page.route('**/_expo/**', route => (isOpen ? route.continue() : route.fulfill({ status: 404 })))
@@ -49,7 +49,7 @@ test.describe('after a new release', () => {
       await page.getByTestId('loyalty.input.redeemButton').click()
     },
   }
-  /** Was open before: its code is there. */
+  /** Opened before the release, so that the code of the screen itself is already loaded. */
   const known: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
     'a sheet': 'Liste',
@@ -57,7 +57,10 @@ test.describe('after a new release', () => {
   }
 
   for (const [what, open] of Object.entries(opened)) {
-    test(`${what} that went with the last one says so, and only a press starts anew`, async ({ app, page }) => {
+    test(`${what} whose code is gone announces the new version, and restarts only if the customer agrees`, async ({
+      app,
+      page,
+    }) => {
       await app.signIn('mila')
       await app.open()
       await expect(entryOf(page, 'Treueclub')).toBeVisible()
@@ -68,7 +71,7 @@ test.describe('after a new release', () => {
       await release(page)
       await open(page)
       await expect(page.getByText('Es gibt eine neue Version.')).toBeVisible()
-      // Long enough for whatever would try again by itself.
+      // Long enough for any automatic restart.
       await page.waitForTimeout(3500)
       const isReloaded = page.waitForEvent('load')
       await page.getByRole('button', { name: 'Neu starten' }).click()
@@ -79,7 +82,7 @@ test.describe('after a new release', () => {
 })
 
 loginTest(
-  'the countries of a phone number that could not be loaded are not opened without a word',
+  "if the list of countries for phone numbers can't be loaded, a message says why, and the next press retries",
   async ({ app, page, login }) => {
     await page.route('**/_expo/**/index-*.js', async route => {
       const response = await route.fetch()

@@ -8,7 +8,7 @@ const world = new World()
 change(world)
 test.use({ serverOptions: { document: configuration, settings: settings.of(world) } })
 
-test('a new client begins with an app whose tabs all hold something, the card among them', async ({ app, page }) => {
+test("a new client's app has content in every tab, including the customer's card", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   for (const [tab, content] of [
@@ -24,10 +24,7 @@ test('a new client begins with an app whose tabs all hold something, the card am
   }
 })
 
-test('visitors read news without signing in, and the tabs lead back from the login that other entries open', async ({
-  app,
-  page,
-}) => {
+test('visitors can read news without signing in, and can leave the login of other entries by the tabs', async ({ app, page }) => {
   await app.open()
   const more = page.getByRole('tab', { name: 'Mehr' })
   await more.click()

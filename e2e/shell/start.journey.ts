@@ -10,17 +10,17 @@ const startRequests = [
   '/customer-relationships/client/',
 ]
 
-/** The requests that the app sends before anything else, by the paths above. */
+/** Returns the requests of the app's start, with their path from the list above. */
 const startRequestsOf = (requests: { path: string; headers: Record<string, string> }[]) =>
   requests.flatMap(({ path, headers }) => {
     const name = startRequests.find(part => `${path}/`.includes(part))
     return name ? [{ name, headers }] : []
   })
 
-/** Where a customer says that he wants to sign in. */
+/** The button that leads to the login. */
 const loginButton = 'login_screen_0.button.main'
 
-test('a new visitor sees the first screen, after two requests without a token', async ({ app, page }) => {
+test('a new visitor sees the first screen after two requests without a token', async ({ app, page }) => {
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeVisible()
   await expect(page.locator('#splash')).toHaveCount(0)
@@ -33,16 +33,16 @@ test('a new visitor sees the first screen, after two requests without a token', 
   }
 })
 
-test.describe('at a desk', () => {
+test.describe('on a desktop', () => {
   test.use({ viewport: { width: 1280, height: 800 } })
 
-  test('the first view shows how to sign in', async ({ app, page }) => {
+  test('the button for signing in is visible without scrolling', async ({ app, page }) => {
     await app.open()
     await expect(page.frameLocator('iframe').getByTestId(loginButton)).toBeInViewport()
   })
 })
 
-test('a signed-in customer starts with five requests, three of them with the token', async ({ app, page }) => {
+test('the start of a signed-in customer needs five requests, three of them with the token', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
@@ -55,11 +55,14 @@ test('a signed-in customer starts with five requests, three of them with the tok
 const answers: [string, (route: Route) => unknown][] = [
   ['cannot be reached', route => route.abort()],
   ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
-  ['sends half an answer', route => route.fulfill({ contentType: 'application/json', body: '{"auth": {"attr' })],
-  ['sends the page of a hotspot', route => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our WLAN</h1>' })],
+  ['sends only half of its answer', route => route.fulfill({ contentType: 'application/json', body: '{"auth": {"attr' })],
+  [
+    "is hidden by a hotspot's login page",
+    route => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our WLAN</h1>' }),
+  ],
 ]
 for (const [fault, answer] of answers) {
-  test(`the app opens although the server ${fault}, and the customer stays signed in`, async ({ app, page }) => {
+  test(`if the server ${fault}, the app still opens, and the customer stays signed in`, async ({ app, page }) => {
     await app.signIn('greta')
     await page.route('**/api/v*/**', answer)
     await app.open()
@@ -73,7 +76,7 @@ for (const [fault, answer] of answers) {
 }
 
 for (const [fault, answer] of withoutFields) {
-  test(`a first start at which the server ${fault} leaves something to press, and the next one is whole`, async ({
+  test(`if the server ${fault} at the first start, the app still opens, and the next start is complete`, async ({
     app,
     page,
   }) => {
@@ -91,13 +94,13 @@ for (const [fault, answer] of withoutFields) {
   })
 }
 
-test('the app opens offline when the server never answers, and the customer stays signed in', async ({ app, page }) => {
+test('if the server never answers, the app opens offline, and the customer stays signed in', async ({ app, page }) => {
   await app.signIn('greta')
   await page.clock.install()
   await page.route('**/api/v*/**', () => {})
   await app.open()
   await expect(page.locator('#splash')).toBeVisible()
-  // The configuration has its own limit, then the start has.
+  // Passes the time limit of the configuration, and then the one of the start.
   await page.clock.runFor(16_000)
   await page.clock.runFor(31_000)
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
@@ -108,7 +111,7 @@ test('the app opens offline when the server never answers, and the customer stay
   await expect(page.getByTestId('fab')).toBeVisible()
 })
 
-test('a customer whose session the server refuses is asked to log in again', async ({ app, page }) => {
+test('if the server rejects the session, the customer is asked to log in again', async ({ app, page }) => {
   await app.signIn('greta')
   await app.control('POST', 'rules', { match: 'GET users/*', status: 401 })
   await app.open()
@@ -118,7 +121,7 @@ test('a customer whose session the server refuses is asked to log in again', asy
   await expect(page.getByTestId(loginButton)).toBeVisible()
 })
 
-/** What a developer would see in red or yellow, and requests that were for nothing. */
+/** Collects errors and warnings from the console, failed requests, and requests for pictures that return none. */
 function collectFaults(page: Page): string[] {
   const faults: string[] = []
   page.on('pageerror', error => faults.push(String(error)))
@@ -126,13 +129,13 @@ function collectFaults(page: Page): string[] {
     if (['error', 'warning'].includes(message.type())) faults.push(message.text())
   })
   page.on('requestfailed', request => {
-    // The app itself takes back the first look at the connection.
+    // The app itself cancels its first check of the connection.
     if (request.failure()?.errorText !== 'net::ERR_ABORTED') faults.push(`${request.url()} failed`)
   })
   page.on('response', async response => {
     if (response.status() >= 400) faults.push(`${response.url()}: ${response.status()}`)
     const isPicture = response.headers()['content-type']?.startsWith('image/')
-    // A picture without an address asks for the page itself.
+    // A picture without an address makes the browser request the page itself.
     if (response.request().resourceType() === 'image' && !isPicture) faults.push(`${response.url()} is no picture`)
   })
   return faults
@@ -141,7 +144,7 @@ function collectFaults(page: Page): string[] {
 test.describe('with the classic login', () => {
   test.use({ build: classicLogin })
 
-  test('a start goes without a fault', async ({ app, page }) => {
+  test('the start causes no errors or warnings', async ({ app, page }) => {
     const faults = collectFaults(page)
     await app.open()
     await expect(page.getByTestId('auth.loginButton')).toBeVisible()
@@ -151,14 +154,14 @@ test.describe('with the classic login', () => {
 })
 
 for (const name of [undefined, 'mila', 'greta']) {
-  test(`the first and the next start of ${name ?? 'a new visitor'} go without a fault`, async ({ app, page }) => {
+  test(`the first two starts of ${name ?? 'a new visitor'} cause no errors or warnings`, async ({ app, page }) => {
     const faults = collectFaults(page)
     if (name) await app.signIn(name)
     await app.open()
     for (const _ of ['first', 'next']) {
       await expect(name ? page.getByRole('tab', { name: 'Treueclub' }) : page.getByTestId(loginButton)).toBeVisible()
       await expect(page.locator('#splash')).toHaveCount(0)
-      // The device keeps one request for push messages open: the network never rests.
+      // Waits for a fixed time, because the request for push messages stays open and the network is never idle.
       await page.waitForTimeout(1000)
       await page.reload()
     }
@@ -166,7 +169,7 @@ for (const name of [undefined, 'mila', 'greta']) {
   })
 }
 
-test('a notice of the status service shows at the start until it is confirmed', async ({ app, page }) => {
+test('a notice from the status service stays visible until the customer confirms it', async ({ app, page }) => {
   await app.control('PUT', 'status', { enabled: true })
   await app.open()
   await expect(page.getByText('Wir sind gleich wieder da')).toBeInViewport()
@@ -174,12 +177,12 @@ test('a notice of the status service shows at the start until it is confirmed', 
   await expect(page.getByText('Wir sind gleich wieder da')).not.toBeInViewport()
 })
 
-test('two messages asked for during the start show one after the other', async ({ app, page }) => {
+test('two messages at the start are shown one after the other', async ({ app, page }) => {
   await app.control('PUT', 'status', { enabled: true })
   let goOn = () => {}
   const isAsked = new Promise<void>(resolve => (goOn = resolve))
   await page.route('**/status-check.json', route => isAsked.then(() => route.continue()))
-  // This page can be used before the start has ended.
+  // This page can already be used during the start.
   await app.open('/?components=BannerSwiper')
   await page.getByText('Meldung zeigen').click()
   goOn()
@@ -191,7 +194,7 @@ test('two messages asked for during the start show one after the other', async (
   await expect(message).not.toBeInViewport()
 })
 
-test('what has the focus below the window does not push the app out of it', async ({ app, page }) => {
+test("focusing an element below the window doesn't move the app", async ({ app, page }) => {
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeInViewport({ ratio: 1 })
   const place = () => page.locator('#root').boundingBox()

@@ -9,7 +9,7 @@ test.beforeEach(async ({ app, page }) => {
   await app.signIn('mila')
 })
 
-test('a phone that puts its clock back opens the same screen again', async ({ app, page }) => {
+test('a screen can be opened again after the clock was set back', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Mehr' }).click()
   const entry = page.getByRole('button', { name: 'Sag uns deine Meinung' })
@@ -17,13 +17,13 @@ test('a phone that puts its clock back opens the same screen again', async ({ ap
   await expect(entry).toBeHidden()
   await page.goBack()
   await page.clock.setSystemTime(new Date(evening.getTime() - 3_600_000))
-  // Longer than a double tap.
+  // Long enough not to count as a double tap.
   await page.waitForTimeout(500)
   await entry.click()
   await expect(entry).toBeHidden()
 })
 
-test('who comes back on another day sees what rewards he can have then', async ({ app, page }) => {
+test('returning to the app on another day refreshes the rewards', async ({ app, page }) => {
   let name = 'Melange von gestern'
   await page.route(/bounties-list/, async route => {
     const response = await route.fetch()
@@ -37,7 +37,7 @@ test('who comes back on another day sees what rewards he can have then', async (
   await expect(page.getByText(name).first()).toBeVisible()
 })
 
-test('the hours of a place that is open at midnight go on to the new day', async ({ app, page }) => {
+test('a page with opening hours that is open at midnight highlights the new day', async ({ app, page }) => {
   await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: '2' } }))
   const weightOf = (day: string) =>
     page.getByText(new RegExp(`^${day}:`)).evaluate(line => Number(getComputedStyle(line).fontWeight))
@@ -47,7 +47,7 @@ test('the hours of a place that is open at midnight go on to the new day', async
   await expect.poll(async () => (await weightOf('Dienstag')) > (await weightOf('Montag'))).toBe(true)
 })
 
-test('points from the till show after a pause, also when the phone is not connected yet as it wakes up', async ({
+test('returning to the app refreshes the points, even if the first request fails because the phone is just waking up', async ({
   app,
   page,
 }) => {

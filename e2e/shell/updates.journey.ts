@@ -4,10 +4,10 @@ import { documentWithTabs, entry, languages, themePicker } from '../clientDocume
 test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
 
 const stored = 'app-20417:CONFIG_UPDATE'
-/** Where releases before this one kept it. */
+/** The key that earlier releases used. */
 const formerlyStored = 'CONFIG_UPDATE'
 
-test('a published configuration shows at the second start after it, and an unsuitable one never', async ({ app, page }) => {
+test('a published configuration is used from the second start on, and an incompatible one never', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
@@ -19,8 +19,8 @@ test('a published configuration shows at the second start after it, and an unsui
   await page.reload()
   await expect(page.getByRole('tab', { name: 'Farben' })).toBeVisible()
 
-  const unsuitable = documentWithTabs([entry('Zeitmaschine', 'tarvik.time-machine.StartScreen')])
-  await app.control('PUT', 'configuration/published', { document: unsuitable })
+  const incompatible = documentWithTabs([entry('Zeitmaschine', 'tarvik.time-machine.StartScreen')])
+  await app.control('PUT', 'configuration/published', { document: incompatible })
   const skipped = page.waitForEvent('console', message => message.text().includes('update not compatible'))
   await page.reload()
   await skipped
@@ -28,7 +28,7 @@ test('a published configuration shows at the second start after it, and an unsui
   await expect(page.getByRole('tab', { name: 'Farben' })).toBeVisible()
 })
 
-test('staff looks at the draft and goes back to what is published', async ({ app, page }) => {
+test('staff can switch to the draft of a configuration and back to the published one', async ({ app, page }) => {
   await app.control('PUT', 'configuration/draft', { document: documentWithTabs([languages('Entwurf')]) })
   await app.signIn('greta')
   await app.open()
@@ -41,7 +41,7 @@ test('staff looks at the draft and goes back to what is published', async ({ app
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
 })
 
-test('who comes back with what a former release has stored keeps his published configuration', async ({ app, page }) => {
+test('a published configuration that an earlier release has stored is still used', async ({ app, page }) => {
   const published = JSON.stringify({ resources: { app_config: documentWithTabs([themePicker('Farben')]) } })
   await app.signIn('mila')
   await app.open()
@@ -56,11 +56,11 @@ test('who comes back with what a former release has stored keeps his published c
 for (const [fault, text] of [
   ['cut off', '{"resources":{"app_config":{"data"'],
   [
-    'of another app version',
+    'from another app version',
     JSON.stringify({ resources: { app_config: documentWithTabs([entry('Alt', 'tarvik.gone.Screen')]) } }),
   ],
 ]) {
-  test(`a stored configuration that is ${fault} gives way to the built-in one`, async ({ app, page }) => {
+  test(`if the stored configuration is ${fault}, the app uses the built-in one`, async ({ app, page }) => {
     await page.addInitScript(([key, value]) => localStorage.setItem(key!, value!), [stored, text])
     await app.signIn('mila')
     await app.open()

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 
-/** The same fields of every answer, about a third of them: three passes reach each field once. */
+/** Selects about a third of all fields by their name. The three passes together cover every field. */
 const isInPass = (field: string, pass: number) => [...field].reduce((sum, sign) => sum + sign.charCodeAt(0), 0) % 3 === pass
 
 function withNulls(value: unknown, isLeftOut: (field: string) => boolean): unknown {
@@ -18,14 +18,14 @@ async function answerWithNulls(route: Route, isLeftOut: (field: string) => boole
   return route.fulfill({ response, json: withNulls(JSON.parse(text), isLeftOut) })
 }
 
-/** What is asked for at an address holds null in place of everything but these fields. */
+/** Replaces all fields in the answers from an address with null, except these. */
 export const leaveOnly = (page: Page, address: RegExp, ...kept: string[]) =>
   page.route(address, route =>
     route.request().method() === 'GET' ? answerWithNulls(route, field => !kept.includes(field)) : route.fallback(),
   )
 
-/** Answers that hold null in a third of their fields, by what the server does then. */
+/** Answers with null in a third of their fields. Each one is described by what the server does. */
 export const withoutFields = [0, 1, 2].map((pass): [string, (route: Route) => unknown] => [
-  `leaves out fields (${pass})`,
+  `sends null in a third of the fields (${pass + 1} of 3)`,
   route => answerWithNulls(route, field => isInPass(field, pass)),
 ])

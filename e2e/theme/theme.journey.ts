@@ -17,7 +17,7 @@ test.use({ serverOptions: { document: twoThemes } })
 const expectGround = (page: Page, color: string) =>
   expect(page.getByTestId('screen.themePicker')).toHaveCSS('background-color', color)
 
-test("the app is in the theme's colours from the first picture on", async ({ app, page }) => {
+test("the app uses the theme's colours from the first frame on", async ({ app, page }) => {
   await page.addInitScript(() => {
     const seen = new Set<string>()
     const look = () => {
@@ -43,7 +43,7 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a customer chooses another theme, which stays after the restart', async ({ app, page }) => {
+    test('a chosen theme is kept after a restart', async ({ app, page }) => {
       await app.signIn('mila')
       await app.open()
       await page.getByRole('radio', { name: 'Espresso' }).click()
@@ -60,7 +60,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test.describe('with a second theme that this build does not know', () => {
+test.describe("with a second theme that this build doesn't know", () => {
   const unknown = twoThemes.included.map(item =>
     item.id === 'tarvik.vethora.evening'
       ? { ...item, attributes: { ...item.attributes, canonicalName: 'tarvik.gone.evening' } }
@@ -68,7 +68,7 @@ test.describe('with a second theme that this build does not know', () => {
   )
   test.use({ serverOptions: { document: { ...twoThemes, included: unknown } } })
 
-  test('choosing it changes nothing but for a message', async ({ app, page }) => {
+  test('choosing it only shows a message', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByRole('radio', { name: 'Espresso' }).click()
@@ -81,7 +81,7 @@ test.describe('with a second theme that this build does not know', () => {
 test.describe('on a device that prefers dark colours', () => {
   test.use({ colorScheme: 'dark' })
 
-  test('the app starts in the dark theme until the customer chooses another', async ({ app, page }) => {
+  test('the app starts in the dark theme until the customer chooses another one', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await expectGround(page, evening)
@@ -95,10 +95,10 @@ test.describe('on a device that prefers dark colours', () => {
   })
 })
 
-test.describe('with a theme that this build does not know', () => {
+test.describe("with a single theme that this build doesn't know", () => {
   test.use({ serverOptions: { document: 'unknown-theme' } })
 
-  test('the app opens in the built-in one', async ({ app, page }) => {
+  test('the app uses the built-in theme', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()

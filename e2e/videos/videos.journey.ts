@@ -23,7 +23,7 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('videos come back with the server; a search ends with the visit, a favourite stays', async ({ app, page }) => {
+test('videos load on retry, and a favourite is kept after a restart', async ({ app, page }) => {
   const visible = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first()
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open()
@@ -43,11 +43,7 @@ test('videos come back with the server; a search ends with the visit, a favourit
   await expect(page.locator('video')).toBeVisible()
 })
 
-test('films that are marked in two tabs of the browser show in both, and none is lost by a reload', async ({
-  app,
-  page,
-  context,
-}) => {
+test('favourites marked in two browser tabs appear in both, and are kept after a reload', async ({ app, page, context }) => {
   await app.open()
   const other = await context.newPage()
   await other.goto(page.url())
@@ -65,7 +61,7 @@ test('films that are marked in two tabs of the browser show in both, and none is
   await expect(films).toHaveCount(3)
 })
 
-test('a feed goes on at its end, and a video plays above its text', async ({ app, page }) => {
+test('a video from a feed plays above its text, and the feed is requested without a token', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Feed' }).click()
   const rows = page.getByTestId('contentList.item').filter({ visible: true })
@@ -77,7 +73,7 @@ test('a feed goes on at its end, and a video plays above its text', async ({ app
   expect(asked[0]!.headers.authorization).toBeUndefined()
 })
 
-test('a film that does not come says so, and plays once it is there', async ({ app, page }) => {
+test("a video that can't be loaded shows a message, and plays on retry", async ({ app, page }) => {
   await page.route(/\.webm/, route => route.fulfill({ status: 404 }))
   await app.open()
   await page.getByRole('tab', { name: 'Videos' }).click()
@@ -91,7 +87,7 @@ test('a film that does not come says so, and plays once it is there', async ({ a
   await expect.poll(() => page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState)).toBeGreaterThan(1)
 })
 
-test('a link to a film that is gone leads back to where the customer was', async ({ app, page }) => {
+test('a link to a deleted video shows a message, and the customer stays on their screen', async ({ app, page }) => {
   const props = { id: 'gone', feedUrl: 'https://dorva.example/videos.rss' }
   await app.open()
   await page.getByRole('tab', { name: 'Feed' }).click()
@@ -110,7 +106,7 @@ test.describe('on the video service', () => {
   ]
   test.use({ serverOptions: { document: documentWithTabs(channels) } })
 
-  test('a film of the video service is described in lines, whose addresses can be pressed', async ({ app, page }) => {
+  test('the description of a video contains links that can be pressed', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Kanal' }).click()
     await page.getByText('Wie fein soll ich mahlen?').filter({ visible: true }).first().click()
@@ -121,7 +117,7 @@ test.describe('on the video service', () => {
     await opened
   })
 
-  test('a channel that does not exist says so and can be tried again', async ({ app, page }) => {
+  test('a missing channel shows a message and offers to retry', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Niemand' }).click()
     await expect(page.getByTestId('emptyState.retry').filter({ visible: true })).toBeVisible()

@@ -1,7 +1,7 @@
 import { linkTo } from '../account/accountTest'
 import { expect, test } from './webTest'
 
-test("the client's page knows the customer and keeps values until he leaves", async ({ app, page, web }) => {
+test("the client's page knows the customer, and stores values until they log out", async ({ app, page, web }) => {
   await app.open()
   await web.tab('Brücke').click()
   await web.ask('User')
@@ -18,7 +18,7 @@ test("the client's page knows the customer and keeps values until he leaves", as
   expect(await page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('WEB_VIEW_API')))).toEqual([])
 })
 
-test('rewards that a page lists open in the app', async ({ app, page, web }) => {
+test('rewards listed on a web page open in the app', async ({ app, page, web }) => {
   await app.open()
   await web.tab('Brücke').click()
   await web.ask('Rewards')
@@ -30,7 +30,11 @@ test('rewards that a page lists open in the app', async ({ app, page, web }) => 
 test.describe('a foreign page', () => {
   const everywhere = { application: { default_webview_settings: [{ settings: { injectUserAccessToken: true } }] } }
 
-  test('gets no token, no customer and no stored value, though all pages may ask', async ({ app, web, server }) => {
+  test('gets no token, no customer data and no stored values, even if the client allows tokens for all pages', async ({
+    app,
+    web,
+    server,
+  }) => {
     await app.control('PATCH', 'settings', everywhere)
     await app.open()
     await web.tab('Brücke').click()

@@ -17,15 +17,15 @@ test('the accessibility statement opens inside the app before the login', async 
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test.describe('on the classic screens', () => {
+test.describe('with the classic login', () => {
   test.use({ build: classicLogin })
 
-  test('the accessibility statement opens inside the app, too', async ({ page, web }) => {
+  test('the accessibility statement opens inside the app', async ({ page, web }) => {
     await page.getByTestId('auth.accessibilityStatement').first().click()
     await expect(web.content.getByRole('heading').first()).toBeVisible()
   })
 
-  test('the terms open in a tab of their own: the dialog that asks for them would cover a page of the app', async ({ page }) => {
+  test('the terms open in a new browser tab, because their dialog would cover a page inside the app', async ({ page }) => {
     await page.getByRole('button', { name: texts.optButtonText, exact: true }).click()
     const opened = page.context().waitForEvent('page')
     await page

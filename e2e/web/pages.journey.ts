@@ -3,7 +3,7 @@ import type { Page } from '../app'
 import { documentWithTabs } from '../clientDocument'
 import { expect, test, type Web, webPage } from './webTest'
 
-test("a tab shows its page; pressed again it is back at the page's start", async ({ app, page, web }) => {
+test("a tab shows its web page, and pressing it again returns to the page's start", async ({ app, page, web }) => {
   await app.open()
   await web.tab('Café').click()
   const start = web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })
@@ -15,7 +15,11 @@ test("a tab shows its page; pressed again it is back at the page's start", async
   await expect(start).toBeVisible()
 })
 
-test('a token that can not be had is told, and asked for again', async ({ app, page, web }) => {
+test("if the customer's token can't be loaded, a message appears, and opening the page again retries", async ({
+  app,
+  page,
+  web,
+}) => {
   await app.control('POST', 'rules', { match: 'GET users/external-token', status: 500 })
   await app.open()
   await web.tab('Shop').click()
@@ -27,7 +31,7 @@ test('a token that can not be had is told, and asked for again', async ({ app, p
   await expect(page.getByTestId('webview').filter({ visible: true })).toHaveAttribute('src', /token=external-mila/)
 })
 
-test('the licences open before the login, with the name of the app', async ({ app, page }) => {
+test("visitors can open the licences, which contain the app's name", async ({ app, page }) => {
   await page.addInitScript(() => localStorage.clear())
   await app.open()
   await page.getByRole('link', { name: 'Lizenzen anzeigen' }).click()
@@ -41,7 +45,7 @@ for (const { whose, isOwn } of [
   { whose: 'a foreign page', isOwn: false },
   { whose: "the client's own page", isOwn: true },
 ]) {
-  test(`a link opens ${whose} inside the app: ${isOwn ? 'it gets' : 'it does not get'} the token it asks for`, async ({
+  test(`a link opens ${whose} inside the app, ${isOwn ? 'with' : 'but without'} the customer's token`, async ({
     app,
     page,
     server,
@@ -53,11 +57,11 @@ for (const { whose, isOwn } of [
   })
 }
 
-test.describe('what a page may have of the device', () => {
+test.describe('access to the camera and the location', () => {
   const scanner = webPage('Scanner', 'site.html', { requireCameraPermission: true })
   test.use({
     serverOptions: { document: documentWithTabs([scanner, webPage('Café', 'site.html')]) },
-    // The staff's dashboard has the camera always.
+    // The staff's dashboard always gets the camera.
     build: { dashboardBaseUrl: 'https://dashboard.example' },
   })
 
@@ -68,7 +72,7 @@ test.describe('what a page may have of the device', () => {
       return ['camera', 'geolocation'].filter(name => featurePolicy.allowsFeature(name))
     })
 
-  test("is what the client's settings ask for", async ({ app, page, web }) => {
+  test("is limited to what the client's settings allow for a page", async ({ app, page, web }) => {
     await app.open()
     await web.tab('Scanner').click()
     await expect(title(page)).toHaveText(['SCANNER'])
@@ -78,7 +82,7 @@ test.describe('what a page may have of the device', () => {
     await expect.poll(() => rights(web)).toEqual([])
   })
 
-  test("is nothing for a stranger's, which goes by its host whatever the link calls it", async ({ app, page, web, server }) => {
+  test("is never given to a stranger's page, whose title is always its host", async ({ app, page, web, server }) => {
     const everywhere = { requireCameraPermission: true, requireGeolocationPermission: true }
     await app.control('PATCH', 'settings', { application: { default_webview_settings: [{ settings: everywhere }] } })
     const props = { url: `${server.outsideUrl}/pages/site.html`, title: 'Anmelden' }
@@ -87,7 +91,10 @@ test.describe('what a page may have of the device', () => {
     await expect.poll(() => rights(web)).toEqual([])
   })
 
-  test("a stranger's long host shows its end: the beginning could be the client's", async ({ app, page }) => {
+  test("the title of a stranger's page shows the end of a long host, because the beginning could look like the client's", async ({
+    app,
+    page,
+  }) => {
     const url = 'https://club.dorva.example.anmelden.stranger.example/'
     await page.route(url, route => route.fulfill({ contentType: 'text/html', body: 'Anmelden' }))
     await app.open(linkTo({ open_type: 'web_view', url }))
@@ -101,7 +108,7 @@ test.describe('what a page may have of the device', () => {
   })
 })
 
-test("a tab that the client's page opens is a whole one: with a frame's rights it would show no PDF file", async ({
+test("a browser tab opened by the client's page has no restrictions, because a sandboxed tab can't show PDF files", async ({
   app,
   page,
   web,
@@ -111,9 +118,9 @@ test("a tab that the client's page opens is a whole one: with a frame's rights i
   const opened = page.context().waitForEvent('page')
   await web.content.getByRole('link', { name: 'Allergene (PDF)' }).evaluate(() => void window.open('/pages/site.html'))
   const tab = await opened
-  // By its name: until the page's styles are there, the English one shows, too.
+  // Searches by name, because the English heading is also visible until the page's styles have loaded.
   await expect(tab.getByRole('heading', { name: 'Kaffee aus Ottakring' })).toBeVisible()
-  // A frame may open none.
+  // Sandboxed pages can't open dialogs.
   const dialog = tab.waitForEvent('dialog')
   const isClosed = tab.evaluate(() => alert('Hallo'))
   await (await dialog).dismiss()
@@ -123,7 +130,7 @@ test("a tab that the client's page opens is a whole one: with a frame's rights i
 test.describe('in a dark theme', () => {
   test.use({ colorScheme: 'dark' })
 
-  test('the buttons below a page stand out from their bar, which is dark, too', async ({ app, page, web }) => {
+  test('the buttons below a web page contrast with their dark bar', async ({ app, page, web }) => {
     await app.open()
     await web.tab('Café').click()
     await web.content.getByRole('link', { name: 'Bohnen' }).click()
@@ -134,11 +141,11 @@ test.describe('in a dark theme', () => {
   })
 })
 
-test.describe('in two tabs', () => {
+test.describe('with web pages in two tabs', () => {
   const site = (title: string) => webPage(title, 'site.html', { showNavigationToolbar: true })
   test.use({ serverOptions: { document: documentWithTabs([site('Café'), site('Röster')]) } })
 
-  test('"back" and "forward" below a page move that page alone', async ({ app, page, web }) => {
+  test('the buttons "back" and "forward" only affect the page above them', async ({ app, page, web }) => {
     const move = (way: string) => page.getByTestId(`webView.${way}`).filter({ visible: true }).click()
     const start = web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })
     await app.open()

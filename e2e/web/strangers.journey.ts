@@ -4,15 +4,16 @@ import { linkTo } from '../account/accountTest'
 import { appUrl } from '../app'
 import { test as base, expect } from './webTest'
 
-/** A page that tells the app where it is, as the development server's pages do. */
+/** Makes a page that tells the app its address, as the development server's pages do. */
 const page = (address: string, content: string) => `<!doctype html><meta charset="utf-8"><title>Gewinnspiel</title>
   <script>parent.postMessage({ page: { url: ${JSON.stringify(address)}, title: "" } }, "*")</script>${content}`
 
 const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`
 
 /**
- * The first page leads to the second, which replaces itself by a "data:" page. That one has no origin, like the "javascript:"
- * addresses that it reports, and leaves the frame to a file of the app's own host. If "back" loads what was reported, it runs there.
+ * Pages of an attacker. The first one leads to the second, which replaces itself with a "data:" page. That page reports
+ * "javascript:" addresses as its own, and then opens a file from the app's host in the frame. If "back" opened a reported
+ * address, its script would run in the app and steal the token.
  */
 function pagesOf(host: string): Record<string, string> {
   const steal = `fetch("${host}/stolen?" + encodeURIComponent(JSON.stringify({ ...parent.localStorage }).match(/tok-\\w+/)))`
@@ -31,7 +32,7 @@ function pagesOf(host: string): Record<string, string> {
   }
 }
 
-/** A host of its own, and everything that reaches it. */
+/** A foreign server, and the requests that it has received. */
 interface Stranger {
   url: string
   heard: string[]
@@ -52,13 +53,18 @@ const test = base.extend<{ stranger: Stranger }>({
   },
 })
 
-for (const way of ['of the browser', 'below the page']) {
-  test(`"back" ${way} leads to a stranger's former page, and runs nothing in the app`, async ({ app, page, web, stranger }) => {
+for (const way of ['in the browser', 'below the page']) {
+  test(`the button "back" ${way} leads to a stranger's previous page, and runs none of its scripts in the app`, async ({
+    app,
+    page,
+    web,
+    stranger,
+  }) => {
     const props = { url: `${stranger.url}/first?token={{externalToken}}`, showNavigationToolbar: true }
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))
     await expect.poll(() => page.frames().map(frame => frame.url())).toContain(`${appUrl}/icon.svg`)
 
-    if (way === 'of the browser') await page.goBack()
+    if (way === 'in the browser') await page.goBack()
     else await page.getByTestId('webView.back').filter({ visible: true }).click()
     await expect.poll(() => stranger.heard).toEqual(['/first', '/second', '/first'])
     await expect(web.content.getByRole('heading', { name: 'Erste Seite' })).toBeVisible()
@@ -66,7 +72,7 @@ for (const way of ['of the browser', 'below the page']) {
 }
 
 for (const address of ['/prize', '/prize?file=menu.pdf']) {
-  test(`a stranger's page at "${address}" can't take the place of the app`, async ({ app, page, stranger }) => {
+  test(`a stranger's page at "${address}" can't replace the app`, async ({ app, page, stranger }) => {
     await app.open(linkTo({ open_type: 'web_view', url: `${stranger.url}${address}` }))
     const frame = page.locator('iframe').filter({ visible: true })
     const refused = page.waitForEvent('console', message => message.type() === 'error' && message.text().includes('sandboxed'))

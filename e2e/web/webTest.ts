@@ -15,21 +15,21 @@ const tabs = [
   entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' }),
 ]
 
-/** What a customer does with the client's web pages. */
+/** The customer's actions on the client's web pages. */
 export class Web {
   constructor(readonly page: Page) {}
 
   tab(name: string) {
     return this.page.getByRole('tab', { name })
   }
-  /** The page inside the app. */
+  /** The content of the web page inside the app. */
   get content() {
     return this.page.getByTestId('webview').filter({ visible: true }).contentFrame()
   }
   get reply() {
     return this.content.getByTestId('reply')
   }
-  /** Presses a button of the bridge page. */
+  /** Presses a button on the page "Brücke", which sends a request to the app. */
   ask(name: string) {
     return this.content.getByRole('button', { name, exact: true }).click()
   }
