@@ -10,7 +10,7 @@ const list = own('Liste', 'GenericListScreen', 'sample-list')
 const tabs = own('Reiter', 'GenericTabScreen', 'sample-tabs')
 
 const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
-/** Two sliders of different categories, and what a client may get wrong. */
+/** A home with two sliders of different categories, and some mistakes that a client may make. */
 const club = {
   components: [
     node('GenericProfileComponent', { withProfilePicture: true }),
@@ -28,7 +28,7 @@ test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs(
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { club } } }))
 
-test('a configured home shows points and rewards; a refresh sends each request once more', async ({ app, page }) => {
+test('a configured home shows points and rewards, and a refresh sends each request only once', async ({ app, page }) => {
   await app.open()
   const profile = page.getByTestId('node.GenericProfileComponent')
   await expect(profile).toContainText('350')
@@ -48,7 +48,7 @@ test('a configured home shows points and rewards; a refresh sends each request o
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
 })
 
-test('a press on a part of the status picture shows the picture of that step', async ({ app, page }) => {
+test("pressing a part of the status picture shows that status's picture", async ({ app, page }) => {
   const components = [node('LumerraComponent', { statusKey: 'status-image' })]
   await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
   await app.open()
@@ -68,7 +68,7 @@ const names = [
 ].flatMap(line => line.split(' '))
 
 for (const wrong of [7, 'a text', { not: 'this' }, ['a', null], true]) {
-  test(`properties of a wrong type, such as ${JSON.stringify(wrong)}, cost their own component only`, async ({ app, page }) => {
+  test(`properties of a wrong type, such as ${JSON.stringify(wrong)}, only break their own component`, async ({ app, page }) => {
     const properties =
       'text type style children uri images icon image animation action buttonKey rewardsCategory rewardGridItem numberOfItems ' +
       'collectionKey features statusKey splitDirection pointPoolId source pageId linkText placeholder containerStyle shortcut ' +
@@ -88,7 +88,7 @@ for (const wrong of [7, 'a text', { not: 'this' }, ['a', null], true]) {
   })
 }
 
-test('a reward of a slider leads to its details, and the card slides over the whole screen', async ({ app, page }) => {
+test("a reward in a slider opens its details, and the customer's card opens on top of the screen", async ({ app, page }) => {
   await app.open()
   await page.getByTestId('slider.coffee').getByRole('button').first().click()
   await expect(page.getByTestId('reward.screen')).toBeVisible()
@@ -100,14 +100,14 @@ test('a reward of a slider leads to its details, and the card slides over the wh
   await expect(number).not.toBeInViewport()
 })
 
-test('a started app without internet says so on a configured screen', async ({ app, page }) => {
+test('a configured screen shows a notice if there is no internet connection', async ({ app, page }) => {
   await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
   await app.open()
   await expect(page.getByTestId('offlineNotice')).toBeVisible()
   await expect(page.getByTestId('slider.featured')).toHaveCount(0)
 })
 
-test('a list comes in pages, and follows filter and order', async ({ app, page }) => {
+test('scrolling loads more rows of a list, and the list can be filtered and sorted', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Liste' }).click()
   const rewards = page.getByTestId('genericList')
@@ -134,10 +134,7 @@ test('a list comes in pages, and follows filter and order', async ({ app, page }
   await expect(page.getByTestId('reward.screen')).toBeVisible()
 })
 
-test('where the first page ends above the bottom of the window, the next one comes as soon as somebody scrolls', async ({
-  app,
-  page,
-}) => {
+test('if the first page of a list is shorter than the window, scrolling still loads the next one', async ({ app, page }) => {
   await page.setViewportSize({ width: 375, height: 2400 })
   await app.open()
   await page.getByRole('tab', { name: 'Liste' }).click()
@@ -152,7 +149,7 @@ test('where the first page ends above the bottom of the window, the next one com
   await expect.poll(() => rows.count()).toBeGreaterThan(firstPage)
 })
 
-test('each tab loads when it is chosen, and stays as it was', async ({ app, page }) => {
+test('each tab loads when it is first opened, and keeps its content', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Reiter' }).click()
   const asked = async (part: string) => (await app.requests()).filter(({ path }) => path.includes(part)).length
@@ -166,7 +163,10 @@ test('each tab loads when it is chosen, and stays as it was', async ({ app, page
   expect(await asked('/contests')).toBe(1)
 })
 
-test('a scanned page of the client learns who the customer is, a foreign one does not', async ({ app, page }) => {
+test("a scanned link to the client's page contains the customer's token, a link to another page doesn't", async ({
+  app,
+  page,
+}) => {
   await app.open()
   for (const [link, knows] of [
     ['https://dorva.example/menu', true],
@@ -184,7 +184,7 @@ test('a scanned page of the client learns who the customer is, a foreign one doe
   }
 })
 
-test('whoever scans a coupon on a further screen of the client is there again afterwards', async ({ app, page, club }) => {
+test("scanning a coupon on another of the client's screens returns to that screen", async ({ app, page, club }) => {
   const props = { configurationKey: 'more' }
   const toMore = { open_type: 'app_screen', screen: 'tarvik.loyalty.GenericScreen', props }
   await app.control('PATCH', 'settings', {
@@ -208,11 +208,11 @@ test('whoever scans a coupon on a further screen of the client is there again af
   await expect(scanCoupon).toBeInViewport()
 })
 
-test('a menu row pressed twice opens its screen once', async ({ app, page }) => {
+test('pressing a menu row twice opens its screen only once', async ({ app, page }) => {
   const screens = { club: { components: [node('SubNavigation')] }, more: { components: [node('HelpSection')] } }
   await app.control('PATCH', 'settings', { navigation: { screens } })
   await app.open()
-  // Both presses arrive before the new screen covers the row, as they do on a phone.
+  // Presses twice before the new screen covers the row, as can happen on a phone.
   await page.getByTestId('subnavigation.item.Weiter').evaluate((row: HTMLElement) => {
     row.click()
     row.click()
@@ -236,7 +236,7 @@ test.describe('rewards without pictures', () => {
     })
   })
 
-  test('a row shows name, price and button', async ({ app, page }) => {
+  test('a row shows its name, price and button', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Liste' }).click()
     const rows = page.getByTestId('genericList')
@@ -245,7 +245,7 @@ test.describe('rewards without pictures', () => {
     }
   })
 
-  test('all three columns are in reach, and each of seven tabs has its place', async ({ app, page }) => {
+  test('all three columns fit on the screen, and none of the seven tabs overlap', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Reiter' }).click()
     const tabs = page.getByTestId(/^tab\.page/)
@@ -257,7 +257,7 @@ test.describe('rewards without pictures', () => {
     expect(places.every(({ left }, index) => index < 2 || left >= ends[index - 2]!)).toBe(true)
     await tabs.last().click()
     await expect(tabs.last()).toBeInViewport({ ratio: 0.9 })
-    // The Tab key would push the bar and the page out of the window.
+    // Pages of other tabs can't get the focus. Otherwise the Tab key would move the visible page out of the window.
     const unseen = first.getByRole('button', { includeHidden: true }).first()
     await unseen.focus()
     await expect(unseen).not.toBeFocused()

@@ -2,7 +2,7 @@ import { email, expect, password, test } from './steps'
 
 test("a customer's first week on the classic screens", async ({ app, page, ida }) => {
   test.setTimeout(150_000)
-  // As the development server's page does it.
+  // Switches to the classic screens on the development server's page.
   await page.goto(`${app.server.url}/dev`)
   await page.getByRole('button', { name: 'Classic', exact: true }).click()
   await expect(page.getByRole('status')).toHaveText('Done: Classic')

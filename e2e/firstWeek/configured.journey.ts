@@ -1,6 +1,6 @@
 import { email, expect, password, test } from './steps'
 
-test("a customer's first week, from the registration to the day she comes back", async ({ app, page, ida }) => {
+test("a customer's first week, from the registration to the next login", async ({ app, page, ida }) => {
   test.setTimeout(150_000)
   await app.open()
   await ida.looksAtTheSlides()

@@ -7,7 +7,7 @@ export { expect }
 export const email = 'ida@dorva.example'
 export const password = 'kaffee-mit-milch'
 
-/** Ida has just heard of the coffee houses and their app. */
+/** A new customer, and her actions in the app. */
 class Ida {
   constructor(
     private readonly app: App,
@@ -15,7 +15,7 @@ class Ida {
     private readonly desk: Desk,
   ) {}
 
-  /** Screens below the one that shows stay in the page. */
+  /** Finds an element on the current screen. The screens below it are still in the page. */
   shown(testId: string) {
     return this.page.getByTestId(testId).filter({ visible: true })
   }
@@ -89,7 +89,7 @@ class Ida {
     await expect(this.shown('screen.placeDetails')).toContainText('DORVA RING')
   }
 
-  /** A piece of cake in the shop that she has found. */
+  /** Redeems a piece of cake in the shop that she has found on the map. */
   async redeemsThere() {
     await this.shown('screen.placeDetails').getByRole('button', { name: 'Croissant am Ring' }).click()
     await expect(this.shown('reward.details')).toContainText('Kärntner Ring')
@@ -146,17 +146,16 @@ class Ida {
   }
 }
 
-/** Where Ida works. */
 const atTheOpera = { latitude: 48.2025, longitude: 16.3695 }
 
-/** A phone in the middle of Vienna, and an app that greets new customers with slides. */
+/** Starts with a phone in the centre of Vienna, and an app that shows slides to new customers. */
 export const test = base.extend<{ ida: Ida }>({
   permissions: ['camera', 'geolocation', 'clipboard-read', 'clipboard-write'],
   geolocation: atTheOpera,
   serverOptions: [{ settings: { application: { onboarding_slides: slides } } }, { scope: 'test' }],
   actionTimeout: [15_000, { scope: 'test' }],
   ida: async ({ app, page, desk }, use) => {
-    // Without a share sheet the invitation is copied.
+    // Without a share sheet, the app copies the invitation.
     await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'share', { value: undefined }))
     await use(new Ida(app, page, desk))
   },

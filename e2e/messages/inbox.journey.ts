@@ -11,7 +11,7 @@ test.beforeEach(async ({ app }) => {
   await app.signIn('mila')
 })
 
-test('messages load as the customer scrolls; a deleted one is gone for good', async ({ app, page }) => {
+test('scrolling loads more messages, and a deleted message stays deleted', async ({ app, page }) => {
   const rows = page.getByTestId(/^message\.\w+$/)
   await app.open()
   await expect(rows.first()).toBeVisible()
@@ -24,7 +24,7 @@ test('messages load as the customer scrolls; a deleted one is gone for good', as
   await expect(rows.first()).toBeVisible()
   await expect(rows.first()).not.toContainText(title)
 
-  // The first page holds 30 of them.
+  // The first page only contains 30 messages.
   const last = page.getByTestId(`message.${letters.at(-1)!.id}`)
   await expect(async () => {
     await page.getByTestId('messages.list').evaluate(element => element.scroll(0, element.scrollHeight))
@@ -32,7 +32,7 @@ test('messages load as the customer scrolls; a deleted one is gone for good', as
   }).toPass()
 })
 
-test('a message leads where the client wants', async ({ app, page }) => {
+test("a message opens the client's target", async ({ app, page }) => {
   const data = { open_type: 'reward_details', reward_id: '101' }
   const notification = { title: 'Neue Prämie', body: `Schau vorbei: ${api}/pages/site.html` }
   await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data } })
@@ -42,13 +42,13 @@ test('a message leads where the client wants', async ({ app, page }) => {
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
-test('a refused deletion brings the message back and says so', async ({ app, page }) => {
+test("a message that can't be deleted comes back with an error", async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'PATCH messaging/*', status: 500 })
   const rows = page.getByTestId(/^message\.\w+$/)
   await app.open()
   await expect(rows.first()).toBeVisible()
   const text = await rows.first().innerText()
-  // With a mouse the row is pulled aside.
+  // Drags the row aside with the mouse.
   const { x, y } = (await rows.first().boundingBox())!
   await page.mouse.move(x + 200, y + 10)
   await page.mouse.down()
@@ -62,7 +62,7 @@ test('a refused deletion brings the message back and says so', async ({ app, pag
   await expect(rows.first()).toHaveText(text, { useInnerText: true })
 })
 
-test('who comes back from an older message finds the list where he left it', async ({ app, page }) => {
+test('returning from an older message keeps the scroll position, and so does a new message', async ({ app, page }) => {
   const asked: string[] = []
   page.on('request', request => request.url().includes('/messaging/?') && asked.push(request.url()))
   const older = page.getByTestId(`message.${letters.at(-1)!.id}`)

@@ -1,14 +1,17 @@
 import { expect, linkTo, openToAll, type Page, test } from '../account/accountTest'
 import { type App, appUrl } from '../app'
 
-/** The customer taps a link in another app while this one runs. */
+/** Taps a link in another app while this one is running. */
 const tap = (page: Page, link: string, host = 'dorva.example') =>
   page.evaluate(address => (globalThis as any).dev.receivedLinks.open(address), `https://${host}${link}`)
 
 const toReward = linkTo({ open_type: 'reward_details', reward_id: 101 })
 const toDesign = linkTo({ open_type: 'modal_screen', screen: 'brivola.theme.ThemePickerScreen' })
 
-test('the link of the start opens again when it is tapped later; a foreign one opens nothing', async ({ app, page }) => {
+test('the link that started the app can be opened again later, and a link of another host opens nothing', async ({
+  app,
+  page,
+}) => {
   const reward = page.getByTestId('reward.details')
   const back = page.getByTestId('button.header.back').filter({ visible: true })
   await app.signIn('mila')
@@ -31,7 +34,7 @@ test('the link of the start opens again when it is tapped later; a foreign one o
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a link leaves an open login as it is', async ({ app, page, account }) => {
+  test("a link doesn't close an open login", async ({ app, page, account }) => {
     await app.open()
     await account.tab('Verlauf').click()
     await account.login.click()
@@ -42,7 +45,7 @@ test.describe('signed out', () => {
   })
 })
 
-test('a browser is not asked for its clipboard, whatever the client wants on phones', async ({ app, page }) => {
+test("the app doesn't read a browser's clipboard, even if the client wants that on phones", async ({ app, page }) => {
   await app.control('PATCH', 'settings', { firebase: { enable_deferred_deep_link_handling: true } })
   await page.addInitScript(() => {
     navigator.clipboard.readText = async () => {
@@ -56,7 +59,7 @@ test('a browser is not asked for its clipboard, whatever the client wants on pho
   expect(await page.evaluate(() => 'hasAsked' in globalThis)).toBe(false)
 })
 
-/** How often the server was asked for what a link leads to. */
+/** Returns how many requests to this path the server has received. */
 const countOf = async (app: App, path: string) => (await app.requests()).filter(request => request.path.endsWith(path)).length
 
 const codes = [
@@ -65,7 +68,7 @@ const codes = [
 ]
 
 for (const { name, link, path } of codes) {
-  test(`a link redeems ${name} once, also for who leaves the app and returns`, async ({ app, page }) => {
+  test(`a link redeems ${name} only once, even if the customer leaves the app and returns`, async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open(link)
     await expect.poll(() => countOf(app, path)).toBe(1)
@@ -80,11 +83,11 @@ for (const { name, link, path } of codes) {
   })
 }
 
-test.describe('at a desk', () => {
+test.describe('on a desktop', () => {
   test.use({ viewport: { width: 1280, height: 900 } })
 
   for (const { name, link, path } of codes) {
-    test(`a link redeems ${name} once, also after a reload`, async ({ app, page }) => {
+    test(`a link redeems ${name} only once, even after a reload`, async ({ app, page }) => {
       await app.signIn('jonas')
       await app.open(link)
       await expect.poll(() => countOf(app, path)).toBe(1)
@@ -96,10 +99,10 @@ test.describe('at a desk', () => {
     })
   }
 
-  test.describe('of many', () => {
+  test.describe('with screens for visitors', () => {
     test.use({ serverOptions: { document: openToAll } })
 
-    test('who followed a login link and signed out stays signed out', async ({ app, page }) => {
+    test('a customer who signed in by a link and then signed out stays signed out after a reload', async ({ app, page }) => {
       const frame = page.frameLocator('iframe')
       await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
       await frame.getByRole('alertdialog', { name: 'Angemeldet' }).getByRole('button', { name: 'OK' }).click()
@@ -108,7 +111,7 @@ test.describe('at a desk', () => {
       await frame.getByRole('tab', { name: 'Abmelden' }).click()
       await expect(frame.getByTestId('screen.themePicker')).toBeHidden()
 
-      // Right after a sign-out links are not followed at all.
+      // For some seconds after a logout, the app ignores all links.
       await page.clock.install({ time: Date.now() + 60_000 })
       await page.reload()
       await frame.getByRole('tab', { name: 'Verlauf' }).click()

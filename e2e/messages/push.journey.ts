@@ -9,13 +9,13 @@ const notification = { title: 'Heute doppelte Sterne', body: 'Bis 18 Uhr' }
 const data = { open_type: 'reward_details', reward_id: '101' }
 const send = (app: App, how: string) => app.control('POST', 'push', { how, message: { notification, data } })
 
-/** The device asks for messages once it has told the server of itself. */
+/** Waits until the device is registered on the server. Only then does it receive messages. */
 const isRegistered = (app: App) =>
   expect(async () => {
     expect((await app.requests()).some(({ path }) => path.includes('fcm-registration-token'))).toBe(true)
   }).toPass()
 
-test('a push in the open app is told, and followed when the customer wants', async ({ app, page }) => {
+test('a push message that arrives in the open app is shown, and the customer can open its target', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await isRegistered(app)
@@ -26,7 +26,7 @@ test('a push in the open app is told, and followed when the customer wants', asy
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
-test('a push that starts the app leads to its target, and the client learns of it', async ({ app, page }) => {
+test('a push message that starts the app opens its target, and is reported to the server', async ({ app, page }) => {
   await send(app, 'initial')
   await app.signIn('mila')
   await app.open()
@@ -35,7 +35,7 @@ test('a push that starts the app leads to its target, and the client learns of i
   await expect.poll(events).toBe(1)
 })
 
-/** What is pressed, or filled in, to sign in. */
+/** The steps of each login: elements to press, or fields with their text. */
 const logins = {
   configured: [
     ['login_screen_0.button.main'],
@@ -55,7 +55,7 @@ for (const [kind, steps] of Object.entries(logins)) {
   test.describe(`with the ${kind} login`, () => {
     test.use({ build: kind === 'classic' ? classicLogin : {} })
 
-    test('a push tapped while signed out leads to its target after the login, once', async ({ app, page }) => {
+    test('a push message tapped while signed out opens its target once, after the login', async ({ app, page }) => {
       await send(app, 'initial')
       await app.open()
       for (const [testId, text] of steps) {
@@ -70,7 +70,7 @@ for (const [kind, steps] of Object.entries(logins)) {
   })
 }
 
-test('a push service that does not answer holds a logout up for a moment only', async ({ app, page }) => {
+test("a push service that doesn't respond only delays a logout for a moment", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await isRegistered(app)
@@ -81,10 +81,10 @@ test('a push service that does not answer holds a logout up for a moment only', 
   await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible({ timeout: 10_000 })
 })
 
-test.describe('in the words of the client', () => {
+test.describe("with the client's own question about push messages", () => {
   test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test('the customer is asked before the system asks, and not again the same day', async ({ app, page }) => {
+  test('customers see it before the question of the system, and only once a day', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByTestId('pushDialog.later').click()
@@ -96,10 +96,10 @@ test.describe('in the words of the client', () => {
   })
 })
 
-test.describe('a link that wants draft mode', () => {
+test.describe('a link that starts draft mode', () => {
   test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
 
-  test('changes nothing without a yes', async ({ app, page }) => {
+  test('changes nothing unless the customer agrees', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open(`/?data=${encodeURIComponent('{"open_type":"enable_draft_mode_for_app_editor_v2"}')}`)
     const alert = page.getByRole('alertdialog')

@@ -3,7 +3,7 @@ import { expect, test } from '../app'
 
 const visit = linkTo({ open_type: 'user_rating', shop_id: 2, receipt_id: 'r-17' })
 
-test('a visit is rated from a link, once', async ({ app, page }) => {
+test('a link lets the customer rate a visit, but only once', async ({ app, page }) => {
   const alert = page.getByRole('alertdialog')
   await app.signIn('mila')
   await app.open(visit)
@@ -23,7 +23,7 @@ test('a visit is rated from a link, once', async ({ app, page }) => {
   await expect(alert).toContainText('Die Bewertung wurde bereits abgegeben')
 })
 
-test('who does not like the app tells the client why', async ({ app, page }) => {
+test("customers who don't like the app can tell the client why", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open(linkTo({ open_type: 'appstore_rating' }))
   await page.getByTestId('button.decline').click()

@@ -10,7 +10,7 @@ const tabs = [folder('Einstellungen', entries), languages('Sprache')]
 test.describe("the browser's back button", () => {
   test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
-  test('goes from screen to screen, and asks before it leaves the app', async ({ app, page }) => {
+  test('goes back screen by screen, and asks before it leaves the app', async ({ app, page }) => {
     const design = page.getByRole('button', { name: 'Design' })
     const question = page.getByText('Den Zurück-Button doppelt klicken')
     await app.signIn('mila')
@@ -33,7 +33,7 @@ test.describe("the browser's back button", () => {
 test.describe('without a menu', () => {
   test.use({ serverOptions: { document: 'no-menu' } })
 
-  test('it leads from a screen to the list it was opened from', async ({ app, page }) => {
+  test("the browser's back button returns from a screen to its list", async ({ app, page }) => {
     const entry = page.getByRole('button', { name: 'Verlauf' })
     await app.signIn('mila')
     await app.open()
@@ -44,12 +44,12 @@ test.describe('without a menu', () => {
   })
 })
 
-/** Each is opened over a screen that must stay. */
+/** Opens something on top of a screen, and returns an element of both. The screen below must stay open. */
 const onTop: Record<
   string,
   { customer?: string; build?: Record<string, unknown>; open(page: Page): Promise<[top: Locator, below: Locator]> }
 > = {
-  'a question before points are spent': {
+  'the confirmation before points are spent': {
     async open(page) {
       await openEntry(page, 'Prämien')
       await shown(page, 'reward.item.101').click()
@@ -67,7 +67,7 @@ const onTop: Record<
       return [page.getByTestId('tosModal.acceptButton'), google]
     },
   },
-  'a date': {
+  'a date picker': {
     async open(page) {
       await openEntry(page, 'Profil klassisch')
       const birthday = shown(page, 'input.birthday')
@@ -102,7 +102,7 @@ const onTop: Record<
 }
 
 for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(onTop)) {
-  test.describe('over a screen', () => {
+  test.describe('on top of a screen', () => {
     test.use({ build, serverOptions: { document: 'showcase' } })
 
     test(`the browser's back button closes ${name}`, async ({ app, page }) => {
@@ -117,7 +117,7 @@ for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(onT
   })
 }
 
-test('the address never tells what is shown, nor who is signed in', async ({ app, page }) => {
+test("the address and the browser's history never contain the customer or their token", async ({ app, page }) => {
   await app.signIn('greta')
   await app.open()
   await page.getByTestId('fab').click()

@@ -4,7 +4,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 
 const title = (page: Page) => page.getByRole('heading', { level: 1 }).filter({ visible: true })
 
-test('whichever way a screen is opened, the bar and the window say its name', async ({ app, page }) => {
+test("the bar and the browser window show a screen's name, however it was opened", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const isCalled = async (name: string) => {
@@ -49,7 +49,7 @@ const profile = { props: { nodeName: 'IconNode', text: 'Profil', iconName: 'prof
 test.describe('on the smallest phone', () => {
   test.use({ viewport: { width: 320, height: 568 }, serverOptions: { document: documentWithTabs(longNames) } })
 
-  test('no title lies on a button', async ({ app, page }) => {
+  test('no title overlaps a button', async ({ app, page }) => {
     await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, profile] } })
     await app.signIn('mila')
     await app.open()
@@ -72,10 +72,10 @@ test.describe('on the smallest phone', () => {
   })
 })
 
-test.describe('with a grid in place of tabs', () => {
+test.describe('with a grid instead of tabs', () => {
   test.use({ serverOptions: { document: 'grid' } })
 
-  test("the first bar shows the client's name alone", async ({ app, page }) => {
+  test("the first bar only shows the client's name", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('heading', { name: 'Dorva', exact: true })).toBeVisible()
@@ -83,7 +83,7 @@ test.describe('with a grid in place of tabs', () => {
   })
 })
 
-test('a step of the login shows with whom one signs in, or the title that the client gives it', async ({ app, page }) => {
+test("the login's bar shows the client's picture, or the title from the client's settings", async ({ app, page }) => {
   const name = page.locator('img[src*="header.png"]')
   await app.open()
   await expect(name).toBeAttached()
@@ -92,7 +92,7 @@ test('a step of the login shows with whom one signs in, or the title that the cl
   const next = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
   const components = [
     { name: 'Text', props: { text: 'Servus!' } },
-    // A first step that leads nowhere would give way to the usual one.
+    // A first step without a way forward would be replaced by the default one.
     { name: 'Button', props: { text: 'Weiter', actionType: 'NAVIGATE_TO_MODAL', actionData: next } },
   ]
   const step = { components, navigationOptions: { title: 'Willkommen im Club' } }
@@ -103,11 +103,11 @@ test('a step of the login shows with whom one signs in, or the title that the cl
   await expect(name).toHaveCount(0)
 })
 
-test.describe('with a choice of languages in a tab', () => {
+test.describe('with a tab for choosing the language', () => {
   const tabs = [entry('Klub', 'tarvik.loyalty.LoyaltyScreen'), entry('Sprache', 'brivola.i18n.SelectLanguageScreen')]
   test.use({ serverOptions: { document: documentWithTabs(tabs) } })
 
-  test('the bar of a screen that stays open follows the language', async ({ app, page }) => {
+  test('the title of an open screen follows the language', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByTestId('button.expiringPoints').click()

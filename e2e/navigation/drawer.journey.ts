@@ -2,7 +2,7 @@ import { expect, test } from '../app'
 
 test.use({ serverOptions: { document: 'drawer' } })
 
-test('the menu button opens the drawer, and a row of it its screen', async ({ app, page }) => {
+test('the menu button opens the drawer, and each of its rows opens a screen', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const menu = page.getByRole('button', { name: 'Menü' })
@@ -18,7 +18,7 @@ test('the menu button opens the drawer, and a row of it its screen', async ({ ap
   await expect(page.getByRole('menuitemradio', { name: 'Belege' })).toBeChecked()
 })
 
-test('the keyboard goes into the menu and back to its button, and never to the covered screen', async ({ app, page }) => {
+test('the open menu keeps the focus, and returns it to the menu button when it closes', async ({ app, page }) => {
   const button = page.getByRole('button', { name: 'Menü' })
   const menu = page.getByRole('menu')
   await app.signIn('mila')
@@ -37,7 +37,7 @@ test('the keyboard goes into the menu and back to its button, and never to the c
   await expect(button).toBeFocused()
 })
 
-test("the menu's button stays beside the client's own", async ({ app, page }) => {
+test("the menu button stays beside the client's own button", async ({ app, page }) => {
   const account = { nodeName: 'IconNode', iconName: 'user-profile', text: 'Konto', action: {} }
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_left_component: { props: account } } })
   await app.signIn('mila')

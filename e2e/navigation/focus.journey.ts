@@ -5,7 +5,7 @@ const entries = [themePicker('Design')]
 const tabs = [folder('Einstellungen', entries), entry('Passwort', 'tarvik.auth.PasswordResetScreen')]
 test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
-test('the keyboard goes on in the screen that opens, and where it was when that closes', async ({ app, page }) => {
+test('an opened screen gets the focus, and closing it returns the focus to the button that opened it', async ({ app, page }) => {
   const design = page.getByRole('button', { name: 'Design' })
   const screen = page.getByTestId('screen.themePicker')
   const isFocusAround = () =>

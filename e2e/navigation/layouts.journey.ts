@@ -1,11 +1,11 @@
 import { expect, test } from '../app'
 import { documentWithTabs, entry, languages } from '../clientDocument'
 
-test.describe('in every layout of a folder', () => {
+test.describe('in each layout of a folder', () => {
   test.use({ serverOptions: { document: 'layouts' } })
 
   for (const layout of ['Karten', 'Symbole', 'Liste', 'Kacheln', 'Gruppen']) {
-    test(`${layout}: an entry opens its screen, and back leads to the folder`, async ({ app, page }) => {
+    test(`${layout}: an entry opens its screen, and the back button returns to the folder`, async ({ app, page }) => {
       const entry = page.getByRole('button', { name: 'Spracheinstellungen' })
       await app.signIn('mila')
       await app.open()
@@ -17,7 +17,7 @@ test.describe('in every layout of a folder', () => {
     })
   }
 
-  test('a folder inside a folder leads back step by step', async ({ app, page }) => {
+  test('the back button leaves nested folders one by one', async ({ app, page }) => {
     const inner = page.getByRole('button', { name: 'Ein einziger Eintrag' })
     const back = page.getByRole('button', { name: 'Zurück' })
     await app.signIn('mila')
@@ -34,7 +34,7 @@ test.describe('in every layout of a folder', () => {
   })
 })
 
-test.describe('over a picture', () => {
+test.describe('with a background picture', () => {
   const layouts = ['TileGrid', 'CardList']
   const entries = Array.from({ length: 14 }, (_, i) => languages(`Eintrag ${i + 1}`))
   const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'
@@ -43,7 +43,7 @@ test.describe('over a picture', () => {
   test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
   for (const layout of layouts) {
-    test(`${layout}: the last entry can be reached`, async ({ app, page }) => {
+    test(`${layout}: the list scrolls to its last entry`, async ({ app, page }) => {
       await app.signIn('mila')
       await app.open()
       await page.getByRole('tab', { name: layout }).click()

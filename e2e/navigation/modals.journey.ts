@@ -5,10 +5,10 @@ const entries = [languages('Sprache'), themePicker('Design')]
 const tabs = [entry('Passwort', 'tarvik.auth.PasswordResetScreen'), folder('Einstellungen', entries)]
 test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
-test('a modal screen closes, a second one above it leads back, and the customer is where he was', async ({ app, page }) => {
+test('modal screens can be stacked, and closing them returns to the screen below', async ({ app, page }) => {
   const close = page.getByRole('button', { name: 'Schließen' })
   const back = page.getByRole('button', { name: 'Zurück' })
-  /** A link that the customer taps in a message. */
+  /** Opens a screen by a link, as in a message. */
   const follow = (screen: string) => {
     const data = encodeURIComponent(JSON.stringify({ open_type: 'modal_screen', screen }))
     return page.evaluate(link => (globalThis as any).dev.receivedLinks.open(link), `https://dorva.example/?data=${data}`)
@@ -23,7 +23,7 @@ test('a modal screen closes, a second one above it leads back, and the customer 
   await expect(close).toBeVisible()
   await expect(back).toHaveCount(0)
 
-  // Two openings at once count as one hasty tap.
+  // If two screens are opened at the same time, the second one is ignored as part of a double tap.
   await page.waitForTimeout(500)
   await follow('brivola.theme.ThemePickerScreen')
   await expect(page.getByTestId('screen.selectLanguage')).toBeHidden()

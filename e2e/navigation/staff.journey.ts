@@ -1,7 +1,7 @@
 import { linkTo } from '../account/accountTest'
 import { expect, type Page, test } from '../app'
 
-/** The page knows who looks at it; neither the route nor the browser's history does. */
+/** Expects the dashboard to have the manager's token, and the browser's history not to have it. */
 async function expectSignedIn(page: Page, target: string) {
   const dashboard = page.getByTestId('webview').contentFrame()
   await expect(dashboard.getByTestId('token')).toHaveText('received')
@@ -9,7 +9,7 @@ async function expectSignedIn(page: Page, target: string) {
   expect(await page.evaluate(() => JSON.stringify(history.state) + location.href)).not.toContain('tok-greta')
 }
 
-test("a manager's button unfolds to what staff can do", async ({ app, page }) => {
+test("a manager's button opens a menu for staff", async ({ app, page }) => {
   await app.signIn('greta')
   await app.open()
   await page.getByRole('button', { name: 'Menü' }).click()
@@ -24,13 +24,13 @@ test("a manager's button unfolds to what staff can do", async ({ app, page }) =>
   await expectSignedIn(page, 'reward')
 })
 
-test('a link leads a manager into the dashboard', async ({ app, page }) => {
+test('a link opens the dashboard for a manager', async ({ app, page }) => {
   await app.signIn('greta')
   await app.open(linkTo({ open_type: 'dashboard', path: '/campaigns' }))
   await expectSignedIn(page, 'campaigns')
 })
 
-test('a customer gets no such button', async ({ app, page }) => {
+test("customers don't see the button for staff", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()

@@ -2,14 +2,14 @@ import type { Locator } from '@playwright/test'
 import { expect, test } from '../app'
 import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
 
-test('the app opens with its tabs, the first one selected', async ({ app, page }) => {
+test('the app opens with its tabs, and the first one is selected', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Filialen', 'Entdecken', 'Nachrichten', 'Mehr'])
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Treueclub')
 })
 
-test('a tab that the client hides is gone after the next start', async ({ app, page }) => {
+test('a tab that the client hides disappears at the next start', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab')).toHaveCount(5)
@@ -18,7 +18,7 @@ test('a tab that the client hides is gone after the next start', async ({ app, p
   await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Filialen', 'Entdecken', 'Nachrichten'])
 })
 
-test('a folder opens its pages, and is found again after another tab', async ({ app, page }) => {
+test('a folder opens its pages, and is still open after a visit to another tab', async ({ app, page }) => {
   const entries = ['Instagram', 'Über uns'].map(name => page.getByRole('button', { name }))
   const [instagram, about] = entries as [Locator, Locator]
   await app.signIn('mila')
@@ -37,7 +37,7 @@ test('a folder opens its pages, and is found again after another tab', async ({ 
   await expect(instagram).toBeVisible()
 })
 
-test('the keyboard stays in the tab that shows', async ({ app, page }) => {
+test('the keyboard only reaches elements of the current tab', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Mehr' }).click()
@@ -55,7 +55,7 @@ test('the keyboard stays in the tab that shows', async ({ app, page }) => {
   }
 })
 
-test.describe('while the app runs', () => {
+test.describe('while the app is running', () => {
   const settings = [themePicker('Design')]
   const forGold = entry('Für Gold', 'brivola.i18n.SelectLanguageScreen', {
     settings: { brivolaAuth: { userGroups: [{ id: '12' }] } },
@@ -63,7 +63,10 @@ test.describe('while the app runs', () => {
   const tabs = [entry('Passwort', 'tarvik.auth.PasswordResetScreen'), forGold, folder('Einstellungen', settings)]
   test.use({ serverOptions: { document: documentWithTabs(tabs, settings) } })
 
-  test('a tab goes with a status and comes back with it, and nothing is lost in the others', async ({ app, page }) => {
+  test("a tab for one status appears and disappears with the customer's status, and the other tabs keep their content", async ({
+    app,
+    page,
+  }) => {
     const goldTab = page.getByRole('tab', { name: 'Für Gold' })
     const typed = page.getByRole('textbox')
     await app.signIn('mila')
@@ -86,10 +89,10 @@ test.describe('while the app runs', () => {
   })
 })
 
-test.describe('of a client without any screen', () => {
+test.describe('for a client without any screens', () => {
   test.use({ serverOptions: { document: 'empty-root' } })
 
-  test('the app says that it has nothing to open', async ({ app, page }) => {
+  test('the app says that there is nothing to open', async ({ app, page }) => {
     await app.open()
     await expect(page.getByText('Die App weist leider keine Screens auf')).toBeVisible()
   })

@@ -4,7 +4,7 @@ import { expect, test } from './placesTest'
 const details = (placeId: number) =>
   linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: String(placeId) } })
 
-test('a place tells its hours and becomes the favourite one', async ({ app, places, page }) => {
+test('a place shows its opening hours, and can be made the favourite place', async ({ app, places, page }) => {
   await page.clock.setFixedTime(new Date('2026-12-21T12:00:00+01:00'))
   await app.open(details(2))
   await expect(places.details).toContainText('DORVA RING')
@@ -17,7 +17,7 @@ test('a place tells its hours and becomes the favourite one', async ({ app, plac
   await expect(page.getByTestId('SELECTED_LOCATION_LABEL')).toBeVisible()
 })
 
-test('a place that could not be loaded comes with a press, once the server answers', async ({ app, places, page }) => {
+test('a place loads on retry', async ({ app, places, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open(details(1))
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
@@ -27,7 +27,7 @@ test('a place that could not be loaded comes with a press, once the server answe
   await expect(places.details).toContainText('DORVA MITTE')
 })
 
-test('a link to the map of a place shows it, and says so when it names none', async ({ app, page }) => {
+test('a link opens the map of a place, or says that the place is missing', async ({ app, page }) => {
   const map = (props: object) => linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.SinglePlaceMap', props })
   await app.open(map({ placeId: '2' }))
   await expect(page.getByTestId('map.pin.2')).toBeVisible()
@@ -38,7 +38,7 @@ test('a link to the map of a place shows it, and says so when it names none', as
 test.describe("the sample client's home", () => {
   test.use({ serverOptions: {} })
 
-  test("tells whether the customer's own place is open", async ({ app, page }) => {
+  test("shows whether the customer's preferred place is open", async ({ app, page }) => {
     await app.open()
     const own = page.getByTestId('preferredLocation.place')
     await expect(own).toContainText('Dorva Mitte')

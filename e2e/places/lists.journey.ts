@@ -2,10 +2,10 @@ import { linkTo } from '../account/accountTest'
 import { documentWithTabs, themePicker } from '../clientDocument'
 import { expect, inVienna, places, test } from './placesTest'
 
-test.describe('with the position', () => {
+test.describe("with access to the customer's location", () => {
   test.use({ permissions: ['geolocation'], geolocation: inVienna })
 
-  test('the nearest places come first, more of them on scrolling', async ({ app, places, page }) => {
+  test('the nearest places come first, and scrolling loads more', async ({ app, places, page }) => {
     const nextPages: string[] = []
     page.on('request', request => request.url().includes('offset') && nextPages.push(request.url()))
     await app.open()
@@ -19,7 +19,7 @@ test.describe('with the position', () => {
     }).toPass()
   })
 
-  test('who has moved and refreshes the list sees what is near now', async ({ app, context, places }) => {
+  test('refreshing the list uses the new location', async ({ app, context, places }) => {
     await app.open()
     await places.tab('Logos').click()
     await expect(places.rows.first()).toContainText('Dorva Mitte')
@@ -28,7 +28,7 @@ test.describe('with the position', () => {
     await expect(places.rows.first()).toContainText('Dorva Prater')
   })
 
-  test('a marker shows its card, and "Liste" leads back', async ({ app, places, page }) => {
+  test('a marker on the map shows the card of its place, and the list can be opened again', async ({ app, places, page }) => {
     await app.open()
     await places.tab('Filialen').click()
     await page.getByTestId('locations.toggleMap').click()
@@ -46,7 +46,7 @@ test.describe('with the position', () => {
     await expect(places.row(1)).toBeVisible()
   })
 
-  test('the server groups places for a map that shows the whole town', async ({ app, places, page }) => {
+  test('the map of a whole town shows groups of places', async ({ app, places, page }) => {
     await app.open()
     await places.tab('Logos').click()
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
@@ -54,7 +54,7 @@ test.describe('with the position', () => {
   })
 })
 
-test('without a position places are sorted by name; a search finds its own, the next category too', async ({
+test('without a location, places are sorted by name, and a search continues in the next category', async ({
   app,
   places,
   page,
@@ -73,7 +73,7 @@ test('without a position places are sorted by name; a search finds its own, the 
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
 })
 
-test('while the browser asks whether the app may know the position, the places are there by name', async ({
+test('while the browser still asks for access to the location, places are already listed by name', async ({
   app,
   page,
   places,
@@ -89,7 +89,7 @@ test('while the browser asks whether the app may know the position, the places a
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
 })
 
-test('marked places are still marked after a restart', async ({ app, places, page }) => {
+test('favourite places are kept after a restart', async ({ app, places, page }) => {
   await app.open()
   await places.tab('Filialen').click()
   const [first, second] = [0, 1].map(index => page.locator('[data-testid^="favorite."]').nth(index)) as [any, any]
@@ -102,9 +102,9 @@ test('marked places are still marked after a restart', async ({ app, places, pag
   await expect(second).toHaveAccessibleName(/entfernen/i)
 })
 
-test('places marked in two tabs of the browser are marked in both, and stay so', async ({ app, places, page, context }) => {
+test('favourites marked in two browser tabs appear in both, and are kept', async ({ app, places, page, context }) => {
   const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
-  // Else the second tab asks for it, and its question covers the list.
+  // Without this permission, the second tab asks for it, and the question covers the list.
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation(inVienna)
   await app.open()
@@ -123,12 +123,12 @@ test('places marked in two tabs of the browser are marked in both, and stay so',
   }
 })
 
-test.describe('with the search at the left', () => {
+test.describe('with the search on the left', () => {
   const logos = places('Logos', 'PlacesListWithIcons', {})
   const photos = places('Filialen', 'PlacesListScreen', { enableSearch: 'yes' })
   test.use({ serverOptions: { document: documentWithTabs([themePicker(), logos, photos]) } })
 
-  test('a link opens a list with its own settings, and list and map keep the way back', async ({ app, page }) => {
+  test("a link opens a list with the client's settings, and its map still has a back button", async ({ app, page }) => {
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen' }))
     await expect(page.getByTestId('locations.search')).toBeVisible()
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()

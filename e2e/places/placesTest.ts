@@ -7,7 +7,7 @@ export { expect }
 export const places = (title: string, screen: string, settings: object) =>
   entry(title, `tarvik.locations.${screen}`, { settings })
 
-/** Mila stands here: at Dorva Mitte. */
+/** The customer's location, at Dorva Mitte. */
 export const inVienna = { latitude: 48.2092, longitude: 16.3771 }
 
 export const placeTabs = [
@@ -22,7 +22,7 @@ export const placeTabs = [
   places('Logos', 'PlacesListWithIcons', { categoryId: 10, enableServerClustering: 'yes' }),
 ]
 
-/** What a customer does with the client's places. */
+/** The parts of lists and maps, and the customer's actions there. */
 class Places {
   constructor(readonly page: Page) {}
 
