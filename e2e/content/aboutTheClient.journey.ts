@@ -51,7 +51,7 @@ test("a client's page also links to other screens", async ({ app, page }) => {
   await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
 })
 
-test("the client's posts are shown with their comments, and stay if a refresh fails", async ({ app, page }) => {
+test("the client's posts are shown with their comments, and stay if a refresh fails", async ({ app, page, server }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Posts' }).click()
   const first = page.getByTestId('post.1009_1')
@@ -59,6 +59,11 @@ test("the client's posts are shown with their comments, and stay if a refresh fa
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 1 })
   await app.refresh()
   await expect(first).toBeVisible()
+  const failed = page.waitForEvent('requestfailed')
+  await page.route(`${server.outsideUrl}/**`, route => route.abort())
+  await app.leaveAndReturn()
+  await failed
+  await page.unrouteAll()
   await first.click()
   await expect(page.getByText('So gut!').first()).toBeVisible()
 })

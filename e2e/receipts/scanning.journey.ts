@@ -102,6 +102,7 @@ test.describe('with the scanner in a tab', () => {
     await app.open()
     await page.getByRole('tab', { name: 'Einreichen' }).click()
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
+    await expect(page.getByRole('heading', { name: 'Einreichen', exact: true })).toBeVisible()
     const redemptions = async () => (await app.requests()).filter(({ path }) => path.includes('rksv-redeem')).length
     customer.desk.hold(customer.desk.receipt())
     await page.getByTestId('modal.congrats').getByRole('button').last().click()
