@@ -20,7 +20,7 @@ let stopListening: (() => void) | undefined
 
 const applicationSettings = () => getVrelSettings(getStore().getState(), 'application') ?? {}
 
-/** Everything after this may ask whether the app runs online. */
+/** Runs first, because everything after it may need to know whether the app is online. */
 export const appWillMount = setPriority(() => {
   network.setServer(BASE_URL)
   return fetchNetInfoStatus()
@@ -44,7 +44,7 @@ export function appDidMount() {
   stopListening = offerRestartWhenOnline()
 }
 
-/** Dialogs that were asked for during the start must not lie over the splash. */
+/** Releases dialogs queued during the start, which would have covered the splash screen. */
 export function appDidFinishLaunching() {
   afterInteractions(initializeNavigationBadges)
   getStore().dispatch(modalQueueEnable())

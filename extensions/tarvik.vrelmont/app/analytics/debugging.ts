@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 
 type Values = Record<string, unknown>
 
-/** For a component that draws too often: logs which of its props, or which parts of its state, have changed. */
+/** For debugging a component that renders too often: logs which of its props or which parts of its state have changed. */
 export function printChangedProps(previous: Values, current: Values, areProps = true): void {
   console.log(`${current.title} - componentDidUpdate`)
   const changed = Object.keys(current).filter(key => current[key] !== previous[key])
@@ -10,6 +10,6 @@ export function printChangedProps(previous: Values, current: Values, areProps = 
   for (const key of changed) console.log(` -> ${key}`)
 }
 
-/** What lets the tests of a platform find an element. On Android they look for its label. */
+/** Returns the props by which automated tests find an element. On Android they search for its label. */
 export const getTestProps = (testID: string): { testID: string; accessibilityLabel?: string } =>
   platform.os === 'android' && !platform.browser ? { testID, accessibilityLabel: testID } : { testID }

@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
 import { kindOf } from '@app/resources'
 
-/** Monitoring comes with extensions that a build may have; without them all of this does nothing. */
+/** Functions of optional monitoring extensions. In builds without them nothing is reported. */
 interface ErrorMonitoring {
   Sentry?: { captureException(error: unknown, details: object): void }
   createTransaction(name: string): Measurement
@@ -35,7 +35,7 @@ export async function enableDataCollection(): Promise<void> {
   await getLogger()?.toggleFirebaseAnalytics?.()
 }
 
-/** Never throws. */
+/** Reports an error. Never throws. */
 export function logSentryError(error: unknown, context: string | null = null, extension: string | null = null): void {
   try {
     const sentry = getMonitoring()?.Sentry

@@ -11,7 +11,7 @@ interface FileDownloadButtonProps {
   [itemProp: string]: unknown
 }
 
-/** Offers a file in the header: to keep or to share. */
+/** A header button that saves or shares a file. */
 export function FileDownloadButton({ fileUrl, name = '', type = '', ...props }: FileDownloadButtonProps) {
   const isAndroid = platform.os === 'android'
 

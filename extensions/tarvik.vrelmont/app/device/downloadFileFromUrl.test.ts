@@ -11,17 +11,17 @@ test.each([
   [{ name: 'receipt', type: 'pdf' }, 'receipt.pdf'],
   [{ name: '../../etc/passwd', type: 'p/d\\f' }, 'passwd.f'],
   [{ name: '..', type: '' }, expect.stringMatching(/^file_\d+\.png$/)],
-])('a file named %j is stored as %s', (name, stored) => {
+])('a file named %j is saved as %s', (name, stored) => {
   expect(fileNameOf(name)).toEqual(stored)
 })
 
-test('an address that is no web address is not read', async () => {
+test('only web addresses are downloaded', async () => {
   const download = jest.spyOn(files, 'download')
   expect(await downloadFileFromUrl('file:///etc/passwd')).toMatchObject({ success: false })
   expect(download).not.toHaveBeenCalled()
 })
 
-test('a page that the server refuses is no download, and nothing of it stays', async () => {
+test('if the server refuses, the download fails and leaves no file behind', async () => {
   jest.spyOn(files, 'download').mockResolvedValue({ status: 404, uri: '' })
   const save = jest.spyOn(files, 'saveToDownloads')
   expect(await downloadFileFromUrl('https://dorva.example/receipt.pdf')).toMatchObject({ success: false })
@@ -31,7 +31,7 @@ test('a page that the server refuses is no download, and nothing of it stays', a
 test.each([
   { version: 28, questions: 1 },
   { version: 29, questions: 0 },
-])('Android $version asks $questions times for the storage', async ({ version, questions }) => {
+])('Android $version asks for access to the storage $questions times', async ({ version, questions }) => {
   globalThis.devDevice = { platform: { os: 'android', version } }
   const address = 'https://dorva.example/receipt.pdf'
   dev.files.answers[address] = { status: 200, text: '%PDF' }

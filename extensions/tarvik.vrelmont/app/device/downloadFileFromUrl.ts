@@ -8,16 +8,16 @@ import { readFailure } from '@app/resources'
 import { t } from '../texts'
 
 interface DownloadOptions extends FileName {
-  /** On Android, share the file instead of keeping it. */
+  /** On Android, shares the file instead of saving it. */
   androidShare?: boolean
-  /** `false` leaves out what the caller says himself. */
+  /** With `false` no message is shown, because the caller shows its own. */
   handleAlerts?: boolean
 }
 
 type DownloadResult = false | { success: boolean; error?: unknown }
 
 const SAVED_ON_IOS = 'com.apple.UIKit.activity.SaveToCameraRoll'
-/** From version 10 on Android lets every app put files into the download folder. */
+/** From version 10 (API level 29) on, Android needs no permission to save downloads. */
 const FREE_DOWNLOADS_LEVEL = 29
 
 const say = (text: string) => (platform.os === 'ios' ? showAlert(text) : notice(text))
@@ -28,7 +28,7 @@ async function mayWrite() {
   return (await check(permission)) === 'granted' || (await request(permission)) === 'granted'
 }
 
-/** Keeps the file at the address in the device's downloads, or hands it to the share sheet. */
+/** Saves a file in the device's downloads, or opens the share sheet. */
 export async function downloadFileFromUrl(fileUrl: string, options: DownloadOptions = {}): Promise<DownloadResult> {
   if (!fileUrl) {
     console.warn('Missing required param -> fileUrl')
@@ -54,7 +54,7 @@ export async function downloadFileFromUrl(fileUrl: string, options: DownloadOpti
     if (readFailure(error).code !== SHEET_CLOSED) say(t('fileDownload.errorMessage'))
     return { success: false, error }
   } finally {
-    // The copy has been kept or shared by now; a receipt must not stay behind.
+    // Deletes the app's temporary copy, because files such as receipts are private.
     files.remove(uri).catch(() => undefined)
   }
 }
@@ -64,7 +64,7 @@ function fetchFile(url: string, name: string) {
   return files.download(url, 'cache', name)
 }
 
-/** Whether the file is now among the customer's own. */
+/** Returns whether the customer now has the file: saved or shared. */
 async function deliver(uri: string, options: DownloadOptions) {
   const mediaType = mediaTypeOf(options.type)
   if (platform.os === 'android' && !options.androidShare) {
@@ -89,7 +89,7 @@ const mediaTypes = new Map([
 
 export const mediaTypeOf = (type?: string) => mediaTypes.get(type || 'png') ?? 'application/octet-stream'
 
-/** Servers name files too: nothing of such a name may lead out of the folder. */
+/** Removes anything from a file name that could lead out of the folder, since servers choose names, too. */
 const safe = (text: string) => (text.split(/[\\/]/).pop() ?? '').replace(/[^\w.-]/g, '').replace(/^\.+/, '')
 
 export const fileNameOf = ({ name, type }: FileName) => `${safe(name ?? '') || `file_${Date.now()}`}.${safe(type ?? '') || 'png'}`

@@ -28,7 +28,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation()
 })
 
-test('overlapping first calls share the id of the installation', async () => {
+test('two calls at the same time return the same installation id', async () => {
   startStore().setSettings(settings)
   const ids = (await Promise.all([getDeviceInfo(), getDeviceInfo()]))
     .concat(await getDeviceInfo())
@@ -43,21 +43,24 @@ test.each([
     expected: { adid: '', play_integrity_jws: 'signed', play_services_enabled: true, device_meta: { iac: null, hash: 'h' } },
   },
   { os: 'ios' as const, expected: { adid: '', idfa: 'idfa' } },
-])('on $os it holds what the optional extensions know, and a failing one stops no login', async ({ os, expected }) => {
-  globalThis.devDevice.platform = { os }
-  globalThis.devDevice.deviceInfo = {
-    model: 'unknown',
-    hardwareId: 'X1',
-    androidId: async () => null,
-    deviceToken: async () => null,
-  }
-  startStore(extensions).setSettings(settings)
-  const { device_info, ...others } = await getDeviceInfo()
-  expect(others).toEqual(expected)
-  expect(device_info).toMatchObject({ device_model: 'X1' })
-})
+])(
+  'on $os the info contains what optional extensions report, and a failing one doesn’t stop a login',
+  async ({ os, expected }) => {
+    globalThis.devDevice.platform = { os }
+    globalThis.devDevice.deviceInfo = {
+      model: 'unknown',
+      hardwareId: 'X1',
+      androidId: async () => null,
+      deviceToken: async () => null,
+    }
+    startStore(extensions).setSettings(settings)
+    const { device_info, ...others } = await getDeviceInfo()
+    expect(others).toEqual(expected)
+    expect(device_info).toMatchObject({ device_model: 'X1' })
+  },
+)
 
-test('a push registration asks for no signed token', async () => {
+test('a push registration requests no signed token', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   startStore(extensions).setSettings(settings)
   expect(await getDeviceInfo(false)).toMatchObject({ play_integrity_jws: null, play_services_enabled: true })

@@ -23,7 +23,7 @@ interface Integrity {
   getDeviceIdHashes: Ask<object>
 }
 
-/** Nothing that only helps against fraud may keep a customer from logging in. */
+/** Returns null if a source fails: values that only help against fraud must not stop a login. */
 async function ask<Answer>(what: string, source?: Ask<Answer>): Promise<Answer | null> {
   try {
     return (await source?.()) ?? null
@@ -33,7 +33,7 @@ async function ask<Answer>(what: string, source?: Ask<Answer>): Promise<Answer |
   }
 }
 
-/** Leaves out what could not be read. */
+/** Leaves out empty values. */
 const filled = (fields: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(fields).filter(([, value]) => value !== null && value !== undefined && value !== '' && value !== false),
@@ -70,7 +70,7 @@ async function advertisingIds() {
   if (!attribution) return {}
   const adid = settings.send_adid ? await ask('getAdid', attribution.getAdid) : null
   return {
-    // Sent as it comes, an empty one too.
+    // Also sent if it is empty.
     ...(adid !== null && { adid }),
     ...filled({
       idfa: platform.os === 'ios' && settings.send_idfa && (await ask('getIdfa', attribution.getIdfa)),
@@ -87,7 +87,7 @@ async function deviceMeta(integrity: Integrity, settings: ServerSettings['fraud-
   return { ...count, ...stats, ...hashes }
 }
 
-/** Android alone can vouch for its apps. */
+/** Adds a token that proves that the app is genuine. Only Android offers one. */
 async function integrityFields(mayRequestToken: boolean) {
   if (platform.os !== 'android') return {}
   const settings = settingsOf('fraud-detection')
@@ -107,7 +107,7 @@ async function integrityFields(mayRequestToken: boolean) {
   }
 }
 
-/** Describes device and app to the server, which recognises misused accounts by it. */
+/** Describes device and app to the server, which uses this to detect fraud. */
 export async function getDeviceInfo(mayRequestToken = true): Promise<Record<string, unknown>> {
   return {
     device_info: await getBasicDeviceInfo(),
@@ -119,7 +119,7 @@ export async function getDeviceInfo(mayRequestToken = true): Promise<Record<stri
 
 const KEY = 'app_device_id'
 
-/** One id for each installation; calls that overlap share it. */
+/** Returns the installation's id, and creates it first if necessary. Simultaneous calls share one id. */
 export const getAppDeviceId = (): Promise<string> =>
   oneAtATime(KEY, async () => {
     const stored = await storage.getItem(KEY)

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 export const delay = (seconds: number): Promise<void> => new Promise(resolve => setTimeout(resolve, seconds * 1000))
 
-/** Calls the function the first time only, across all runs of the app. */
+/** Runs the task only once on this device, however often the app is started. */
 export async function executeOnce(key: string, task: () => void): Promise<void> {
   if ((await storage.getItem(key)) === '1') return
   storage.setItem(key, '1').catch(() => console.warn(`"${key}" could not be stored.`))
@@ -17,7 +17,7 @@ export function useIsForeground(): boolean {
   return isForeground
 }
 
-/** A value that follows the time. Whoever asks is drawn only when it has changed, not every second. */
+/** Returns a value that depends on the time. It is read every second, but the component renders only if it has changed. */
 export function useTicking<Value extends string | number>(read: () => Value): Value {
   const [value, setValue] = useState(read)
   const tick = useEffectEvent(() => setValue(read()))

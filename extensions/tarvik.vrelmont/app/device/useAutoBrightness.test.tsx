@@ -15,7 +15,7 @@ beforeEach(() => {
   focus.mockReturnValue(true)
 })
 
-test('is bright while its screen is in front, and gives back what was there', async () => {
+test('the screen is bright while its component is focused, and goes back to its former brightness', async () => {
   const { rerender, unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
   await settle()
   expect(dev.brightness.value).toBe(0.9)
@@ -30,7 +30,7 @@ test('is bright while its screen is in front, and gives back what was there', as
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('a screen that was never in front, or does not want it, changes nothing', async () => {
+test('a component that was never focused, or has this turned off, changes nothing', async () => {
   const set = jest.spyOn(brightness, 'set')
   focus.mockReturnValue(false)
   renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true })).unmount()
@@ -41,7 +41,7 @@ test('a screen that was never in front, or does not want it, changes nothing', a
   expect(set).not.toHaveBeenCalled()
 })
 
-test('a raise that answers after the restore comes too late', async () => {
+test('a late answer to raising the brightness doesn’t override the restored value', async () => {
   let answer = (_: number) => {}
   jest.spyOn(brightness, 'get').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   const { result } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
@@ -51,7 +51,7 @@ test('a raise that answers after the restore comes too late', async () => {
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('Android takes over again, also where it can’t tell how bright it is', async () => {
+test('Android controls the brightness again, even if the app could not read it', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))
   const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))

@@ -13,13 +13,13 @@ export enum BrightnessToggleModes {
 const BRIGHT = 0.9
 const SYSTEM = -1
 
-/** Android takes the control back by itself, and can't always tell how bright it is. */
+/** Returns the brightness to restore. Android can't always read it, but takes back control by itself. */
 const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : SYSTEM)
 
-/** Makes the screen bright while a code has to be read from it, and gives back what was there before. */
+/** Makes the screen bright while a scanner has to read a code from it, then restores the former brightness. */
 export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
   const former = useRef<number | undefined>(undefined)
-  /** Counts the wishes: a raise that answers after a later restore is too late. */
+  /** Counts the changes, so that a late answer to an earlier one is ignored. */
   const wish = useRef(0)
 
   const raise = useCallback(async () => {
@@ -73,7 +73,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
 
 type Brightened = AnyComponent & { autoBrightnessEnabled?: boolean }
 
-/** Gives a component `toggleBrightness`, and a bright screen while it is in front. */
+/** Makes the screen bright while the component is focused, and passes it `toggleBrightness`. */
 export function withAutoBrightness(Component: Brightened): AnyComponent {
   return function WithAutoBrightness({ autoBrightnessEnabled = Component.autoBrightnessEnabled, ...props }: AnyProps) {
     return <Component {...props} {...useAutoBrightness({ autoBrightnessEnabled })} />

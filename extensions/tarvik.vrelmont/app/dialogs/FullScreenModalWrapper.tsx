@@ -20,14 +20,14 @@ import { Overlay, type OverlayProps } from './Overlay'
 
 export interface FullScreenModalWrapperProps extends Pick<OverlayProps, 'animation' | 'avoidKeyboard'> {
   isModalVisible: boolean
-  /** Called whenever the modal asks to close; its owner hides it. */
+  /** Called when the customer closes the modal. The caller hides it. */
   closeModal: () => void
   shouldShowNavBar?: boolean
   navBarTitle?: string
   navBarStyle?: Style
   navIconsColor?: string
   shouldShowShadow?: boolean
-  /** Takes the place of the close button. */
+  /** Replaces the close button. */
   leftComponent?: ReactNode
   rightComponent?: ReactNode
   closeIcon?: string
@@ -38,7 +38,7 @@ export interface FullScreenModalWrapperProps extends Pick<OverlayProps, 'animati
 
 const SHADOW_MARGIN = { marginBottom: 15 }
 
-/** A modal over the whole screen, with a bar that has a title and a close button. */
+/** A full-screen modal with a bar for title and close button. */
 export const FullScreenModalWrapper = bindStyle(ext('FullScreenModalWrapper'))<FullScreenModalWrapperProps>(props => {
   const { isModalVisible, closeModal, closeOnBackdropPress = false, shouldShowNavBar = true, children, style } = props
   return (
@@ -108,11 +108,11 @@ function ModalBar(props: FullScreenModalWrapperProps & Styled<'tarvik.vrelmont.F
   )
 }
 
-/** iOS gives screens under a camera island more room at the top than its status bar takes. */
+/** In px. Larger insets belong to iPhones with a camera island, which leave more space at the top than their status bar takes. */
 const ISLAND_INSET = 50
 const BELOW_STATUS_BAR = 5
 
-/** As high as the header of a screen, status bar included: a modal's title stands where the screen's did. */
+/** Returns the height of a screen's header with its status bar, so that a modal's title is at the same place. */
 function useHeaderHeight(topInset: number): number {
   const { width, height } = useWindowDimensions()
   if (platform.os !== 'ios') return topInset + NAVIGATION_HEADER_HEIGHT

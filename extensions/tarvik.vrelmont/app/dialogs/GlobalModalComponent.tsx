@@ -4,10 +4,10 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { getGlobalModalComponent, getModalQueue, type ModalItem, modalQueueRemove } from './globalModals'
 import { ModalFrame } from './ModalFrame'
 
-/** Time for one dialog to go before the next one comes. */
+/** Lets one dialog disappear before the next one opens. */
 const PAUSE_MS = 1000
 
-/** Shows the dialogs that anybody has asked for, one after the other, once the app has started. */
+/** Shows the queued dialogs one after the other, once the app has started. */
 export function GlobalModalComponent() {
   const { isActive, queue } = useSelector(getModalQueue)
   const [item] = queue
@@ -29,15 +29,15 @@ function OpenModal({ item }: { item: ModalItem }) {
     dispatch(modalQueueRemove(item.id))
   }, [dispatch, isEmpty, item])
 
-  // The keyboard goes to the first control when the dialog comes up: by then it has to be there.
+  // Waits for the dialog's code, because the keyboard's focus moves to its first control as soon as it opens.
   useEffect(() => {
     const show = () => setVisible(true)
-    // What could not be loaded says so itself.
+    // Also opens after a failure: the dialog itself then says that it could not be loaded.
     Promise.resolve(Dialog?.preload?.()).then(show, show)
   }, [Dialog])
 
   const closeModal = useCallback(() => {
-    // The second half of a double tap must not take the next dialog with it.
+    // Ignores the second half of a double tap, which would close the next dialog, too.
     if (isClosing.current) return
     isClosing.current = true
     setVisible(false)

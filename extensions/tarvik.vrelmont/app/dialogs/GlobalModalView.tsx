@@ -19,7 +19,7 @@ interface GlobalModalViewProps {
   showCloseButton?: boolean
 }
 
-/** The general dialog: a title, a message and what to do next. */
+/** The general dialog with title, message and buttons. */
 export function GlobalModalView({ closeModal, title, message, buttons = [], iconName, showCloseButton }: GlobalModalViewProps) {
   if (!message) return null
   const press = (onPress?: () => void) => () => {

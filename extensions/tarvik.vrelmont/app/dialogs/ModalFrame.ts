@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import type { FullScreenModalWrapperProps } from './FullScreenModalWrapper'
 
-/** `FullScreenModalWrapper`, loaded with the first dialog. */
+/** Loads `FullScreenModalWrapper` with the first dialog. */
 export const ModalFrame = lazyPart<FullScreenModalWrapperProps>(
   async () => (await import('./FullScreenModalWrapper')).FullScreenModalWrapper,
 )

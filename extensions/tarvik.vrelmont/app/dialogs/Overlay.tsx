@@ -7,14 +7,14 @@ import { Animated, KeyboardAvoidingView, StyleSheet, useWindowDimensions, View }
 
 export interface OverlayProps {
   isVisible: boolean
-  /** Called by every way out; its owner hides it. */
+  /** Called when the customer closes the overlay in any way. The caller hides it. */
   close: () => void
   closesOnBackdrop?: boolean
-  /** "slide" comes up from the bottom edge. */
+  /** "slide" moves the content up from the bottom edge. */
   animation?: 'slide' | 'fade'
-  /** Moves up when the keyboard comes. */
+  /** Moves the content up when the keyboard opens. */
   avoidKeyboard?: boolean
-  /** Read out when it opens. */
+  /** Read out by screen readers when the overlay opens. */
   label?: string
   style?: Style
   children: ReactNode
@@ -23,7 +23,7 @@ export interface OverlayProps {
 const ANIMATION_MS = 300
 const BACKDROP_OPACITY = 0.4
 
-/** From 0 to 1 while it comes, and back while it goes; until then it stays drawn. */
+/** Returns the progress of opening and closing, from 0 to 1. The overlay stays mounted until it has closed. */
 function useMovement(isVisible: boolean) {
   const progress = useRef(new Animated.Value(0)).current
   const [isDrawn, setDrawn] = useState(isVisible)
@@ -40,7 +40,7 @@ function useMovement(isVisible: boolean) {
   return { progress, isDrawn }
 }
 
-/** Lies above the whole app and dims it. */
+/** Covers and dims the whole app. */
 export function Overlay({ isVisible, close, animation = 'slide', style, children, ...props }: OverlayProps) {
   const { closesOnBackdrop, avoidKeyboard = false, label } = props
   const { height } = useWindowDimensions()
@@ -53,7 +53,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   return (
     <Modal transparent visible={isDrawn} accessibilityLabel={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'black', opacity }]}>
-        {/* No button: the keyboard's way out is Escape, and the focus belongs to the content. */}
+        {/* Not a button, because keyboards close the overlay with Escape, and the focus belongs to the content. */}
         <View
           style={{ flex: 1 }}
           onStartShouldSetResponder={() => true}

@@ -25,7 +25,7 @@ const buttons = { marginTop: 20, alignItems: 'center' }
 const fade = (opacity: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(opacity, { toValue, duration, useNativeDriver: !platform.browser, isInteraction: false })
 
-/** Fades with `isShown`; what is asked for while it fades out is left out. */
+/** Fades in and out with `isShown`. Calls to `hide` are ignored while it fades out. */
 function useFade(isShown: boolean) {
   const [opacity] = useState(() => new Animated.Value(0))
   const isHiding = useRef(false)
@@ -43,7 +43,7 @@ function useFade(isShown: boolean) {
   return { opacity, hide }
 }
 
-/** Asks for the consent to a contest's terms, above the screen that it stands in. */
+/** Asks for consent to a contest's terms, on top of the surrounding screen. */
 export const TermsComponent = bindStyle(ext('TermsComponent'))<TermsComponentProps>(props => {
   const { tosDescription = '', isTosModalShown = false, onModalClosed, onTermsAccepted, style } = props
   const [isChecked, setChecked] = useState(false)

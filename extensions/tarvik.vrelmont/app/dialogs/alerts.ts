@@ -5,7 +5,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 const DAY = 86_400
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
-/** Whole days, and the rest as "HH:mm:ss". */
+/** Splits a waiting time into whole days and the rest as "HH:mm:ss". */
 export function splitWait(seconds: number): { count: number; waitTime: string } {
   const rest = seconds % DAY
   return {
@@ -14,7 +14,7 @@ export function splitWait(seconds: number): { count: number; waitTime: string } 
   }
 }
 
-/** Says that a limit is reached and, where the server told, when it goes on. */
+/** Tells the customer that a limit is reached and, if the server says so, how long to wait. */
 export function showAlertWithTime(
   wait: unknown,
   titleKey: string,
@@ -27,7 +27,7 @@ export function showAlertWithTime(
 
 const MODAL_CLOSES_MS = 500
 
-/** iOS drops an alert that comes while a modal is still closing. */
+/** Waits on iOS, which drops an alert that is opened while a modal is closing. */
 export function delayedAlert(...alert: Parameters<typeof showAlert>): void {
   if (platform.os === 'ios') setTimeout(() => showAlert(...alert), MODAL_CLOSES_MS)
   else showAlert(...alert)

@@ -1,7 +1,7 @@
 import { type Entries, include, lineHeight, textFont, textStyle, variable } from '@app/kit'
 import { ext } from '../names'
 
-/** The full-screen modal. */
+/** Styles of the full-screen modal. */
 export const modalEntries = {
   [ext('FullScreenModalWrapper')]: () => ({
     navBar: {

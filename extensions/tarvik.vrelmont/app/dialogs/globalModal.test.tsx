@@ -41,7 +41,7 @@ async function start(...requests: any[]) {
   await wait(500)
 }
 
-test('dialogs wait for the end of the start, then come one by one; a double tap closes one only', async () => {
+test('dialogs open one by one after the start, and a double tap closes only one', async () => {
   await start(...['Ada', 'Ben', 'Cleo'].map(name => openInGlobalModal('Greeting', { name })))
   expect(shown()).toEqual([])
 
@@ -60,7 +60,7 @@ test('dialogs wait for the end of the start, then come one by one; a double tap 
   expect(shown()).toEqual(['Cleo'])
 })
 
-test('what has nothing to show is passed over instead of covering the app', async () => {
+test('a dialog without content is skipped', async () => {
   const requests = ['Nobody', 'GlobalModalView', 'Greeting'].map(name => openInGlobalModal(name, { name: 'Ada' }))
   await start(modalQueueEnable(), ...requests)
   expect(shown()).toEqual(['Ada'])

@@ -9,10 +9,10 @@ export const MODAL_QUEUE_ENABLE = ext('MODAL_QUEUE_ENABLE')
 export const MODAL_QUEUE_DISABLE = ext('MODAL_QUEUE_DISABLE')
 
 interface ModalRequest {
-  /** The name under which the component is registered. */
+  /** The name under which the dialog is registered. */
   componentName: string
   componentProps?: AnyProps
-  /** Properties of the frame around it. */
+  /** Props of the frame around the dialog. */
   modalProps?: AnyProps
 }
 export interface ModalItem extends ModalRequest {
@@ -20,12 +20,12 @@ export interface ModalItem extends ModalRequest {
 }
 interface ModalQueue {
   isActive: boolean
-  /** The first is the one on the screen. */
+  /** The first one is on the screen. */
   queue: ModalItem[]
 }
 
 export const modalQueueAdd = (payload: ModalRequest) => ({ type: MODAL_QUEUE_ADD, payload })
-/** Closes one item; a second close of the same item finds nothing. Without an id the first one goes. */
+/** Closes the dialog with this id, or the first one. Closing the same dialog twice has no effect. */
 export const modalQueueRemove = (id?: string) => ({ type: MODAL_QUEUE_REMOVE, payload: id })
 export const modalQueueEnable = () => ({ type: MODAL_QUEUE_ENABLE })
 export const modalQueueDisable = () => ({ type: MODAL_QUEUE_DISABLE })
@@ -70,7 +70,7 @@ const places = {
   },
 }
 
-/** Asks for a registered dialog, above whatever the app shows. The caller dispatches it. */
+/** Returns the action that queues a registered dialog. It opens on top of the whole app. */
 export const openInGlobalModal = (componentName: string, componentProps?: AnyProps, position: string = 'middle') =>
   modalQueueAdd({
     componentName,
@@ -82,21 +82,21 @@ export const openInGlobalModal = (componentName: string, componentProps?: AnyPro
     },
   })
 
-/** What every dialog is given beside its own properties. */
+/** Props that every dialog gets in addition to its own. */
 export interface GlobalModalProps {
   closeModal: () => void
-  /** Changes the frame around the dialog, such as its title. */
+  /** Changes the frame around the dialog, for example its title. */
   updateModalProps: (props: AnyProps) => void
 }
 
-/** Most are loaded when somebody first asks for them. */
+/** Most dialogs are loaded when they are first opened. */
 type DialogComponent = AnyComponent & { preload?(): Promise<void> }
 
 const components = new Map<string, DialogComponent>([
   ['GlobalModalView', lazyPart(async () => (await import('./GlobalModalView')).GlobalModalView)],
 ])
 
-/** Makes dialogs known under the names by which anybody may ask for them. */
+/** Registers dialogs by name for `openInGlobalModal`. */
 export function registerGlobalModalComponents(added: Record<string, DialogComponent>): void {
   if (typeof added !== 'object' || added === null) {
     console.warn('Trying to attach components with invalid structure: ', added)

@@ -20,7 +20,7 @@ function Page() {
   )
 }
 
-test('messages show one after the other, each for its time', async () => {
+test('messages are shown one after the other, each for its own time', async () => {
   jest.useFakeTimers()
   setVariables({ ...defaultVariables, text: { fontSize: 15, color: '#1A1A1A' } })
   render(
@@ -32,7 +32,7 @@ test('messages show one after the other, each for its time', async () => {
   const after = (ms: number) => act(() => jest.advanceTimersByTime(ms))
   const shown = () => ['No connection', 'Please try again', 'Saved'].filter(text => screen.queryByText(text))
   fireEvent.press(screen.getByText('Show'))
-  await act(async () => {}) // What draws toasts is loaded with the first one.
+  await act(async () => {}) // The toasts' code is loaded with the first one.
   after(4900)
   expect(shown()).toEqual(['No connection', 'Please try again'])
   after(1500)

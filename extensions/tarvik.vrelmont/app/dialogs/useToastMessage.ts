@@ -26,7 +26,7 @@ function toastStyle() {
 
 const hideToast = () => ToastQueue.hide()
 
-/** Messages at the upper edge of the screen, one after the other. */
+/** Shows short messages at the top of the screen, one after the other. */
 export function useToastMessage() {
   const { top = 0 } = useSafeAreaInsets() ?? {}
   const [style] = useState(toastStyle)

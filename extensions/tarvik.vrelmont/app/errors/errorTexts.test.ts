@@ -27,11 +27,11 @@ test.each([
   [refused({ data: { email: ['Taken'], tries: 7 } }), 'Something went wrong'],
   [refused({ data: { email: ['Taken', null] } }), 'Something went wrong'],
   [undefined, 'Something went wrong'],
-])('%j is explained as "%s"', (error, message) => {
+])('the failure %j is explained with "%s"', (error, message) => {
   expect(getErrorMessage(error, table)).toBe(message)
 })
 
-test('whoever has no connection reads so', () => {
+test('without a connection the message says so', () => {
   jest.spyOn(I18n, 't').mockImplementation(String)
   expect(getErrorMessage(requestFailure('timeout'), table)).toContain('networkErrorMessage')
   expect(getErrorTitle(requestFailure('network'), table)).toContain('networkErrorTitle')
@@ -45,18 +45,18 @@ test.each([
   [{ detail: 'Try again in 5 min.' }, 'Please try again in 5 minutes.'],
   [{ detail: 'Throttled' }, 'Please wait a moment, then try again.'],
   [{ code: 'WRONG' }, 'That is wrong'],
-])('whoever has tried too often reads in his language how long to wait: %j', (answer, message) => {
+])('after too many attempts the message says how long to wait, in the app’s language: %j', (answer, message) => {
   I18n.translations = getTranslationsFromExtensions({ 'brivola.application': { brivola } })
   expect(getErrorMessage(refused(answer, 429), table)).toBe(message)
   I18n.translations = {}
 })
 
-test('a title comes from the table alone', () => {
+test('titles come only from the table', () => {
   expect(getErrorTitle(new Error('No network'), table)).toBe('Something went wrong')
   expect(getErrorTitle(refused({ data: { code: 'WRONG' } }), table)).toBe('That is wrong')
 })
 
-test('the server’s code wins over the status', () => {
+test('the server’s error code counts more than the status', () => {
   expect(getStatusCode(refused({ data: { code: 'REQUEST_EMAIL_OTP' } }, 403))).toBe('REQUEST_EMAIL_OTP')
   expect(getStatusCode({ status: 0 })).toBe('')
 })

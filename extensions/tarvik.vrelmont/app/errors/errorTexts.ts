@@ -4,12 +4,12 @@ import { t } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { fieldErrors } from './fieldErrors'
 
-/** Error code → translation key, or a text that is shown as it is. */
+/** Translation keys or literal texts, by error code. */
 type ErrorTable = Readonly<Record<string, string>>
 
 const translated = (value: string): string => I18n.t(String(value), { defaultValue: value })
 
-/** What the table says about the error, which may be a code itself. A status says more than the code beside it in a refusal. */
+/** Finds the table's entry for an error or an error code. For refusals the status is looked up first, because it is more specific than the code. */
 function lookUp(error: unknown, table: ErrorTable): string | undefined {
   const { code, status, reason } = typeof error === 'string' ? { code: error } : readFailure(error)
   const found = (reason ? [status, code] : [code, status]).find(key => key !== undefined && Object.hasOwn(table, key))
@@ -18,7 +18,7 @@ function lookUp(error: unknown, table: ErrorTable): string | undefined {
 
 const hasNoConnection = (error: unknown): boolean => ['network', 'timeout'].includes(readFailure(error).reason ?? '')
 
-/** The server's sentence is in a language of its own. Only the time in it counts: "Expected available in 30 seconds." */
+/** Says how long to wait. The server's sentence may be in another language, so only its time is used: "Expected available in 30 seconds." */
 function tooManyTries(error: unknown): string {
   const { data, message } = readFailure(error)
   const [, number, unit] = /(\d+)\s*(s|min)/i.exec(`${Object(data).detail} ${message}`) ?? []
@@ -28,10 +28,10 @@ function tooManyTries(error: unknown): string {
   return t('tooManyTries.minutes', { count: Math.ceil(seconds / 60) })
 }
 
-/** What to tell the customer about a failure. */
+/** Returns the message that explains a failure to the customer. */
 export function getErrorMessage(error: unknown, errorMessages: ErrorTable): string {
   const { message, data, status = 0 } = readFailure(error)
-  // What a broken server says is for developers.
+  // With a status of 500 or more the server is broken, and its message is for developers.
   const isForCustomers = status < 500
   if (message && isForCustomers && !isThrottled(error)) return message
   const found = lookUp(error, errorMessages)
@@ -48,21 +48,21 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
-/** For screens with words of their own: who has no connection, or has tried too often, reads that in their place. */
+/** Returns the given texts, unless the customer is offline or has tried too often: then the general texts for that. */
 export const wordsFor = (error: unknown, title: string, message: string): [title: string, message: string] =>
   hasNoConnection(error) || isThrottled(error) ? [getErrorTitle(error, {}), getErrorMessage(error, {})] : [title, message]
 
-/** Below what went wrong may stand what he can do about it. */
+/** Adds what the customer can do next below a message. */
 export const withHint = (message: string, hint?: string | false): string => (hint ? `${message}\n\n${hint}` : message)
 
-/** Tells the customer what went wrong, in the words of the extension whose tables these are. */
+/** Shows an alert that explains a failure, with the texts of the calling extension. */
 export const alertError = (
   error: unknown,
   { errorTitles, errorMessages }: { errorTitles: ErrorTable; errorMessages: ErrorTable },
   hint?: string | false,
 ): void => showAlert(getErrorTitle(error, errorTitles), withHint(getErrorMessage(error, errorMessages), hint))
 
-/** The server's error code, or the status where it sent none; empty when there is neither. */
+/** Returns the server's error code, or else the status, or else an empty text. */
 export function getStatusCode(failure: unknown): string | number {
   const { code, status } = readFailure(failure)
   return code || status || ''

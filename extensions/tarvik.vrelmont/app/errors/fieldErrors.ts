@@ -1,13 +1,13 @@
 type Found = (string | null)[]
 const isText = (value: unknown): value is string => typeof value === 'string'
 
-/** A value inside a remark: a text, or a list with texts among others. `null` stands for what nobody can read. */
+/** Returns the texts in a value: a text or a list. `null` means that the value is in an unknown form. */
 function textsInside(value: unknown): Found {
   if (Array.isArray(value)) return value.filter(isText)
   return isText(value) ? [value] : [null]
 }
 
-/** A remark is a text, or a record of texts for the parts of the field, such as those of an address. */
+/** Returns the texts of a remark: a text, or a record with a text for each part of the field, such as an address's. */
 function textsOfRemark(remark: unknown): Found {
   if (isText(remark)) return [remark]
   if (remark === null) return [null]
@@ -16,10 +16,10 @@ function textsOfRemark(remark: unknown): Found {
 
 const textsOfField = (remarks: unknown): Found => (Array.isArray(remarks) ? remarks.flatMap(textsOfRemark) : textsInside(remarks))
 
-/** Not about a field, and not for customers. */
+/** Members of an answer that aren't fields, and are not meant for customers. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
-/** The server's remarks about single fields, a blank before each; empty when one of them is in a form of its own. */
+/** Joins the server's remarks on single fields, each with a blank in front. Returns an empty text if one is in an unknown form. */
 export function fieldErrors(data: unknown): string {
   if (isText(data)) return data
   const fields = Object.entries(data ?? {}).filter(([name]) => !technical.includes(name))
@@ -32,7 +32,7 @@ export function fieldErrors(data: unknown): string {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** The same remarks by the name of the field they are about, parts of an address by their own. To mark them in a form. */
+/** Returns the server's remarks by field, for marking them in a form. Parts of an address have entries of their own. */
 export function remarksByField(data: unknown): Record<string, string> {
   if (!isRecord(data)) return {}
   const found = Object.entries(data).filter(([name]) => !technical.includes(name))
