@@ -2,7 +2,7 @@ import type { DeepLinkPayload } from './payload'
 
 type Params = Record<string, unknown>
 
-/** Route parameters that decide what a screen may do or call: nobody outside may set them. */
+/** Route parameters that decide what a screen may do or call. Payloads from outside can't set them. */
 const reserved = new Set([
   'ignoreLoginProtection',
   'canGoBack',
@@ -27,28 +27,28 @@ const reserved = new Set([
 
 const isHandler = (name: string) => /^on[A-Z]/.test(name)
 
-/** Screens show these as the client's own words: "title", "instructions", "emptyStateText" and the like. */
+/** Parameters such as "title", "instructions" and "emptyStateText", which screens show like the client's own texts. */
 const isShown = (name: string) => /^(title|text|message|instructions)$|(Title|Text|Message|Instructions)$/.test(name)
 
 const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)
 
-/** Ids and plain values. A whole record, such as a reward with a price of its own, is what the screen reads from the server. */
+/** Accepts ids and plain values. Screens load whole records, such as a reward with its price, from the server instead. */
 const isPlainOrList = (value: unknown) => (Array.isArray(value) ? value.every(isPlain) : isPlain(value))
 
 const mayHandOver = ([name, value]: [string, unknown]): boolean =>
   !reserved.has(name) && !isHandler(name) && !isShown(name) && isPlainOrList(value)
 
-/** What a link, a push message, a web page or a scanned code may hand to a screen. */
+/** Returns the parameters that a link, push message, web page or scanned code may pass to a screen. */
 export const plainParams = (params: unknown): Params =>
   typeof params === 'object' && params !== null && !Array.isArray(params)
     ? Object.fromEntries(Object.entries(params).filter(mayHandOver))
     : {}
 
-/** These may hold records and lists; everything else in a payload is a text or an id. */
+/** Fields that may hold records and lists. All others are texts or ids. */
 const structured = ['props', 'child_props', 'shortcut_ids', 'child_shortcut_ids', 'refresh_resources']
 const isId = (name: string) => name.endsWith('_id')
 
-/** A payload without what screens and dialogs could not draw: they take its fields as they are. */
+/** Drops fields of the wrong type, because screens and dialogs draw them unchecked. */
 export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
   Object.fromEntries(
     Object.entries(payload)
@@ -57,8 +57,8 @@ export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
   )
 
 /**
- * The screens between the login and the app know no way back, one of them signs in with whatever token it is given, and the
- * sign-in by phone would take a customer into another account: only the app itself opens them.
+ * Returns whether a payload from outside may open a screen. The steps of a login are closed to it: they have no way back, one of them
+ * signs in with any given token, and the phone sign-in could lead into another account.
  */
 export const mayOpen = (screen?: string): boolean => !/^tarvik\.(auth|firebase-phone-auth|phone-auth)\./.test(screen ?? '')
 
@@ -66,17 +66,17 @@ export const isWebView = (screen = ''): boolean => screen.includes('web-view')
 
 const webViewParams = ['url', 'showNavigationToolbar']
 
-/** A web view takes only these from outside: the others give pages the token, scripts or rights. */
+/** Returns the parameters that a payload from outside may pass to a web view. All others could give the page token, scripts or rights. */
 export const plainWebViewParams = (params: unknown): Params =>
   Object.fromEntries(Object.entries(plainParams(params)).filter(([name]) => webViewParams.includes(name)))
 
 /**
- * Who has named an address: the client in his settings, the client in a text of his (news, places, events and the like), or
- * anybody (a link, a push message, an inbox message, a web page, a scanned code).
+ * Who has named an address: the client's settings, one of the client's texts (news, places, events and the like), or anybody (a link,
+ * push message, inbox message, web page or scanned code).
  */
 export type NamedBy = 'settings' | 'texts' | 'anybody'
 
-// Survives the copying of route parameters, and no text from outside can hold it.
+// A symbol survives the copying of route parameters, and can't be part of a payload from outside.
 const naming = Symbol('named by')
 
 export const markAs = <Value extends object>(source: NamedBy, params: Value): Value => ({ ...params, [naming]: source })

@@ -37,11 +37,11 @@ test.each([
   ['the dashboard for a customer', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
   ['a name that every record has', { open_type: 'constructor' }, {}],
   ['no payload', undefined, {}],
-])('%s', (_, payload, action) => {
+])('%s leads to the right action', (_, payload, action) => {
   expect(getDeepLinkAction(payload)).toEqual(action)
 })
 
-test('an invitation wraps the action, and keeps the shortcut to itself', () => {
+test('an invitation contains the action that follows it, without the shortcut', () => {
   expect(getDeepLinkAction({ open_type: 'reward_details', reward_id: 3, invite_code: 'MILA77', shortcut_ids: ['7'] })).toEqual({
     type: 'SIDE_EFFECT',
     payload: {
@@ -66,7 +66,7 @@ describe('a payload from outside', () => {
     ],
     ['no record', 'text', {}],
     ['a list', [1], {}],
-  ])('can not hand over %s', (_, props, kept) => {
+  ])('can’t pass on %s', (_, props, kept) => {
     for (const open_type of ['app_screen', 'modal_screen']) {
       expect(getDeepLinkAction({ open_type, screen: 'a.b.C', props }).props).toEqual(kept)
     }

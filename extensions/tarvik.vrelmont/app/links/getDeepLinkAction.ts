@@ -15,19 +15,19 @@ import { webPage } from './webPage'
 
 interface Source {
   payload: DeepLinkPayload
-  /** Banners and configured buttons belong to the client; links, messages, pages and codes come from outside. */
+  /** True for banners and configured buttons. Links, messages, pages and codes come from outside. */
   fromSettings: boolean
 }
 
 type Build = (source: Source) => DeepLinkAction
 
-/** What the payload hands to the screen it names. */
+/** Returns the payload's parameters for its screen, as far as they are allowed. */
 function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): AnyProps {
   if (fromSettings) return markAsFromSettings({ ...(params as object) })
   return isWebView(screen) ? pageParams(plainWebViewParams(params).url, false, plainWebViewParams(params)) : plainParams(params)
 }
 
-/** The address of a page with its token placeholder, if it may have one. */
+/** Returns a web page's parameters. Its address gets the token placeholder only if the page may have the token. */
 function pageParams(url: unknown, fromSettings: boolean, more: object = {}): AnyProps {
   const { link_token_enabled, link_token_whitelist, link_token_name } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
   const params = { ...more, url: String(url ?? '') }
@@ -41,7 +41,7 @@ function pageParams(url: unknown, fromSettings: boolean, more: object = {}): Any
   }
 }
 
-/** What comes from outside may be anything: each screen checks it. */
+/** Opens a details screen. The parameters may have any type, since each screen checks them itself. */
 const details = <const Id extends string>(
   screen: ScreenId<Id>,
   props: { [Name in keyof ParamsOf<Id>]?: unknown },
@@ -56,14 +56,14 @@ const openAppScreen: Build = ({ payload, fromSettings }) => {
   return screen ? { screen, props: paramsFor(screen, recordOf(payload, 'props'), fromSettings) } : {}
 }
 
-/** As a modal a web view has the rights of the client's own page: a page from outside opens in a view of its own. */
+/** Opens a screen as a modal. Web views are excluded if the payload comes from outside, because as modals they have the rights of the client's own pages. */
 const openModalScreen: Build = ({ payload, fromSettings }) => ({
   screen: payload.screen,
   props: paramsFor(payload.screen, recordOf(payload, 'props'), fromSettings),
   ...((fromSettings || !isWebView(payload.screen)) && { openInModal: true }),
 })
 
-/** A route inside the dashboard. The web view fills in the manager's own token, which must not lie in a route. */
+/** Opens a path of the staff's dashboard. The web view fills in the manager's token, so that it is never part of a route. */
 const openDashboard: Build = ({ payload: { path } }) => {
   if (!isUserManager(getStore().getState())) return {}
   const redirect = typeof path === 'string' && /^\/(?!\/)/.test(path) ? path : '/'
@@ -118,7 +118,7 @@ const openRating: Build = ({ payload }) =>
       }
     : {}
 
-/** One entry for each `open_type`. */
+/** Functions that make the action for each `open_type`. */
 const actions: Record<string, Build> = {
   modal_screen: openModalScreen,
   appstore_rating: openRating,
@@ -162,7 +162,7 @@ function withInvitation(action: DeepLinkAction, code: unknown): DeepLinkAction {
 
 const filledList = (value: unknown): string[] | undefined => (Array.isArray(value) && value.length ? value : undefined)
 
-/** Says what a payload wants. Nothing is carried out yet: callers may ask the customer first, or fall back to their own default. */
+/** Returns the action that a payload describes, without running it: callers may ask the customer first, or use a default of their own. */
 export function getDeepLinkAction(given?: DeepLinkPayload | null, fromSettings = false): DeepLinkAction {
   const payload = fromSettings ? (given ?? {}) : plainPayload(given ?? {})
   const type = payload.open_type ?? ''

@@ -9,7 +9,7 @@ import { getModalQueue } from '../dialogs/globalModals'
 import { getDeepLinkAction } from './getDeepLinkAction'
 import { runDeepLinkAction } from './runDeepLinkAction'
 
-// A page of the client that learns who the customer is, and one screen for everybody.
+// The client's own page, which gets the customer's token, and the screen that shows web pages.
 const ownPage = { url: 'https://dorva.example/me', injectUserAccessToken: true }
 const page = 'tarvik.web-view.WebViewScreen'
 const shortcut = {
@@ -97,12 +97,12 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   ['no groups to refresh', { open_type: 'refresh_resources', refresh_resources: '{"a":1}' }, nothing],
   ['nothing at all', null, nothing],
   ['a text', 'text', nothing],
-])('from outside: %s', async (_, payload, { screen, params }) => {
+])('a payload from outside gains nothing with %s', async (_, payload, { screen, params }) => {
   follow(payload)
   await new Promise(process.nextTick)
   expect(open.mock.calls).toEqual(screen ? [[expect.any(String), params, screen]] : [])
   expect(dev.links.opened).toEqual([])
-  // Whatever a payload holds may be a secret.
+  // Nothing of the payload may be logged, because it may contain secrets.
   const written = (['log', 'warn', 'debug', 'error'] as const).flatMap(method => jest.mocked(console[method]).mock.calls)
   expect(written.map(call => call.map(String).join(' ')).filter(line => /evil/.test(line))).toEqual([])
 })
@@ -111,14 +111,14 @@ test.each([
   ['https://dorva.example/a?t={{externalToken}}', 'https://dorva.example/a?t=secret'],
   ['https://evil.example/a?t={{externalToken}}', 'https://evil.example/a'],
   ['https://evil.example/?{{external{{externalToken}}Token}}', 'https://evil.example/?'],
-])('a browser gets %s as %s', async (url, opened) => {
+])('the phone’s browser opens %s as %s', async (url, opened) => {
   store.dispatch(loaded(USER_EXTERNAL_TOKEN_SCHEMA, { external_token: 'secret' }))
   follow({ open_type: 'browser', url })
   await new Promise(process.nextTick)
   expect(dev.links.opened).toEqual([opened])
 })
 
-test('a dialog gets texts, whatever stands for them', () => {
+test('dialogs get only texts from a payload, whatever it contains', () => {
   follow({ open_type: 'congrats_modal', title: { a: 1 }, body: ['b'], location_id: { c: 1 } })
   follow({ open_type: 'coupon_redeem', coupon_code: 1234 })
   const [congratulation, coupon] = getModalQueue(store.getState()).queue.map(({ componentProps }) => componentProps)

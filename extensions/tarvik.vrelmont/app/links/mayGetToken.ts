@@ -8,7 +8,7 @@ interface Address {
 
 const SCHEME = 'https://'
 
-/** Only https, without a login in it. Query and fragment may hold anything and say nothing. */
+/** Returns host and path of an https address without a login. Query and fragment are ignored, because anybody can put any text there. */
 function parse(url: string): Address | undefined {
   try {
     const { protocol, username, password, host, pathname } = new URL(url)
@@ -19,7 +19,7 @@ function parse(url: string): Address | undefined {
   }
 }
 
-/** A match counts when it begins with the address, its host or a part of the host, and covers the host to its end. */
+/** Returns whether a match begins at the start of the address, its host or a part of the host, and reaches at least the host's end. */
 function coversHost(expression: RegExp, host: string, path: string): boolean {
   const address = SCHEME + host + path
   const hostEnd = SCHEME.length + host.length
@@ -33,16 +33,17 @@ function coversHost(expression: RegExp, host: string, path: string): boolean {
   return false
 }
 
-/** One of them is met by every wildcard and every usual class of characters. */
+/** Characters of which every wildcard and every usual character class accepts at least one. */
 const others = ['q', 'z', '7', '4']
 
-/** Whether the expression means this very character of the host. Any other one would do where a wildcard stands. */
+/** Returns whether the expression requires exactly this character of the host. If another one matches, too, there is a wildcard. */
 const isNamed = (expression: RegExp, host: string, at: number, path: string): boolean =>
   !others.some(other => other !== host[at] && coversHost(expression, `${host.slice(0, at)}${other}${host.slice(at + 1)}`, path))
 
 /**
- * A wildcard may stand for whole parts at the beginning of the host ("https://.*shop.example/"), never for its end or
- * for a piece of a name: anybody can register "notshop.example" and "shop.example.evil.example".
+ * Returns whether the expression names this host. A wildcard may stand for whole parts at the host's beginning
+ * ("https://.*shop.example/"), but not for its end or for part of a name: anybody can register "notshop.example" and
+ * "shop.example.evil.example".
  */
 function namesHost(expression: RegExp, host: string, path: string): boolean {
   if (!coversHost(expression, host, path)) return false
@@ -56,7 +57,7 @@ function namesHost(expression: RegExp, host: string, path: string): boolean {
 
 export type Whitelist = string | string[] | undefined
 
-/** Whether an expression of the client's whitelist means this very host, not just a text somewhere in the address. */
+/** Returns whether an expression of the client's whitelist names this page's host, and not just a text somewhere in the address. */
 export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   const address = parse(url)
   if (!address || !(typeof whitelist === 'string' || Array.isArray(whitelist))) return false
@@ -64,10 +65,10 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !coversHost(expression, host, path)) return false
-    // The path may hold anything, the host's own name too: it counts only where the expression asks for one.
+    // Tests without the path first: the path may contain any text, even the host's name, so it counts only if the expression needs one.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }
 
-/** The one test of who may learn the customer's token: the API, and whom the client's settings name. */
+/** Returns whether a page may get the customer's token: the API's own pages, and those in the client's whitelist. */
 export const mayGetToken = (url: string, whitelist: Whitelist): boolean => isApiUrl(url) || isWhitelisted(url, whitelist)

@@ -73,18 +73,18 @@ test.each([
     { shortcutIds: ['club'], childName: 'a.b.gold' },
     ['a.b.club', expect.objectContaining({ screen: 'a.b.gold' })],
   ],
-])('opens %s', (_, destination, expected) => {
+])('navigateToShortcut opens %s', (_, destination, expected) => {
   expect(navigateToShortcut(destination)).toBe(true)
   expect(navigate).toHaveBeenCalledWith(...expected)
 })
 
-test('opens a child for which the customer has the status', () => {
+test('a child restricted to a status opens for customers who have it', () => {
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: 'gold' } }] }))
   navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
   expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))
 })
 
-test('opens what is no tab over the tabs, with its own shortcut', () => {
+test('a shortcut without a tab opens on top of the tabs, with its own settings', () => {
   expect(navigateToShortcut({ shortcutIds: ['other'] }, { id: 1, shortcut: {} as any })).toBe(true)
   expect(openStack).toHaveBeenCalledWith(
     'ALL_SCREENS_STACK',
@@ -93,7 +93,7 @@ test('opens what is no tab over the tabs, with its own shortcut', () => {
   )
 })
 
-test('opens nothing for an unknown shortcut, nor where there are no tabs', () => {
+test('nothing opens for an unknown shortcut, or if the app has no tabs', () => {
   expect(navigateToShortcut({ shortcutIds: ['nowhere'] })).toBe(false)
   expect([isTabBarShortcut('home'), isTabBarShortcut('other')]).toEqual([true, false])
   rootWith('brivola.navigation.Drawer')

@@ -22,14 +22,14 @@ interface ShortcutDestination {
 
 const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName || screen || ''
 
-/** A shortcut may let its own page know who the customer is: a link must not put another page in its place. */
+/** Drops an address that a link sets for a shortcut's web view: the shortcut's own page may have the customer's data. */
 function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
   const screen = screenOf(shortcut)
   const mayNamePage = !isWebView(screen) || isFromSettings(params)
   return { ...params, ...(!mayNamePage && { url: undefined }), shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
 }
 
-/** The shortcuts that are open to everybody or to one of the customer's user groups. */
+/** Returns the shortcuts open to everybody or to one of the customer's user groups. */
 export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: State): Shortcut[] {
   const groups = getUserStatus(state).map(status => status.definition_app?.brivola_user_group_id ?? '')
   return shortcuts.filter(({ settings }) => {
@@ -38,7 +38,7 @@ export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], stat
   })
 }
 
-/** Tabs come first, in their own order; then any shortcut of the configuration. */
+/** Finds a shortcut among the tabs first, then among all others. */
 function findTarget({ screenName, shortcutIds = [] }: ShortcutDestination, tabIds: string[], state: State) {
   const tabs = tabIds.map(id => getShortcut(state, id)).filter(tab => tab !== undefined)
   const tab = (screenName && tabs.find(({ screen }) => screen === screenName)) || tabs.find(({ id }) => shortcutIds.includes(id))
@@ -51,7 +51,7 @@ function findChild(target: Shortcut, { childName, childShortcutIds = [] }: Short
   return named ?? filterShortcutsByUserStatus(children, state).find(({ id }) => childShortcutIds.includes(id))
 }
 
-/** Opens a shortcut, or a child of it. False when there is no such shortcut, or no tab bar. */
+/** Opens a shortcut or one of its children. Returns false if there is no such shortcut or no tab bar. */
 export function navigateToShortcut(
   destination: ShortcutDestination,
   params: RouteParams = {},
@@ -75,7 +75,7 @@ export function navigateToShortcut(
   if (!tab) {
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, shownParams, screenOf(shown))
   } else if (child) {
-    // The tab's own first screen stays beneath the child.
+    // `initial: false` keeps the tab's first screen below the child.
     const inner = { ...params, screen: screenOf(child), params: shownParams }
     navigateTo(routeNameOf(tab), { screen: routeNameOf(child), initial: false, params: inner })
   } else {
@@ -89,7 +89,7 @@ interface Navigator {
   routes: { name: string; state?: Navigator }[]
 }
 
-/** The ids of the shortcuts that have a tab, in the order of the tabs; nothing while or where there is no tab bar. */
+/** Returns the ids of all shortcuts with a tab, in order, or undefined if there is no tab bar. */
 function getTabShortcutIds(): string[] | undefined {
   const root = navigationRef.current?.getRootState() as Navigator | undefined
   const rootStack = root?.routes[0]?.state
@@ -98,6 +98,6 @@ function getTabShortcutIds(): string[] | undefined {
   return (tabBar?.routeNames ?? []).map(name => name.split('.').at(-1)!)
 }
 
-/** Nothing before there is a navigation. */
+/** Returns undefined before the navigation exists. */
 export const isTabBarShortcut = (shortcutId = ''): boolean | undefined =>
   navigationRef.current ? Boolean(getTabShortcutIds()?.includes(shortcutId)) : undefined

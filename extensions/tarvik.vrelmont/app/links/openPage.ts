@@ -7,14 +7,14 @@ import { type PageParams, webPage } from './webPage'
 
 type PageRoute = RouteParams & PageParams & { url?: string }
 
-/** Opens a web page by `show`, and outside the app what belongs there. Without an address the shown screen says so. */
+/** Opens a web page with `show`, and anything else outside the app. Without an address `show` opens a page that says so. */
 export function openPage(params: PageRoute, show: (page: PageRoute) => void): void {
   const { address, opens, bar } = webPage(params)
   if (opens === 'outside') void openUrl(withoutPlaceholders(address), namedBy(params) !== 'anybody')
   else show({ ...params, url: address, title: bar.title })
 }
 
-/** Opens what the client's settings name for everybody, such as his terms: before the login too. */
+/** Opens a document from the client's settings, such as the terms. Also works before the login. */
 export const openDocument = (document: PageRoute) =>
   openPage(markAsFromSettings({ ...document, ignoreLoginProtection: true }), page =>
     openInModal('brivola.web-view.WebViewScreen', page),

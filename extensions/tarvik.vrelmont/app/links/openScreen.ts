@@ -13,7 +13,7 @@ import { openPage } from './openPage'
 const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'
 const editScreens = ['tarvik.loyalty.EditProfileScreen', 'tarvik.loyalty.MaterialEditProfileScreen'] as const
 
-/** The screen on which the customer edits his profile. */
+/** Opens the screen where customers edit their profile. */
 export function navigateToAccountEditScreen(params: RouteParams = {}) {
   if (getBuildConfig().auth.device_login?.enabled) {
     const configurationKey = 'account_edit_screen'
@@ -21,7 +21,7 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
     return openInModal(GENERIC_SCREEN, { configurationKey, key, isEditMode: true, isScrollable: true })
   }
   const wanted = getVrelSettings(getStore().getState(), 'loyalty')?.account_edit_screen_name
-  // With or without its extension, as the login's screens.
+  // The setting may or may not contain the extension's id.
   const isWanted = (screen: string) =>
     [screen, screen.split('.')[2]!].some(name => name.toLowerCase() === String(wanted).toLowerCase())
   const found = editScreens.find(isWanted)
@@ -29,11 +29,11 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
   return navigateTo(found ?? editScreens[0], params)
 }
 
-/** Opens a web page, inside the app where it may. */
+/** Opens a web page, inside the app if that is allowed. */
 export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
   const screen = hasExtension('tarvik.web-view') ? 'tarvik.web-view.WebViewScreen' : 'brivola.web-view.WebViewScreen'
   const params: RouteParams = typeof linkOrParams === 'string' ? { url: linkOrParams } : linkOrParams
-  // Each page opens over the one that is open: without a key it would take its place.
+  // The key lets a page open on top of another one. Without it the new page would replace the old one.
   openPage(params, page => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { key: page.url, ...page }, screen))
 }
 

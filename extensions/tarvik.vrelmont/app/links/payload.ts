@@ -1,9 +1,9 @@
 import type { AnyProps } from '@app/kit'
-/** What to do when something is tapped or received: told by a push message, a link, a banner or a configured button. */
+/** Describes an action, as push messages, links, banners and configured buttons send it. */
 export interface DeepLinkPayload {
   open_type?: string
   screen?: string
-  /** Records and lists may come as JSON text. */
+  /** A record, or a record as JSON text. */
   props?: unknown
   child_name?: string
   child_props?: unknown
@@ -16,7 +16,7 @@ export interface DeepLinkPayload {
   [field: string]: unknown
 }
 
-/** What names the event behind a congratulation or a rating. */
+/** Fields that identify the event behind a congratulation or a rating. */
 export interface LocationIdentifier {
   server_message_id: string
   receipt_id: string
@@ -34,7 +34,7 @@ export type SideEffect =
   | { sideEffect: 'open_browser'; url?: string; fromSettings: boolean }
   | { sideEffect: 'friend_invite'; inviteCode: string; deepLinkAction: DeepLinkAction }
 
-/** A navigation, a global modal, a side effect, or nothing to do. */
+/** The action that a payload leads to: a screen, a global modal or a side effect. Empty if there is nothing to do. */
 export interface DeepLinkAction {
   screen?: string
   props?: AnyProps
@@ -48,14 +48,14 @@ export interface DeepLinkAction {
   childShortcutIds?: string[]
 }
 
-/** Push messages can carry texts only: records and lists come as JSON. What can't be read stays as it is. */
+/** Decodes a field that may be JSON, since push messages can carry only texts. An unreadable value stays as it is. */
 function decode(payload: DeepLinkPayload, field: string, isDecoded: (value: unknown) => boolean, fallback: unknown): unknown {
   const value = payload[field] ?? fallback
   if (isDecoded(value)) return value
   try {
     return JSON.parse(String(value))
   } catch {
-    // The error would quote the text, which may hold anything.
+    // Logs no error, because its message would quote the payload.
     console.warn(`Error while trying to parse ${field} from deepLinkPayload.`)
     return value
   }

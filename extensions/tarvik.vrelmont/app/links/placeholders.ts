@@ -7,21 +7,21 @@ import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { isWhitelisted, mayGetToken, type Whitelist } from './mayGetToken'
 
-/** Filled by the web view when it loads the page. */
+/** Stands for the customer's token, which the web view fills in when it loads the page. */
 export const WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER = '{{externalToken}}'
-/** The same for the dashboard of the client's staff. */
+/** Stands for the token of the staff's dashboard. */
 export const DASHBOARD_TOKEN = '{{dashboardToken}}'
 
 const customField = /\{\{customUserField\.([a-zA-Z]+)\}\}/
 
-/** A value that stands for the whole beginning of an address is taken as it is; inside an address it is encoded. */
+/** Replaces a placeholder. Its value is encoded, unless the placeholder is the beginning of the address. */
 const fill = (link: string, placeholder: RegExp | string, read: (key: string) => unknown) =>
   link.replace(placeholder, (match: string, key: string) => {
     const text = String(read(key) ?? '')
     return link.startsWith(match) ? text : encodeURIComponent(text)
   })
 
-/** Fills in a custom field of the customer and the language of the app. */
+/** Fills in custom fields of the customer and the app's language. */
 export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile> = {}): string {
   if (!link || typeof link !== 'string') {
     console.warn(`A link text was expected, but a ${typeof link} was given.`)
@@ -36,7 +36,7 @@ export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile>
 export const addQueryParam = (link: string, name: string, value: string): string =>
   `${link}${link.includes('?') ? '&' : '?'}${name}=${value}`
 
-/** An address that asks for the token under a name of its own stays as it is. */
+/** Adds the token placeholder as a parameter, unless the address already has one. */
 export function addTokenPlaceholder(link: string, name = 'token'): string {
   if (link.includes(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)) return link
   if (hasExtension('tarvik.web-view')) return addQueryParam(link, name, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)
@@ -47,16 +47,16 @@ export function addTokenPlaceholder(link: string, name = 'token'): string {
 export const addTokenPlaceholderOnWhiteListMatch = (link: string, whitelist: Whitelist, name = 'token'): string =>
   isWhitelisted(link, whitelist) ? addTokenPlaceholder(link, name) : link
 
-/** The address without its token parameter: for whoever may not get the token, and when there is none. */
+/** Removes the token's parameter, for pages that may not get the token, and if there is none. */
 export function withoutTokenPlaceholder(link: string): string {
   const clean = link
     .replace(/([?&])[^?&#=]*=\{\{externalToken\}\}(&|(?=#|$))/g, (_, before, after) => (after === '&' ? before : ''))
     .replaceAll(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, '')
-  // What stood around a placeholder may make up another one.
+  // Repeats, because the texts around a removed placeholder may form a new one.
   return clean === link ? link : withoutTokenPlaceholder(clean)
 }
 
-/** The address as it leaves the app: of the customer it tells his language at most. */
+/** Returns the address without any data of the customer except the language, for opening it outside the app. */
 export const withoutPlaceholders = (link: string): string =>
   withoutTokenPlaceholder(resolveUrlPlaceholders(link, { custom_fields: [] })).replace(/\{\{[^{}]*\}\}/g, '')
 
@@ -67,8 +67,8 @@ async function loadToken(): Promise<string | undefined> {
 }
 
 /**
- * Puts the customer's token into an address that asks for it and may have it: one of the client's own settings, or one
- * that passes the test. Any other, and every one while there is no token, goes without the parameter.
+ * Fills the customer's token into an address that has its placeholder, if the address comes from the client's settings or passes
+ * `mayGetToken`. Otherwise, and if there is no token, the parameter is removed.
  */
 export async function fillExternalToken(url: string, isFromSettings = false): Promise<string> {
   if (!url.includes(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)) return url

@@ -7,19 +7,19 @@ export const REFRESHABLE_RESOURCES = Object.freeze({
   POINTS: 'points',
 })
 
-/** What the server may ask to refresh by one name. */
+/** Names under which the server can refresh several resources at once. */
 const groups: Record<string, string[]> = {
   user: [REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, REFRESHABLE_RESOURCES.USER_PROFILE],
 }
 
 const refreshers = new Map<string, () => ResourceCall | Thunk>()
 
-/** An extension tells how its resource is loaded anew; the last registration counts. */
+/** Registers the function that reloads a resource. The last registration counts. */
 export function registeForResourceRefresing(resource: string, createThunk: () => ResourceCall | Thunk) {
   refreshers.set(resource, createThunk)
 }
 
-/** Nothing in a build that lacks it. */
+/** Reloads a resource. Has no effect if the build lacks it. */
 export function refreshResource(resource: string) {
   const createThunk = refreshers.get(resource)
   if (createThunk) getStore().dispatch(createThunk())

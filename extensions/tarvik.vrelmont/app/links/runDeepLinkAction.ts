@@ -32,14 +32,14 @@ function navigate(action: DeepLinkAction) {
   return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, props, screen)
 }
 
-/** Opens what an action wants. Before there is a navigation the last action waits for it. */
+/** Opens an action's screen or modal. Before the navigation exists, the last action stays pending. */
 export function resolveDeepLinkNavigation(action: DeepLinkAction) {
   if (action.handler === 'GLOBAL_MODAL') return openGlobalModal(action.payload as GlobalModalPayload)
   if (navigationRef.isReady()) return navigate(action)
   waiting = action
 }
 
-/** Called once the navigation is there. */
+/** Opens the pending link. Called once the navigation exists. */
 export function followWaitingLink() {
   const action = waiting
   waiting = undefined
@@ -51,7 +51,7 @@ async function openInBrowser(url: string, fromSettings: boolean) {
   if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
 }
 
-/** Whether the friend's code is taken or not, the customer goes where the link wanted. */
+/** Redeems a friend's code, then opens the link's target, whether the code was accepted or not. */
 async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
     await redeemInviteCode(inviteCode)
@@ -61,7 +61,7 @@ async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   resolveDeepLinkNavigation(action)
 }
 
-/** What an action does without opening a screen. */
+/** Runs an action that opens no screen. */
 export function runSideEffects(payload: SideEffect) {
   switch (payload.sideEffect) {
     case 'refresh_resources':
@@ -75,7 +75,7 @@ export function runSideEffects(payload: SideEffect) {
   }
 }
 
-/** Carries out what a payload wants, whatever that is. False when it wants nothing. */
+/** Runs any action. Returns false if there is nothing to do. */
 export function runDeepLinkAction(action: DeepLinkAction): boolean {
   if (!Object.keys(action).length) return false
   if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as SideEffect)

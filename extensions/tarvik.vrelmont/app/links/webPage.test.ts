@@ -7,7 +7,7 @@ import { withBothParsers } from '../../../../test/parsers'
 import { markAs, type NamedBy } from './fromOutside'
 import { hostAfter, webPage } from './webPage'
 
-// The client admits his club to the customer's token. A tab of his opens his shop.
+// The client's whitelist admits the club's host to the token. One of the client's tabs opens the shop.
 const shop = 'https://www.shop.example/start'
 const shortcut = { type: SHORTCUTS_SCHEMA, id: '7', attributes: { screen: 'a.b.C', settings: { url: shop } } }
 
@@ -18,7 +18,7 @@ store.setSettings({ loyalty: { link_token_whitelist: 'https://club\\.example/' }
 const { settings, texts, anybody } = { settings: 'settings', texts: 'texts', anybody: 'anybody' } as const
 const wishes = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
 
-/** What a page has that asks for everything. */
+/** Returns how a page that asks for everything opens, and what it gets. */
 function given(source: NamedBy, url: string, params: object = {}) {
   const { opens, address, mayKnowCustomer, rights, bar } = webPage(markAs(source, { ...wishes, url, ...params }))
   const has = { customer: mayKnowCustomer, ...rights }
@@ -32,7 +32,7 @@ const all = 'customer camera place storage pdf'
 
 withBothParsers(() => {
   test.each<[NamedBy, string, string, string, string, string]>([
-    // Who has named it  Address                          Opens      As                             May have   The bar says
+    // Named by    Address                          Opens      As                             Gets       Title in the bar
     [settings, 'https://bakery.example/a', 'inside', 'https://bakery.example/a', all, 'Anmelden'],
     [settings, 'www.bakery.example', 'inside', 'https://www.bakery.example', all, 'Anmelden'],
     [settings, 'http://bakery.example/', 'inside', 'http://bakery.example/', all, 'Anmelden'],
@@ -78,7 +78,7 @@ withBothParsers(() => {
   ])('%s: %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
 })
 
-test("a shortcut's own page is named by the settings, another one in its place is not", () => {
+test("a shortcut's own page counts as named by the settings, but another page in its place doesn't", () => {
   const [own, other] = [shop, 'https://stranger.example/'].map(url =>
     given(anybody, url, { shortcut: { settings: { url: shop } } }),
   )
@@ -88,13 +88,13 @@ test("a shortcut's own page is named by the settings, another one in its place i
   ])
 })
 
-test('a shortcut that leaves out "https://" keeps its title and rights when its route holds the whole address', () => {
+test('a shortcut’s page keeps its title and rights if the setting lacks "https://" and the route has it', () => {
   const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
   const address = 'https://www.bakery.example'
   expect(given(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
 })
 
-test("a link in a text has no title, so the client's page goes by its host", () => {
+test("a link in a text has no title, so the bar shows the host, even for the client's own page", () => {
   expect(webPage(markAs(texts, { url: 'https://www.shop.example/terms' })).bar).toEqual({ title: 'shop.example' })
 })
 
@@ -103,7 +103,7 @@ test('the bar names the host of a page that has loaded, and none while a page of
   const steps: [url: string, loading: boolean, host: string][] = [
     [dorva, true, 'dorva.example'],
     [stranger, true, '…'],
-    // The stranger's page shows, though it never finishes, and begins to load one of the client's.
+    // The stranger's page is visible, never finishes loading, and starts to load one of the client's.
     [dorva, true, '…'],
     [stranger, false, 'stranger.example'],
     [dorva, true, '…'],
@@ -118,13 +118,13 @@ test('the bar names the host of a page that has loaded, and none while a page of
   expect(shown).toEqual(steps.map(([, , expected]) => expected))
 })
 
-test('a page that asks for nothing has neither camera nor place; the dashboard of the staff always has the camera', () => {
+test('pages get camera and position only if their settings ask for it, but the staff’s dashboard always gets the camera', () => {
   const rightsOf = (url: string) => webPage(markAs(settings, { url })).rights
   expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true, pdf: true })
   expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true })
 })
 
-test('Android gives every page the camera: there a page that anybody has named leaves the app, unless it may know the customer', () => {
+test('on Android, where every page inside the app gets the camera, strangers’ pages open in the browser', () => {
   globalThis.devDevice = { platform: { os: 'android', browser: false } }
   const urls = ['https://stranger.example/', 'https://shop.example/', 'https://club.example/']
   expect(urls.map(url => given(anybody, url)[0])).toEqual(['outside', 'outside', 'inside'])

@@ -11,7 +11,7 @@ import { type NamedBy, namedBy } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
 import { withoutTokenPlaceholder } from './placeholders'
 
-/** What a route or a shortcut says about a page; `markAs` tells who has named it. */
+/** The parameters of a route or shortcut that opens a page. `markAs` adds who has named the address. */
 export interface PageParams {
   url?: string | { uri: string }
   title?: string
@@ -21,13 +21,13 @@ export interface PageParams {
 }
 
 export interface WebPage {
-  /** As it is written, placeholders included; empty where there is nothing to open. */
+  /** The address as written, with its placeholders. Empty if there is nothing to open. */
   address: string
   opens: 'inside' | 'outside' | 'nowhere'
-  /** It may have the customer's token, and what he has told about himself. */
+  /** The page may get the customer's token and profile. */
   mayKnowCustomer: boolean
   rights: Rights
-  /** Options of the header. */
+  /** Options for the header. */
   bar: HeaderOptions
   /** The bar shows the page's host, not a title of the client's. */
   isNamedByHost: boolean
@@ -37,7 +37,7 @@ const writtenIn = (url: PageParams['url']): string => (typeof url === 'object' ?
 
 const startsOpen = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
-/** Completes an address. One that begins with a placeholder can only be checked after that is filled in. */
+/** Completes an address such as "www.dorva.example". If it begins with a placeholder, it is checked only after that is filled in. */
 const meant = (written: string, source: NamedBy): string =>
   source === 'settings' && startsOpen(written) ? written : (safeUrl(written, source !== 'anybody') ?? '')
 
@@ -47,7 +47,7 @@ function sourceOf(params: PageParams, written: string): NamedBy {
   return written && [ofShortcut, meant(ofShortcut, 'settings')].includes(written) ? 'settings' : namedBy(params)
 }
 
-/** Empty unless the address is a web page's. */
+/** Returns an empty text unless the address is a web page's. */
 const hostOf = (address: string) => (webAddress(address) ? new URL(address).host.replace(/^www\./, '') : '')
 const schemeOf = (address: string) => address.split(':', 1)[0]
 
@@ -60,10 +60,10 @@ export function isClientPage(page: string): boolean {
   })
 }
 
-/** There the client's staff scan codes. Its setting only tells whether the app asks for the camera beforehand. */
+/** Returns whether the page is the dashboard, where the client's staff scan codes. Its setting only decides whether the app asks for the camera beforehand. */
 const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_URL}/`)
 
-/** Android gives each page inside the app the camera that the app has. */
+/** On Android every page inside the app can use the camera if the app may. */
 const givesCamera = () => platform.os === 'android' && !platform.browser
 
 /** Decides how a web page opens, what it may do and what the bar calls it. All code that opens or shows a page asks here. */

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
 import { controls } from './FilterControls'
 
-test("a range's default shows on phones, too, where fields draw texts only", () => {
+test('a range shows its default on phones, too, where text fields accept no numbers', () => {
   const { Component } = controls.get('range')!
   const props = { item: { attribute: 'points', type: 'range' }, onChange: () => {}, style: {} as any, TouchableComponent: View }
   render(<Component {...props} value={{ min: 60, max: 0 }} />)

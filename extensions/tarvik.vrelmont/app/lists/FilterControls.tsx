@@ -106,7 +106,7 @@ function RangeInputs({ item, value, onChange, style }: ControlProps<Range>) {
       testID={`filter.${item.attribute}.${bound}`}
       accessibilityLabel={`${item.label ?? ''} ${placeholder}`.trim()}
       placeholder={placeholder}
-      // A default may be a number, and phones draw texts only.
+      // Converted, because a default may be a number, and text fields on phones accept only texts.
       value={String(value[bound] ?? '')}
       onChangeText={text => onChange({ [bound]: text })}
       style={{ ...style.rangeFilterInputBox, ...further }}
@@ -141,7 +141,7 @@ interface Control {
 
 const withType = (value: unknown) => `${value} ${typeof value}`
 
-/** What is drawn for an item, and which values it can show. */
+/** The components that draw a filter's items, by type, and the values that they accept. */
 export const controls = new Map<string, Control>([
   ['multi-select', { Component: MultiSelect, needsOptions: true, accepts: Array.isArray }],
   [

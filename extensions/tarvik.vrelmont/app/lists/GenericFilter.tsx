@@ -14,16 +14,16 @@ type Look = StyleOf<'tarvik.vrelmont.GenericFilter'>
 
 interface GenericFilterProps {
   filters: FilterItem[]
-  /** Gets the values as the lists send them to the server. */
+  /** Called with the values in the form that lists send to the server. */
   onFilterChange: (filterValues: string) => void
   isCollapsible?: boolean
-  /** Hides the panel, which keeps what was chosen. */
+  /** Hides the panel, but keeps the values. */
   isCollapsed?: boolean
   toggleFilter?: () => void
-  /** `false`: a button confirms the choice. */
+  /** With `false` changes are reported only when the customer presses a button. */
   autoChangeTrigger?: boolean
   loadingInProgress?: boolean
-  /** A bottom sheet hands in its own. */
+  /** Bottom sheets pass a touchable of their own. */
   TouchableComponent?: AnyComponent
   isChildOfBottomSheet?: boolean
 }
@@ -133,7 +133,7 @@ function ConfirmArea({ filter, style, TouchableComponent, isChildOfBottomSheet, 
   )
 }
 
-/** The panel that narrows a list, with a control for each item of the client's definition. */
+/** The filter panel of a list, with a control for each item of the client's definition. */
 export const GenericFilter = bindStyle(ext('GenericFilter'))(
   Object.assign(FilterPanel, { generateFilterKey, generateFilterQuery }),
 )

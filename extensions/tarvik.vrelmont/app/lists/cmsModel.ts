@@ -4,7 +4,7 @@ import { getClientId } from '@app/settings'
 
 export const CMS_MODELS_SCHEMA = createExt('tarvik.cms')('models')
 
-/** One field of the entries of a model. */
+/** One field of a model's entries. */
 export interface CmsField {
   key: string
   name?: string
@@ -14,7 +14,7 @@ export interface CmsField {
   options?: { name: string; value: string | number }[]
 }
 
-/** What the client has decided about one kind of content. It comes from outside: any member may be missing. */
+/** The client's definition of one kind of content. The server may leave out any member. */
 export interface CmsDefinition {
   fields?: CmsField[]
   style?: {
@@ -34,7 +34,7 @@ export interface CmsDefinition {
 
 export interface CmsModel {
   key?: string
-  /** A web page that shows an entry. */
+  /** Address of a web page that shows an entry. */
   html_layout?: string
   definition?: CmsDefinition
 }
@@ -43,5 +43,5 @@ export interface CmsModel {
 export const fetchCmsModel = (cmsModelKey: string) => (dispatch: Dispatch) =>
   dispatch(find(CMS_MODELS_SCHEMA, '', { cmsModelKey, query: { client_id: getClientId(), type: CMS_MODELS_SCHEMA } }))
 
-/** Carries how it is loaded; nothing when it was never asked for. */
+/** Returns a model with its load status. */
 export const getCmsModel = (state: State, key: string): CmsModel => readOne(entry(state['tarvik.cms']?.modelsMap, key), state)

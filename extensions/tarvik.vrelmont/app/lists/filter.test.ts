@@ -14,15 +14,15 @@ test.each([
   ['no JSON', 'filter_none'],
   ['{"b":true,"a":"x y"}', 'b_true-a_x y'],
   ['{"category":["a","b"],"in_shop":true,"q":"red"}', 'category_a,b-in_shop_true-q_red'],
-])('the filter %s is kept under "%s"', (values, key) => {
+])('the results of the filter %s are stored under "%s"', (values, key) => {
   expect(generateFilterKey(values)).toBe(key)
 })
 
-test('lists filtered by different ranges keep their results apart', () => {
+test('the results of different ranges are stored under different keys', () => {
   expect(generateFilterKey('{"price":{"min":"1"}}')).not.toBe(generateFilterKey('{"price":{"min":"2"}}'))
 })
 
-test('tapping an option again takes it out, and the order of choosing is kept', () => {
+test('pressing a selected option deselects it, and the others keep their order', () => {
   const chosen = [1, 0, 1, 2].reduce((value, index) => updatedFilterValue(category, value, options[index]), [])
   expect(normalizeFilterValues([category], { category: chosen })).toBe('{"category":["a","c"]}')
 })
@@ -36,12 +36,12 @@ test.each([
   [{ attribute: 'price', type: 'range', default: 'cheap' }, '{}'],
   [{ attribute: 'size', type: 'text', default: 0 }, '{"size":0}'],
   [{ attribute: 'x', type: 'slider', default: 1 }, '{}'],
-])('%j starts as %s', (item: FilterItem, text) => {
+])('the item %j starts with the value %s', (item: FilterItem, text) => {
   const customer = { user: { id: 1, custom_fields: [{ key: 'city', value: 'b' }] }, shopCustomerRelationships: [{ shop: 7 }] }
   expect(normalizeFilterValues([item], initializeFilterValues([item], customer))).toBe(text)
 })
 
-test('defaults become a query without those that only the customer’s profile can tell', () => {
+test('the default query leaves out defaults that depend on the customer’s profile', () => {
   const items = [
     { ...category, default: 'b' },
     { attribute: 'city', type: 'text', default: 'custom_user_field.city' },
@@ -50,7 +50,7 @@ test('defaults become a query without those that only the customer’s profile c
   expect(generateFilterQuery(items)).toBe('{"category":["b"],"price":["1",""]}')
 })
 
-test('an item takes its choices from the field of a model, and the others stay when there is none', () => {
+test('an item gets its options from a field of a model, and other items keep theirs if the model is missing', () => {
   const item = { attribute: 'cms.recipes.kind', type: 'multi-select' }
   const models = [{ key: 'recipes', definition: { fields: [{ key: 'kind', type: 'select' as const, name: 'Kind', options }] } }]
   expect(withCmsOptions([item, { ...item, attribute: 'cms.books.kind' }], models)).toEqual([
@@ -59,7 +59,7 @@ test('an item takes its choices from the field of a model, and the others stay w
   ])
 })
 
-test('of a filter that somebody has written by hand, what makes sense counts', () => {
+test('invalid parts of a filter definition are ignored', () => {
   const taste = { attribute: 'bounty.taste', type: 'radio', options: [{ value: 1, name: 'Sweet' }] }
   const filters = [null, {}, { type: 'text' }, { ...taste, label: null, options: [null, { value: 2 }, ...taste.options] }]
   expect(parseFilterDefinition(JSON.stringify({ filters, settings: 'none' }))).toEqual({ filters: [taste], settings: {} })

@@ -11,7 +11,7 @@ export interface FilterOption {
 
 export type FilterKind = 'multi-select' | 'boolean' | 'text' | 'range' | 'radio'
 
-/** One thing that a list can be narrowed by, as the client's settings describe it. */
+/** One item of a list's filter, as the client's settings define it. */
 export interface FilterItem {
   attribute: string
   type: string
@@ -19,7 +19,7 @@ export interface FilterItem {
   name?: string
   options?: FilterOption[]
   default?: AnyValue
-  /** `false`: no control, but the default applies. */
+  /** With `false` there is no control, but the default applies. */
   visible?: boolean
 }
 
@@ -30,7 +30,7 @@ export interface Range {
 
 export type FilterValues = AnyRecord
 
-/** Where defaults that name a field of the customer's come from. */
+/** Data for defaults that name one of the customer's fields. */
 export interface Customer {
   user?: UserProfile
   shopCustomerRelationships?: ShopCustomerRelationship[]
@@ -42,7 +42,7 @@ export interface FilterDefinition {
 }
 
 const option = recordOf({}, { value: textOrNumber, name: text })
-/** One that names no attribute, or has no kind, narrows nothing. */
+/** Reads the items. Those without an attribute or a type are dropped. */
 export const readFilterItems: Reader<FilterItem[]> = listOf(
   recordOf(
     { label: text, name: text, options: listOf(option), default: anything, visible: flag },
@@ -51,7 +51,7 @@ export const readFilterItems: Reader<FilterItem[]> = listOf(
 )
 const readFilterSettings = recordOf({ isCollapsible: flag, autoChangeTrigger: flag })
 
-/** A shortcut's setting `filterDefinition`; `null` when it is missing or no JSON: the list has no filter then. */
+/** Parses a shortcut's setting `filterDefinition`. Returns `null` if it is missing or invalid, which means no filter. */
 export function parseFilterDefinition(json: unknown): FilterDefinition | null {
   if (typeof json !== 'string' || !json) return null
   try {
@@ -66,13 +66,13 @@ export function parseFilterDefinition(json: unknown): FilterDefinition | null {
 
 const isCmsDriven = (item: FilterItem) => item.type === 'multi-select' && !item.options?.length
 
-/** The models whose fields offer the choices of items without options of their own. */
+/** Returns the keys of the models from which items take their options. */
 export function getKeysFromFilterDefinition(items: FilterItem[]): string[] {
   const keys = items.filter(isCmsDriven).map(item => item.attribute.split('.')[1])
   return [...new Set(keys.filter((key): key is string => Boolean(key)))]
 }
 
-/** Gives such items the name and the options of their field, as soon as its model is there. */
+/** Gives items the names and options of their model's fields, once the model is loaded. */
 export function withCmsOptions(items: FilterItem[], models: CmsModel[]): FilterItem[] {
   return items.map(item => {
     if (!isCmsDriven(item)) return item

@@ -4,13 +4,13 @@ const NO_FILTER = 'filter_none'
 
 const isPlainObject = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Ranges are objects: as plain texts they would all look alike, and lists would mix up their results. */
+/** Writes ranges as JSON. Converted with `String` they would all be the same, and lists would mix up their results. */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.map(textOf).join()
   return isPlainObject(value) ? JSON.stringify(value) : String(value)
 }
 
-/** The short text under which a list keeps what it found with these filter values. */
+/** Returns the short key under which a list stores its results for these filter values. */
 export function generateFilterKey(filterValues: unknown): string {
   if (typeof filterValues !== 'string' || !filterValues) return NO_FILTER
   try {
@@ -33,7 +33,7 @@ const queries: Record<string, (item: FilterItem) => unknown> = {
   radio: ({ default: preset }) => preset,
 }
 
-/** The defaults of a definition as a query, for lists that load before their panel is shown. */
+/** Makes a query from a definition's defaults, for lists that load before their filter panel is shown. */
 export function generateFilterQuery(items: unknown): string {
   if (!Array.isArray(items)) return '{}'
   const asked = items

@@ -4,7 +4,7 @@ import type { Customer, FilterItem, FilterKind, FilterOption, FilterValues, Rang
 
 interface Kind {
   empty: () => AnyValue
-  /** What the server gets; `undefined` leaves the item out. */
+  /** Returns the value for the server, or `undefined` to leave the item out. */
   toWire: (value: AnyValue) => unknown
 }
 
@@ -32,10 +32,10 @@ const kinds = new Map<string, Kind>([
 
 const emptyValue = (type: string) => kinds.get(type)?.empty()
 
-/** Items of other kinds are neither drawn nor sent. */
+/** Drops items of unknown types. */
 const usable = (items: FilterItem[]) => items.filter(item => item?.attribute && kinds.has(item.type))
 
-/** A default such as "custom_user_field.city" stands for what the customer's profile holds. */
+/** Looks up a default such as "custom_user_field.city" in the customer's profile. */
 function fromCustomer(text: string, { user, shopCustomerRelationships }: Customer): { value: unknown } | null {
   const field = text.split('.')[1]
   if (!field) return null
@@ -64,13 +64,13 @@ function toggled(chosen: FilterOption[], option: FilterOption): FilterOption[] {
   return rest.length < chosen.length ? rest : [...chosen, option]
 }
 
-/** The value of an item after a change: an option is toggled, a bound of a range laid over the other. */
+/** Returns an item's new value: options are toggled, and a changed bound of a range keeps the other one. */
 export function updatedFilterValue(item: FilterItem, current: AnyValue, change = emptyValue(item.type)) {
   if (item.type === 'multi-select') return toggled(current ?? [], change)
   return item.type === 'range' ? { ...current, ...change } : change
 }
 
-/** What lists send to the server: compact JSON in the order of the definition. */
+/** Returns the values as lists send them: compact JSON in the order of the definition. */
 export function normalizeFilterValues(items: FilterItem[], values: FilterValues): string {
   const sent = usable(items).map(item => [item.attribute, kinds.get(item.type)?.toWire(values[item.attribute])])
   return JSON.stringify(Object.fromEntries(sent))

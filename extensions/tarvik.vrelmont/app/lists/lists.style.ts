@@ -37,7 +37,7 @@ export const filterEntries = {
         paddingHorizontal: 15,
         backgroundColor: variable('searchBoxBackgroundColor'),
       },
-      // The padding leaves room for the search and clear icons.
+      // The padding leaves space for the icons "search" and "clear".
       searchInput: {
         ...inputFont,
         height: 40,
@@ -46,7 +46,7 @@ export const filterEntries = {
         paddingRight: 35,
         backgroundColor: variable('searchBoxBackgroundColor'),
       },
-      // Framed with and without the focus.
+      // Has a border with and without the focus.
       rangeFilterInputBox: {
         ...inputFont,
         borderColor: dividerColor,
@@ -64,7 +64,7 @@ export const filterEntries = {
       },
       confirmButtonNeutralText: { color: variable('secondaryButtonTextColor') },
       confirmButtonActiveText: { color: variable('primaryButtonText.color') },
-      // The kit's divider is a gap; here only a line remains of it.
+      // The kit's divider is a gap. These values reduce it to a line.
       divider: { height: 1, borderBottomWidth: 1, borderBottomColor: dividerColor, padding: 0, marginVertical: 20 },
       closeIcon: { color: variable('text.color') },
     }

@@ -14,7 +14,7 @@ const REPORT_DELAY_MS = 1000
 interface FilterUse {
   filters: FilterItem[]
   onFilterChange: (filterValues: string) => void
-  /** Reports changes by itself, once typing pauses. */
+  /** Reports changes automatically, once the customer stops typing. */
   autoChangeTrigger: boolean
 }
 
@@ -22,7 +22,7 @@ function useCmsModels(filters: FilterItem[]) {
   const { dispatch, getState } = useStore()
   const [keys] = useState(() => getKeysFromFilterDefinition(filters))
   const models = useSelector((state: State) => keys.map(key => getCmsModel(state, key)), shallowEqual)
-  // A failed load leaves the item without choices until the customer comes back.
+  // If this fails, the item has no options until the customer returns to the screen.
   function load() {
     for (const key of keys) {
       if (shouldRefresh(getCmsModel(getState(), key), true)) dispatch(fetchCmsModel(key)).catch(() => undefined)
@@ -37,7 +37,7 @@ function useCmsModels(filters: FilterItem[]) {
   return { models, isLoading: models.some(model => !model || isBusy(model) || !isInitialized(model)) }
 }
 
-/** The current choice of a filter panel, and when it is reported. */
+/** Returns a filter panel's values, and reports their changes. */
 export function useFilter({ filters, onFilterChange, autoChangeTrigger }: FilterUse) {
   const { models, isLoading } = useCmsModels(filters)
   const items = useMemo(() => withCmsOptions(filters, models), [filters, models])
@@ -54,7 +54,7 @@ export function useFilter({ filters, onFilterChange, autoChangeTrigger }: Filter
     setChanged(false)
     onFilterChange(normalizeFilterValues(items, current))
   }
-  // The delayed report must read what was drawn last, not what was there when the wait began.
+  // A ref, because the delayed report must use the latest values.
   const latest = useRef({ report, values })
   latest.current = { report, values }
 

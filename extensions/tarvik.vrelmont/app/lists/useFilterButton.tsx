@@ -9,18 +9,18 @@ import { GenericNavigationBarItem, globalNavigationBarItems } from '../navigatio
 interface FilterButton {
   hasFilters: boolean
   text: string
-  /** "left" or "right"; anywhere else there is no button. */
+  /** "left" or "right". Any other value means no button. */
   position?: string
-  /** While the panel is open. */
+  /** Shown while the panel is open. */
   openIcon?: ImageRequireSource
   closedIcon?: ImageRequireSource
-  /** While the list is not shown. */
+  /** Hides the button, for example while a map replaces the list. */
   isHidden?: boolean
-  /** Stands at the right end, in place of what the client has there. */
+  /** Replaces the client's own item at the right end of the header. */
   rightItem?: ReactNode
 }
 
-/** Opens and closes a list's panel of filters from the header, beside what stands there anyway. */
+/** Adds a button to the header that opens and closes a list's filter panel. The header's other items stay. */
 export function useFilterButton(navigation: { setOptions(options: object): void }, options: FilterButton) {
   const { hasFilters, text, position = 'left', isHidden = false, rightItem } = options
   const { openIcon = FILTER_OFF_ICON, closedIcon = FILTER_OFF_ICON } = options

@@ -6,7 +6,7 @@ import { modalQueueAdd } from '../dialogs/globalModals'
 interface ModalButtonProps {
   testID: string
   label: string
-  /** The client's own icon, and the one for all others. */
+  /** Name of the client's own icon. Without one, `defaultIcon` is drawn. */
   iconName: string
   defaultIcon: string
   modal: Parameters<typeof modalQueueAdd>[0]
@@ -16,7 +16,7 @@ interface ModalButtonProps {
 
 const belowIcon = { margin: 0, marginBottom: 3 }
 
-/** A header's button, an icon above its name, that opens something above any screen. */
+/** A header button with icon and text that opens a dialog on top of the app. */
 export function ModalButton({ testID, label, iconName, defaultIcon, modal, styleName = 'tight', style }: ModalButtonProps) {
   const dispatch = useDispatch()
   return (

@@ -29,11 +29,11 @@ test.each([
   ],
   ['changed whatever the time', { inbox: visited }, [{ resource: 'messages', changed: true }], ['folder', 'inbox']],
   ['without news', { inbox: visited }, [], []],
-])('%s: the items with a dot', (_name, stored, updates, expected) => {
+])('the right menu entries have a dot: %s', (_name, stored, updates, expected) => {
   expect(badges(stored, updates)).toEqual(expected)
 })
 
-test('an entry keeps its last visit, and knows what lies below it', () => {
+test('an entry keeps the time of its last visit, and the ids of all entries below it', () => {
   const items = buildNavigationItems([folder], { inbox: visited } as any, [])
   expect(items.inbox).toMatchObject({ ...visited, parentShortcutId: 'folder', childrens: [] })
   expect(items.folder?.childrens).toEqual(['inbox', 'rewards'])

@@ -6,17 +6,17 @@ import dayjs from 'dayjs'
 export interface ResourceUpdate {
   resource: string
   changed?: boolean
-  /** The last change. */
+  /** When the resource last changed. */
   timestamp?: string
 }
 
 type Items = Record<string, NavigationItem>
 
-/** What has changed since the last visit. Where nobody knows when that was, the customer had better look. */
+/** Returns whether a resource has changed since the last visit. If the time of that visit is invalid, the answer is yes. */
 const isNews = ({ changed, timestamp }: Partial<ResourceUpdate> = {}, lastVisit: string) =>
   Boolean(changed) || (Boolean(timestamp) && (dayjs(timestamp).isAfter(lastVisit) || Number.isNaN(ageOf(Date.parse(lastVisit)))))
 
-/** The entries of the shortcuts and of everything below them: who has news, and since when he was last looked at. */
+/** Returns the state of the given shortcuts and all below them: whether they have a dot, and when the customer last opened them. */
 export function buildNavigationItems(
   shortcuts: Shortcut[],
   stored: Items,
@@ -59,10 +59,10 @@ const resources = new Map([
   ['tarvik.messaging-center.MessageList', ['messages']],
 ])
 
-/** What the server must have news of for a screen to get a dot. */
+/** Returns the resources whose changes give a screen a dot. */
 export const getScreenResources = (screen: unknown): string[] => resources.get(screen as string) ?? []
 
-/** Every such resource below the given shortcuts, each once. */
+/** Returns the resources of all given shortcuts and those below them, without repetitions. */
 export const collectResources = (shortcuts: Shortcut[] = []): string[] => [
   ...new Set(shortcuts.flatMap(({ screen, children }) => [...getScreenResources(screen), ...collectResources(children)])),
 ]

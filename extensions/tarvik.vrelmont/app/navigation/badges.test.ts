@@ -40,7 +40,7 @@ function start(tab_badges_enabled: boolean) {
   }
 }
 
-test('a visit takes the dot away, and the folder loses its own with the last one', () => {
+test('opening an entry removes its dot, and the last one in a folder also removes the folder’s', () => {
   const { items, open, withDot } = start(true)
   expect(withDot()).toEqual([])
   expect(Object.keys(items()).sort()).toEqual(['coupons', 'folder', 'inbox'])
@@ -62,6 +62,6 @@ test('a visit takes the dot away, and the folder loses its own with the last one
   jest.useRealTimers()
 })
 
-test('nothing is kept for a client without dots', () => {
+test('nothing is stored for clients without dots', () => {
   expect(start(false).items()).toEqual({})
 })

@@ -14,7 +14,7 @@ import type { Middleware } from 'redux'
 import { setNavigationItemsConfig, updateNavigationItemConfig } from '../state/actions'
 import { buildNavigationItems, collectResources, getScreenResources, type ResourceUpdate } from './badgeRules'
 
-/** Only the items of a tab bar have dots. */
+/** Returns the tabs. Only a tab bar's entries have dots. */
 function getTabs(state: State) {
   const root = getFirstShortcut(state)
   return root?.screen === TAB_BAR ? (root.children ?? []) : []
@@ -30,7 +30,7 @@ export function initNavigationItemsConfiguration(updates: ResourceUpdate[] = [])
   dispatch(setNavigationItemsConfig(buildNavigationItems(tabs, getNavigationItemsConfig(state), updates)))
 }
 
-/** Changes the dot of a shortcut without children; the last dot of a folder takes the folder's own along. */
+/** Sets or removes the dot of a shortcut without children. If it was the last one in a folder, the folder's dot is removed, too. */
 export function updateNotificationBadge(shortcutId = '', hasBadge = false): void {
   const { dispatch, getState } = getStore()
   const items = getNavigationItemsConfig(getState())
@@ -44,7 +44,7 @@ export function updateNotificationBadge(shortcutId = '', hasBadge = false): void
   }
 }
 
-/** Remembers a visit to a screen that can have news. */
+/** Stores when the customer has opened a screen that can have a dot. */
 export function updateTimestamp(shortcutId: string, time: Date | string = new Date()): void {
   const { dispatch, getState } = getStore()
   if (!getScreenResources(getShortcut(getState(), shortcutId)?.screen).length) return
@@ -54,7 +54,7 @@ export function updateTimestamp(shortcutId: string, time: Date | string = new Da
 export const updateNavigationItemTitle = (shortcutId = '', title = ''): void =>
   void getStore().dispatch(updateNavigationItemConfig(shortcutId, { title }))
 
-/** Asks the server once for each start what has changed since the customer last looked. */
+/** Asks the server once per start what has changed since the customer's last visits. */
 export async function initializeNavigationBadges(): Promise<void> {
   const state = getStore().getState()
   if (!isAuthenticated(state) || getVrelSettings(state, 'navigation')?.tab_badges_enabled !== true) return
@@ -77,7 +77,7 @@ function react(action: unknown): void {
   updateTimestamp(shortcutId ?? '')
 }
 
-/** Takes the dot away once the customer has seen the news. Whether there are dots is settled when the navigation comes up. */
+/** Removes a dot once the customer has opened its screen. Whether the client has dots is read once, when the navigation is ready. */
 export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
   let isEnabled: boolean | undefined
   return next => action => {

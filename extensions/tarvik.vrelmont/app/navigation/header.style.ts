@@ -6,7 +6,7 @@ const button = { flexDirection: 'column', alignItems: 'center', justifyContent: 
 const text = () => ({ ...textFont('normal'), color: variable('brivola.navigation.navBarIconsColor'), fontSize: 12 })
 
 export const navigationBarEntries = {
-  // The customer's points stand out: the page's colour on the featured one.
+  // Inverted colours make the customer's points stand out.
   [ext('navigation.PointsNode')]: () => ({
     button,
     points: {

@@ -15,7 +15,7 @@ export interface GenericNavigationBarItemProps extends AnyProps {
   userRequired?: boolean
 }
 
-/** A button in a header, as settings or a screen describe it. */
+/** A header button, as settings or a screen describe it. */
 export const GenericNavigationBarItem = bindStyle(ext('GenericNavigationBarItem'))<GenericNavigationBarItemProps>(props => {
   const { nodeName, action, userRequired = false, ...nodeProps } = props
   const isSignedIn = useSelector(isAuthenticated)
@@ -31,13 +31,13 @@ export const GenericNavigationBarItem = bindStyle(ext('GenericNavigationBarItem'
 
 type HeaderItem = (headerProps: object) => ReactNode
 
-/** An item of a header in the client's settings. */
+/** An item of every header, as the client's settings describe it. */
 export interface NavigationBarItem {
   extension?: string
   props?: AnyProps
 }
 
-/** Two extensions bring a button of their own. */
+/** Names of buttons that extensions bring themselves. */
 const ownItems = new Map([
   ['tarvik.locations', 'MapNavigationBarItem'],
   ['tarvik.loyalty', 'AccountNavigationBarItem'],
@@ -75,7 +75,7 @@ function itemsOf(side: 'left' | 'right'): HeaderItem | undefined {
   )
 }
 
-/** What the client's settings put into every header. */
+/** Returns the items that the client's settings add to every header. */
 export function globalNavigationBarItems(): { headerLeft?: HeaderItem; headerRight?: HeaderItem } {
   const [headerLeft, headerRight] = [itemsOf('left'), itemsOf('right')]
   return { ...(headerLeft && { headerLeft }), ...(headerRight && { headerRight }) }

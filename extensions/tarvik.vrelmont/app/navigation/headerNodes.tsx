@@ -18,7 +18,7 @@ interface NodeProps extends AnyProps {
 
 const touchArea = 12
 const clear = (styleName = '') => `clear ${styleName}`.trim()
-/** New iPhones leave a header 38 points: an icon and its text, nothing between. */
+/** Removes the icon's margin, because headers on new iPhones are only 38 points high. */
 const aboveText = { margin: 0, marginVertical: 0 }
 
 export const TextNode = bindStyle(ext('navigation.TextNode'))<NodeProps>(({ text, onPress, style, styleName, ...props }) =>
@@ -101,7 +101,7 @@ export const CountryFlagNode = bindStyle(ext('navigation.CountryFlagNode'))<Node
   )
 })
 
-/** What a header can show; the client's settings name them. */
+/** Components for headers, by the names that the client's settings use. */
 export const navigationItemsMapping: Readonly<Record<string, ComponentType<NodeProps>>> = Object.freeze({
   TextNode,
   IconNode,

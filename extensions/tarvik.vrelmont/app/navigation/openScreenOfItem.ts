@@ -15,7 +15,7 @@ export interface NavigateAction {
 
 const isGeneric = (name = '') => name.includes('GenericScreen')
 
-/** Customers without an account of their own have a configured account screen. */
+/** Returns the screen to open. Apps that work without signing in replace the account screen with a configured one. */
 function targetOf({ screen = '', props = {} }: NavigateAction) {
   if (!isDeviceLoginEnabled() || screen !== 'tarvik.loyalty.AccountScreen') return { screen, props }
   return {
@@ -24,7 +24,7 @@ function targetOf({ screen = '', props = {} }: NavigateAction) {
   }
 }
 
-/** Opens the screen that a header's button leads to, unless it shows already. */
+/** Opens the screen of a header button, unless it is already in front. */
 export function openScreenOfItem(action: NavigateAction): void {
   if (!action.screen) return
   const { screen, props } = targetOf(action)
@@ -34,7 +34,7 @@ export function openScreenOfItem(action: NavigateAction): void {
   if (!isOnGeneric && current?.name === screen) return
   if (isOnGeneric && typeof configurationKey === 'string' && current?.params?.configurationKey === configurationKey) return
   const shortcut = action.shortcutId ? getShortcut(getStore().getState(), action.shortcutId) : undefined
-  // Configured screens share one name: a key makes each a route of its own.
+  // Configured screens share one name, so each needs a key to get a route of its own.
   const key = isOnGeneric ? [screen, configurationKey].filter(Boolean).join('_') : undefined
   NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...props, ...(shortcut && { shortcut }), ...(key && { key }) }, screen)
 }

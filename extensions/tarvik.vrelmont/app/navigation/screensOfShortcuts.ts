@@ -5,11 +5,11 @@ import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import type { ScreenId } from 'brivola.navigation/app/routing/routeParams'
 
-/** Whether the client's navigation has a shortcut that opens this screen. */
+/** Returns whether one of the client's shortcuts opens this screen. */
 export const hasScreen = <const Id extends string>(state: State, screenId: ScreenId<Id>): boolean =>
   getAllShortcuts(state).some(({ screen }) => screen === screenId)
 
-/** The last shortcut that knows the screen, if only as one of several kinds. "tarvik.loyalty.AccountScreen" is of "tarvik.loyalty". */
+/** Returns the last shortcut that lists this screen, if the build has the screen's extension. */
 export function getShortcutForScreen(state: State, canonicalName: string): Shortcut | undefined {
   if (!hasExtension(canonicalName.split('.').slice(0, 2).join('.'))) return undefined
   return getAllShortcuts(state).findLast(({ screens = [] }) => screens.some(screen => screen.canonicalName === canonicalName))
