@@ -12,7 +12,7 @@ const updateDataCollectionPermissions: Middleware = () => next => action => {
   return next(action)
 }
 
-/** A link that came before there was a navigation is followed as soon as there is one. */
+/** Opens a pending link as soon as the navigation exists. */
 const openWaitingLink: Middleware = () => next => action => {
   const result = next(action)
   if (hasType(action, SET_NAVIGATION_INITIALIZED)) followWaitingLink()

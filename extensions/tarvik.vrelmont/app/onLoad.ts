@@ -8,6 +8,6 @@ import { OfflineModeScreen, withOfflineMode } from './offline/OfflineModeScreen'
 
 additions.headerItems = () => globalNavigationBarItems()
 
-// Innermost: whoever is signed out is led to the login before a screen says that it is offline.
+// Rank 1 puts this decorator inside the login's: visitors see the login first, not the notice that a screen is offline.
 Decorators.registerDecorator(withOfflineMode, 1)
 ModalScreens.registerModalScreens([{ name: ext('OfflineModeScreen'), component: withDisabledBackButton(OfflineModeScreen) }])

@@ -5,10 +5,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { GlobalModalComponent } from './dialogs/GlobalModalComponent'
 import { ext } from './names'
 
-/** The place where dialogs show, above all screens. */
+/** Renders the global dialogs on top of all screens. */
 export const render = () => <GlobalModalComponent key={ext()} />
 
-/** Gives every screen the edges of the device and the cache of server lists. */
+/** Provides the device's safe areas and the query cache to all screens. */
 export const renderProvider = (children: ReactNode) => (
   <SafeAreaProvider>
     <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

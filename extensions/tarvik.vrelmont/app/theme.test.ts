@@ -43,7 +43,7 @@ test.each<[string, Style, string, string, unknown]>([
     'onboardingBackText.color',
     'red',
   ],
-])('uses %s', (_case, variables, component, path, expected) => {
+])('styles use %s', (_case, variables, component, path, expected) => {
   setVariables(variables)
   const entries: Entries = { ...shared, ...themeStyles }
   expect(entries[`tarvik.vrelmont.${component}`]!()).toHaveProperty(path, expected)

@@ -5,7 +5,7 @@ import { navigationBarEntries } from './navigation/header.style'
 import { bannerEntries, introSliderEntries } from './slides/slides.style'
 import { htmlEntries } from './texts/VrelHtml.style'
 
-/** The styles of this extension's components; each lies beside its component. */
+/** The styles of this extension's components. Each file lies next to its component. */
 export const themeStyles = {
   ...htmlEntries,
   ...filterEntries,

@@ -5,10 +5,10 @@ import { useSelector } from 'brivola.redux/app/state'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
 
-/** The message stands below the title, not below the icon. */
+/** Aligns the message with the title, next to the icon. */
 const besideIcon = { marginLeft: 39 }
 
-/** Stands in for every screen that needs the internet. */
+/** Shown instead of every screen that needs the internet. */
 export const OfflineModeScreen = () => (
   <Screen testID="screen.offline">
     <View styleName="lg-gutter-top md-gutter-horizontal v-start">
@@ -23,10 +23,10 @@ export const OfflineModeScreen = () => (
   </Screen>
 )
 
-/** Folders only lead to other screens. */
+/** Folders work offline, because they only open other screens. */
 const isFolder = (routeName = '') => routeName.includes('brivola.sub-navigation')
 
-/** Lets a screen show without internet only when it was built for that. */
+/** Replaces a screen while the app is offline, unless its component has `offlineModeCapable`. */
 export const withOfflineMode = (Screen: ScreenComponent): ScreenComponent =>
   function ExtendOfflineMode(props: { route?: { name?: string } }) {
     const isOnline = useSelector(getIsInternetAvailable) === true

@@ -11,7 +11,7 @@ interface OfflineNoticeProps {
   style?: { container?: object; icon?: object; title?: object; message?: object }
 }
 
-/** The message stands below the title, not below the icon. */
+/** Aligns the message with the title, next to the icon. */
 const BESIDE_ICON = 39
 
 const createStyle = (own: OfflineNoticeProps['style']) => ({
@@ -20,7 +20,7 @@ const createStyle = (own: OfflineNoticeProps['style']) => ({
   message: { marginTop: variable('smallGutter'), marginLeft: BESIDE_ICON, ...own?.message },
 })
 
-/** Says that the app is offline, for as long as it is. */
+/** A notice that shows while the app is offline. */
 export function OfflineNotice({ title, message, style: own }: OfflineNoticeProps) {
   const isOnline = useSelector(getIsInternetAvailable)
   const [style] = useState(() => createStyle(own))
@@ -36,5 +36,5 @@ export function OfflineNotice({ title, message, style: own }: OfflineNoticeProps
   )
 }
 
-/** Configured screens draw nothing else while offline. */
+/** Configured screens draw only such components while the app is offline. */
 OfflineNotice.offlineModeCapable = true

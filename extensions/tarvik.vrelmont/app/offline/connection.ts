@@ -6,7 +6,7 @@ import { setNetInfoStatus } from '../state/actions'
 import { getIsInternetAvailable, getNetInfoStatus } from '../state/selectors'
 import { t } from '../texts'
 
-/** Writes whether the app runs online. Once a start has taken too long, it stays offline until the next one. */
+/** Stores whether the app is online. If the start has timed out, the app counts as offline until it restarts. */
 export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
   const { dispatch, getState } = getStore()
   const appStartTimedOut = getNetInfoStatus(getState())?.appStartTimedOut ?? timedOut
@@ -17,7 +17,7 @@ export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
 
 let isShown = false
 
-/** After a start without internet: offers a new start, once, when the connection is back. The result ends the listening. */
+/** If the app was started offline, offers a restart once the connection is back. Returns a function that stops this. */
 export function offerRestartWhenOnline(): () => void {
   const { dispatch, getState } = getStore()
   const startedOnline = getIsInternetAvailable(getState()) === true

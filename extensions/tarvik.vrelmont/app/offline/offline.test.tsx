@@ -23,40 +23,37 @@ const Capable = Object.assign(() => <Text>Rewards</Text>, { offlineModeCapable: 
 test.each([
   { name: 'an ordinary screen while online', network: online, shows: true },
   {
-    name: 'an ordinary screen while nobody knows whether the internet can be reached',
+    name: 'an ordinary screen while it is unknown whether the internet can be reached',
     network: { isInternetReachable: null },
     shows: true,
   },
   { name: 'an ordinary screen without internet', network: offline, shows: false },
   { name: 'an ordinary screen after a start that took too long', network: online, timedOut: true, shows: false },
-  { name: 'an ordinary screen before the first look at the network', shows: false },
-  { name: 'a screen that was built for it', network: offline, Screen: Capable, shows: true },
+  { name: 'an ordinary screen before the connection is first checked', shows: false },
+  { name: 'a screen that works offline', network: offline, Screen: Capable, shows: true },
   { name: 'a folder', network: offline, route: 'brivola.sub-navigation.List', shows: true },
-])(
-  '$name: its content shows, or the message that the app is offline',
-  async ({ network, timedOut, Screen = Content, route, shows }) => {
-    if (network) {
-      dev.network.set(network)
-      await fetchNetInfoStatus(timedOut)
-    }
-    const Decorated = withOfflineMode(Screen)
-    render(
-      <Provider store={getStore()}>
-        <Decorated route={{ name: route ?? 'tarvik.loyalty.Rewards' }} />
-      </Provider>,
-    )
-    expect(Boolean(screen.queryByText('Rewards'))).toBe(shows)
-    expect(Boolean(screen.queryByTestId('screen.offline'))).toBe(!shows)
-  },
-)
+])('$name shows its content: $shows', async ({ network, timedOut, Screen = Content, route, shows }) => {
+  if (network) {
+    dev.network.set(network)
+    await fetchNetInfoStatus(timedOut)
+  }
+  const Decorated = withOfflineMode(Screen)
+  render(
+    <Provider store={getStore()}>
+      <Decorated route={{ name: route ?? 'tarvik.loyalty.Rewards' }} />
+    </Provider>,
+  )
+  expect(Boolean(screen.queryByText('Rewards'))).toBe(shows)
+  expect(Boolean(screen.queryByTestId('screen.offline'))).toBe(!shows)
+})
 
-test('what the start has found out about its duration stays', async () => {
+test('a start that has timed out stays offline when the connection is read again', async () => {
   await fetchNetInfoStatus(false)
   await fetchNetInfoStatus(true)
   expect(getIsInternetAvailable(getStore().getState())).toBe(true)
 })
 
-test('after an offline start a restart is offered once', async () => {
+test('after an offline start, a restart is offered once', async () => {
   dev.network.set(offline)
   await fetchNetInfoStatus()
   const dispatch = jest.spyOn(getStore(), 'dispatch')

@@ -6,7 +6,7 @@ import { navigateToShortcut } from '../links/navigateToShortcut'
 import { OFFLINE_MODE } from '../state/actions'
 import { getIsInternetAvailable } from '../state/selectors'
 
-/** The client may name the part of his app that is of use without internet. */
+/** Opens the shortcut that the client has chosen for use without internet. */
 function showOfflineShortcut(state: State) {
   const { enabled, shortcutId } = getOfflineModeSettings(state)
   if (enabled && shortcutId) navigateToShortcut({ shortcutIds: [shortcutId] })

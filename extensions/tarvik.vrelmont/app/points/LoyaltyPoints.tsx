@@ -6,11 +6,11 @@ import { formatNumberWithLocale } from '../texts/formats'
 
 interface LoyaltyPointsProps {
   points?: number
-  /** Stands in place of the badge. */
+  /** Shown instead of the badge. */
   text?: string
-  /** Address of another picture than the client's own for points. */
+  /** Address of a picture that replaces the client's own one for points. */
   loyaltyImage?: string
-  /** Shows the children and nothing else. */
+  /** Renders only the children. */
   renderChildren?: boolean
   children?: ReactNode
 }
@@ -19,7 +19,7 @@ const POINTS_ICON = 'loyalty_points_icon'
 const besideIcon = { marginLeft: 7, marginRight: 12 }
 const alone = { paddingHorizontal: 14, paddingVertical: 4 }
 
-/** A number of points as a small badge. */
+/** Shows a number of points as a small badge. */
 export const LoyaltyPoints = bindStyle('tarvik.loyalty.LoyaltyPoints')<LoyaltyPointsProps>(props => {
   const { points = 0, text = '', loyaltyImage, renderChildren = false, children, style } = props
   if (renderChildren) return <>{children}</>

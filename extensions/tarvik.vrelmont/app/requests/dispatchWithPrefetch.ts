@@ -2,20 +2,20 @@ import { type AnyRecord, type Dispatch, type LoadSuccess, loaded, loadFailed, ty
 import { getIsInternetAvailable } from '../state/selectors'
 
 export interface PrefetchFailure {
-  /** With the status and the parsed body where the server answered. */
+  /** Contains status and parsed body if the server has answered. */
   preFetchError: { message: string; status?: number; response?: unknown }
 }
-/** The answer to a request that was sent before the app had loaded; null in builds that send none. */
+/** The answer to a request sent before the app's code had loaded. Null in builds that send none. */
 export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
 
-/** A record in the form in which the server would send it as a single resource. */
+/** Wraps a record the way the server sends a single resource. */
 const wrapped = (schema: string, answer: AnyRecord) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
 
-/** A single record has an id. Without one, something between app and server has answered in its place. */
+/** Returns whether the answer is the requested record. One without an id comes from something between app and server, such as a hotspot. */
 const isReadable = (answer: AnyRecord | null, tag: string): answer is AnyRecord =>
   typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)
 
-/** Takes the answer to a request that was sent while the app was still loading, as if it had been asked for now. */
+/** Puts an early request's answer into the store, as if it had been requested now. */
 export const dispatchWithPrefetch =
   (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
   async (dispatch: Dispatch, getState: () => State): Promise<LoadSuccess> => {
@@ -24,7 +24,7 @@ export const dispatchWithPrefetch =
       return dispatch(loaded(schema, isJsonApi ? wrapped(schema, answer) : answer, tag))
     const { status, response } = answer?.preFetchError ?? {}
     console.log('failed to dispatch prefetch', schema, status ?? '')
-    // Offline, what the last run has stored stays as good as it was.
+    // Offline, the stored data from the last run must not be marked as failed.
     if (getIsInternetAvailable(getState()) !== true) throw new Error('Internet not available')
     throw dispatch(loadFailed(schema, tag, { status, response }))
   }

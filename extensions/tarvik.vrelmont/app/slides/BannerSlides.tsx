@@ -15,9 +15,9 @@ import { runSlideAction } from './runSlideAction'
 type Look = StyleOf<'tarvik.vrelmont.BannerSwiper'>
 
 export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  /** Key of a banner that the server has. */
+  /** Key of one of the server's banners. */
   collectionKey?: string
-  /** The banner itself, without a key. */
+  /** The banner itself, if there is no key. */
   bannerData?: Banner
   testID?: string
   isFocused?: boolean
@@ -33,7 +33,7 @@ const defaultLayout: BannerLayout = {
   showDropShadow: true,
 }
 
-/** Picture slides of the client, each with something to open: the bare component, which `BannerSwiper` feeds. */
+/** Shows the client's picture slides, each of which can open something. `BannerSwiper` passes the data. */
 export function BannerSwiperT({
   collectionKey = '',
   bannerData,
@@ -77,7 +77,7 @@ export function BannerSwiperT({
         marginHorizontal: layout.fullWidthMode ? 0 : layout.horizontalOffset,
         width,
         alignSelf: 'center',
-        // Here, so that the shadow lies around the pictures alone.
+        // Set on this box, so that the shadow surrounds only the pictures.
         marginBottom,
         ...corners,
         ...style.containerStyle,
@@ -131,7 +131,7 @@ function Slide({ slide, label, layout, size, style, onPress }: SlideProps) {
   const { fullWidthMode, showDropShadow, slideWrapperOffset } = layout
   const hasShadow = fullWidthMode && showDropShadow
   const [isLoading, setLoading] = useState(true)
-  // The inset belongs to the outer box, so that its shadow lies around the picture.
+  // The margin is on the outer box, so that the shadow surrounds the picture.
   const inset = fullWidthMode && { marginHorizontal: slideWrapperOffset, borderRadius: style.slideWrapper?.borderRadius }
   return (
     <View style={{ ...inset, ...(hasShadow && style.shadow) }}>

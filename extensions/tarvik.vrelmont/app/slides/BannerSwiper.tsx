@@ -10,7 +10,7 @@ import { type BannerSwiperProps, BannerSwiperT } from './BannerSlides'
 
 const StyledBannerSwiper = bindStyle(ext('BannerSwiper'))(BannerSwiperT)
 
-/** With a key the banner comes from the store, and the host is told how to load it. */
+/** Shows a banner from the store, and passes the function that loads it to the surrounding screen. */
 export function StoredBannerSwiper(props: BannerSwiperProps) {
   const { collectionKey } = props
   const dispatch = useDispatch()

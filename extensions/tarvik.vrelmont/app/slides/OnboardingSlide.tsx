@@ -8,7 +8,7 @@ import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/Fast
 
 export interface Slide {
   key?: string | number
-  /** A web address, or a picture of the app. */
+  /** A web address, or one of the app's pictures. */
   image?: AnyValue
   background_image?: string
   title?: string
@@ -28,7 +28,7 @@ const backgroundStyle = { flex: 1, justifyContent: 'center' }
 const slidePicture = (image: AnyValue): AnyValue =>
   typeof image === 'string' && /^(http|data:image)/.test(image) ? { uri: image } : image
 
-/** One page of what the app tells newcomers. */
+/** One page of the introduction for new customers. */
 export const OnboardingSlide = drawnWhenChanged(
   bindStyle('tarvik.auth.OnboardingSlide')<OnboardingSlideProps>(({ item, dimensions, imageStyle, setTintColor, style }) => {
     const background = item.background_image
@@ -73,7 +73,7 @@ const atTheRight = { justifyContent: 'flex-end' }
 const picture = { flex: 1, height: '100%', minHeight: 60, resizeMode: 'contain' }
 const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 
-/** What the app tells newcomers, all on one page. */
+/** The introduction for new customers on a single page. */
 export const OnboardingOneScreen = drawnWhenChanged(
   bindStyle('tarvik.auth.OnboardingOneScreen')<OnboardingOneScreenProps>(({ slides, closeOnboarding }) => {
     const { top, bottom } = useSafeAreaInsets()

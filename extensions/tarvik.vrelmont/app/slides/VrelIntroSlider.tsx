@@ -11,12 +11,12 @@ import { OnboardingOneScreen, OnboardingSlide, type Slide } from './OnboardingSl
 export interface VrelIntroSliderProps {
   closeOnboarding: () => void
   slides: Slide[]
-  /** All slides on one page. */
+  /** Shows all slides on one page. */
   hasOneScreenInfo?: boolean
   showStartAnimation?: boolean
 }
 
-/** What newcomers see first: slides to go through, or to skip. */
+/** The introduction for new customers, as slides that can be skipped. */
 export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))<VrelIntroSliderProps>(props => {
   const { slides, closeOnboarding, hasOneScreenInfo, showStartAnimation = false, style } = props
   const [isAnimationOn, setAnimationOn] = useState(showStartAnimation)
@@ -25,10 +25,10 @@ export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))<VrelIntroSlider
   return <Slides slides={slides} closeOnboarding={closeOnboarding} style={style} />
 })
 
-/** What the texts of a slide leave free. */
+/** Height of the bar below a slide's texts, in px. */
 const BAR_HEIGHT = 75
 const DOT = 10
-/** Two buttons share the width of the smallest phone. */
+/** Largest factor for the buttons' text size: two of them have to fit on the smallest phone. */
 const MOST_IN_BAR = 1.6
 const page = { flex: 1 }
 const bar = {
@@ -42,7 +42,7 @@ const bar = {
   justifyContent: 'space-between',
 }
 const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 4 }
-// In the middle of the bar, between the buttons, which need the whole of it for large letters.
+// Centres the dots between the buttons. With large letters the buttons need the whole bar, so the dots are hidden.
 const dots = () => ({
   bottom: (BAR_HEIGHT - DOT) / 2,
   minHeight: 0,
@@ -53,14 +53,14 @@ type SlidesProps = Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding'> & St
 
 function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const window = useWindowDimensions()
-  // Under a header there is less room than in the window.
+  // Measured, because below a header there is less room than in the window.
   const [{ width, height }, setSize] = useState({ width: window.width, height: window.height })
   const { bottom } = useSafeAreaInsets()
   const carousel = useRef<{ next: () => void; previous: () => void }>(null)
   const [index, setIndex] = useState(0)
   const isLast = index >= slides.length - 1
 
-  // The text has room above it only, and would stand lower than the button at the other end.
+  // The style has padding only above the text. The same padding below aligns it with the button at the other end.
   const level = { paddingBottom: style.onboardingBackText?.paddingTop }
   const textButton = (testID: string, label: string, onPress: () => void) => (
     <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={level} onPress={onPress}>
@@ -99,7 +99,7 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
         onIndexChange={setIndex}
       >
         {slides.map((slide, at) => (
-          // A slide without a key keeps its place as one for as long as the slider lives.
+          // The position is a safe key, because the slides never change order.
           <OnboardingSlide key={slide.key ?? `slide${at}`} item={slide} dimensions={{ width }} />
         ))}
       </Carousel>

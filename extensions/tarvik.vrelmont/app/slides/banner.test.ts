@@ -19,7 +19,7 @@ const layout = {
 }
 const style = { dotStyle: { height: 8 }, paginationStyle: { bottom: 10 } }
 
-test('a banner is as wide as the screen leaves it', () => {
+test('a banner is as wide as its screen allows', () => {
   expect(bannerWidths(layout, 360)).toEqual({ width: 330, slideWidth: 330 })
   expect(bannerWidths({ ...layout, fullWidthMode: true }, 360)).toEqual({ width: 360, slideWidth: 340 })
 })
@@ -29,13 +29,13 @@ test.each([
   ['above the shadow', { fullWidthMode: true }, 2, 122, 22],
   ['below the pictures', { showPaginationUnderSlides: true }, 2, 130, 0],
   ['nowhere below a single picture', { showPaginationUnderSlides: true }, 1, 110, 0],
-])('the dots are %s, at every drawing', (_, changes, slides, height, bottom) => {
+])('the dots are %s, also when the banner renders again', (_, changes, slides, height, bottom) => {
   const place = () => dotsPlace(110, slides, { ...layout, ...changes }, style)
   place()
   expect(place()).toEqual({ height, pagination: { bottom } })
 })
 
-describe('a tapped slide', () => {
+describe('pressing a slide', () => {
   const settings = { link_token_enabled: true, link_token_whitelist: 'shop.example' }
   const ours = 'https://shop.example/a'
   const withToken = `${ours}?vr_token={{externalToken}}`
@@ -52,7 +52,7 @@ describe('a tapped slide', () => {
     expect(runDeepLinkAction).toHaveBeenCalledWith({ screen: 'there' })
   })
 
-  test('follows its shortcuts and hands them its address', () => {
+  test('opens its shortcuts with the slide’s address', () => {
     runSlideAction({ url: ours, open_type: 'browser', shortcut_ids: ['a'], props: { title: 'Hi' } }, settings)
     const action = {
       shortcutIds: ['a'],

@@ -12,7 +12,7 @@ export interface BannerLayout {
   showDropShadow: boolean
 }
 
-/** The banner's width and that of its pictures, which a full-width banner insets. */
+/** Returns the width of the banner, and of its pictures, which have a margin in a full-width banner. */
 export function bannerWidths({ fullWidthMode, horizontalOffset, slideWrapperOffset }: BannerLayout, screen: number) {
   const width = fullWidthMode ? screen : screen - 2 * horizontalOffset
   return { width, slideWidth: fullWidthMode ? width - 2 * slideWrapperOffset : width }
@@ -23,7 +23,7 @@ interface Size {
   height: number
 }
 
-/** The height of the slides in the banner's proportions, or in those of its first picture; 0 until they are known. */
+/** Returns the slides' height, from the banner's proportions or those of its first picture. It is 0 until these are known. */
 export function useBannerHeight(banner: Banner | undefined, slideWidth: number) {
   const { width, height } = banner?.dimensions ?? {}
   const uri = width && height ? undefined : banner?.slides?.[0]?.image
@@ -48,7 +48,7 @@ export function useBannerHeight(banner: Banner | undefined, slideWidth: number) 
 
 const SHADOW_HEIGHT = 12
 
-/** The whole height with what lies below the pictures, and where the dots are. */
+/** Returns the height including the dots below the pictures, and the position of the dots. */
 export function dotsPlace(bannerHeight: number, slideCount: number, layout: BannerLayout, style: Look) {
   const { paginationStyle = {}, dotStyle = {} } = style
   const hasShadowBelow = layout.fullWidthMode && layout.showDropShadow
@@ -69,13 +69,13 @@ export function dotsPlace(bannerHeight: number, slideCount: number, layout: Bann
 export interface BannerSlide {
   id?: string | number
   order?: number
-  /** Address of the picture. */
+  /** Address of the slide's picture. */
   image?: string
-  /** What a tap does. */
+  /** Runs when the slide is pressed. */
   action?: DeepLinkPayload
 }
 
-/** Picture slides that the client places in the app. */
+/** Picture slides that the client shows in the app. */
 export interface Banner {
   key?: string
   dimensions?: { width?: number; height?: number }

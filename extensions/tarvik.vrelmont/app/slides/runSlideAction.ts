@@ -10,13 +10,13 @@ interface LoyaltySettings {
   link_token_whitelist?: string | string[]
 }
 
-/** A page inside the app gets its token from the interpreter of links. */
+/** Adds the token placeholder to an address that opens outside. For pages inside the app `getDeepLinkAction` does that. */
 function addressOf({ url }: DeepLinkPayload, openType: string | undefined, settings: LoyaltySettings) {
   if (!url || !settings.link_token_enabled || openType === 'web_view') return url
   return addTokenPlaceholderOnWhiteListMatch(url, settings.link_token_whitelist, settings.link_token_name || 'vr_token')
 }
 
-/** Does what the client wants a tapped slide to do. */
+/** Runs the action that the client has set for a slide. */
 export function runSlideAction(action: DeepLinkPayload | undefined, settings: LoyaltySettings = {}): void {
   if (!action || typeof action !== 'object' || !Object.keys(action).length) return
   const openType = action.open_type || (action.url ? 'web_view' : undefined)

@@ -17,11 +17,11 @@ test.each<[string, unknown, boolean]>([
   ['a record', { a: { $load: status } }, true],
   ['a damaged one', 7, false],
   ['a list in its place', [{ a: 1 }], false],
-])('after a restart %s comes back: %s', (_, stored, isTaken) => {
+])('after a restart %s is restored: %s', (_, stored, isTaken) => {
   expect(takeBack(stored)).toEqual(isTaken ? stored : own)
 })
 
-test('what the last run could not load anew comes back as the run before had left it', () => {
+test('if the last run could not reload data, the older ones are restored', () => {
   const stored = {
     cards: { ids: [1], $load: { ...status, valid: false, error: true } },
     waiting: { ids: [2], $load: { ...status, busy: 7 } },
@@ -33,7 +33,7 @@ test('what the last run could not load anew comes back as the run before had lef
   expect([isInitialized(taken.cards), isInitialized(taken.neverFound)]).toEqual([true, false])
 })
 
-test('a part that can not be read goes, and the others stay', () => {
+test('an unreadable part is dropped, and the others are restored', () => {
   const damaged = {
     load: { ids: [1], $load: 'text' },
     time: { $load: { ...status, changedAt: 'soon' } },
@@ -43,7 +43,7 @@ test('a part that can not be read goes, and the others stay', () => {
   expect(takeBack({ points: 350, $load: 'text' })).toEqual(own)
 })
 
-test('nothing stored leaves what is there, and places and pages come back in the same language only', () => {
+test('without stored data the state stays, and places and pages are restored only in the same language', () => {
   expect(takeBack(undefined)).toEqual(own)
   const stored = { shops: 1 }
   for (const slice of ['tarvik.locations', 'tarvik.page']) {
@@ -52,7 +52,7 @@ test('nothing stored leaves what is there, and places and pages come back in the
   }
 })
 
-test('a slice that is no record is a fault of its author', () => {
+test('a slice that isn’t a record throws an error', () => {
   const reducer = forceStateRehydration(['a', 'b'], (state: any = []) => state)
   expect(() => reducer([], { type: REHYDRATE, payload: {} })).toThrow('State must be object, got array for a.b')
 })

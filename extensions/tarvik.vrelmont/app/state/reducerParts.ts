@@ -4,14 +4,14 @@ import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { nameOfType } from 'brivola.redux/app/preventStateRehydration'
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
-/** Stored in the language they were loaded in, and not asked for at each start. */
+/** Slices whose texts are stored in the language in which they were loaded, and not reloaded at each start. */
 const spoken = ['tarvik.locations', 'tarvik.page']
 const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
   spoken.includes(path.join('.')) && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
 /**
- * A slice, or the part of one at `path`, that takes back what the last run stored of it. What that run could not load anew stays
- * as it was: the server may be out of order for longer than one start.
+ * Wraps the reducer of a slice, or of its part at `path`, so that it restores the values stored by the last run. Data that the last
+ * run could not reload are restored, too, since a server may be down for longer than one start.
  */
 export function forceStateRehydration<State>(path: string | string[], reducer: PartReducer<State>): PartReducer<State> {
   const keys = [path].flat()
@@ -26,14 +26,14 @@ export function forceStateRehydration<State>(path: string | string[], reducer: P
       (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as AnyRecord)[key] : undefined),
       action.payload,
     )
-    // What is stored may be damaged, or come from another version: a number in place of a record would break every reader.
+    // Stored data may be damaged or come from another version. A number instead of a record would break every selector.
     const isUsable = nameOfType(stored) === 'object' && !isInAnotherLanguage(keys, action.payload)
-    // The reducer fills in the parts that were left out.
+    // The reducer adds the parts that weren't stored.
     return reducer((isUsable && settled(stored)) || state, action)
   }
 }
 
-/** One record of a schema for each group; `groupOf` names the group that a request belongs to. */
+/** Makes a reducer that stores one record of a schema for each group. `groupOf` returns the group of a request. */
 export const oneGroupedBy = (
   groupOf: (action: { meta: Meta }) => string | undefined,
   schema: string,

@@ -16,7 +16,7 @@ interface LoadingImageProps {
 
 const UNKNOWN_SIZE = 100
 
-/** A picture of a text. A spinner holds its place until it has loaded; without a given size it is measured. */
+/** Shows a picture of an HTML text, with a spinner until it has loaded. Its size is measured if none is given. */
 export function LoadingImageComponent(props: LoadingImageProps) {
   const { source, alt = '', width = 0, height = 0, maxWidth, style, spinnerStyle } = props
   const [isLoading, setLoading] = useState(true)
@@ -41,7 +41,7 @@ export function LoadingImageComponent(props: LoadingImageProps) {
   )
 }
 
-/** The picture's own size, unless its author has given one side. */
+/** Returns the picture's size, scaled if the text gives its width or height. */
 async function measure(uri: string, givenWidth: number, givenHeight: number) {
   try {
     const { width, height } = await getImageSize(uri)
@@ -55,7 +55,7 @@ async function measure(uri: string, givenWidth: number, givenHeight: number) {
 
 const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }
 
-/** Keeps the proportions where there is less room than the picture wants. */
+/** Keeps the proportions if the picture is wider than the space. */
 function frame({ flex, ...style }: Style, size: { width: Length; height: Length }, maxWidth = Number.POSITIVE_INFINITY) {
   const [width, height] = [Number(size.width), Number(size.height)]
   return width > 0 && height > 0

@@ -13,7 +13,7 @@ interface ToggleHtmlProps extends Omit<VrelHtmlProps, 'html'> {
 
 const labelStyle = () => ({ ...getFontStyles(), color: variable('featuredColor'), fontSize: variable('text.fontSize') })
 
-/** An HTML text whose end shows on demand. */
+/** Shows the beginning of an HTML text, with a button for the rest. */
 export function ToggleHtml({ html, maxLength, showMoreLabel, showLessLabel, ...props }: ToggleHtmlProps) {
   const limit = maxLength ?? 200
   const [style] = useState(labelStyle)
@@ -52,10 +52,10 @@ export function ToggleHtml({ html, maxLength, showMoreLabel, showLessLabel, ...p
   )
 }
 
-/** A tag, a named or numbered character, or a pair of code units: nothing of it may be left alone. */
+/** Matches parts that must not be cut: tags, character references and surrogate pairs. */
 const whole = /<[a-z/!](?:"[^"]*"|'[^']*'|[^'"<>])*>|&(?:#\d+|#x[\da-f]+|[a-z][a-z\d]*);|[\ud800-\udbff][\udc00-\udfff]/gi
 
-/** The beginning of an HTML text, at most `limit` long. */
+/** Returns the beginning of an HTML text, with at most `limit` characters. */
 export function cutHtml(html: string, limit: number): string {
   for (const { 0: part, index } of html.matchAll(whole)) {
     if (index >= limit) break

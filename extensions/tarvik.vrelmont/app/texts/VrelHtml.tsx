@@ -14,15 +14,15 @@ import type { HtmlDrawingProps } from './htmlRenderers'
 
 export interface VrelHtmlProps {
   html: string
-  /** Variants of the view around the text. */
+  /** Variants of the surrounding view. */
   styleName?: string
   containerStyle?: Style
-  /** Text styles by tag, laid over those of the theme. */
+  /** Text styles by tag. They override the theme's. */
   customTagStyles?: Style
   baseFontStyle?: Style
-  /** Takes every pressed link, in place of the app. */
+  /** Called for every pressed link instead of opening it. */
   customHandleLinkPress?: (url: string) => void
-  /** Holds the pictures that "attachment" elements name. */
+  /** The record with the pictures that "attachment" elements name. */
   resource?: { imageAttachments?: { id: string | number; src: string }[] }
   testID?: string
 }
@@ -32,7 +32,7 @@ const Drawing = lazyPart<HtmlDrawingProps>(async () => {
   return createHtmlDrawing(library)
 })
 
-/** For dialogs that shall open with their text: it loads the code before the first such text shows. */
+/** Loads the code for HTML texts early, for dialogs that should open together with their text. */
 export const preloadHtml = () => Drawing.preload().catch(() => {})
 
 const nothing = {}
@@ -40,7 +40,7 @@ const nothing = {}
 const useApplicationSetting = (name: 'disable_internal_link_handling' | 'html_links_underline'): boolean =>
   useSelector(state => Boolean(getVrelSettings(state, 'application')?.[name]))
 
-/** Draws a text that the server sent as HTML in the app's fonts and colours. Its code is loaded with the first such text. */
+/** Draws an HTML text in the app's fonts and colours. Its code is loaded with the first such text. */
 export const VrelHtml = bindStyle(ext('VrelHtml'))(
   drawnWhenChanged((props: VrelHtmlProps & Styled<'tarvik.vrelmont.VrelHtml'>) => {
     const { html, styleName = 'md-gutter', containerStyle, customTagStyles = nothing, resource, style, testID } = props
@@ -72,11 +72,11 @@ const sidePadding = (container: Style = nothing): number =>
 
 interface LinkSettings {
   customHandleLinkPress?: (url: string) => void
-  /** Web pages open in the browser, not in the app. */
+  /** Opens web pages in the browser instead of the app. */
   disableInternalLinking: boolean
 }
 
-/** A link that means nothing to open, such as one to another place of its text, does nothing. */
+/** Opens a link. One without a usable address, such as a link to another place in the same text, does nothing. */
 export function openHtmlLink(href: string, { customHandleLinkPress, disableInternalLinking }: LinkSettings): void {
   const params = markAs('texts', { url: href, ignoreLoginProtection: true })
   const { address } = webPage(params)

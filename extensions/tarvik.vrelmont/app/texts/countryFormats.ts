@@ -2,7 +2,7 @@ interface CountryFormats {
   currency: string
   locale: string
   minimumFractionDigits: number
-  /** Replaces the app's date formats as a whole. */
+  /** Replaces all date formats of the app. */
   dateTimeFormats?: Record<'date' | 'datetime' | 'datetimeHHmm' | 'dateWithWrittenMonth' | 'time', string>
 }
 
@@ -28,7 +28,7 @@ const formats: Record<string, CountryFormats> = {
   AE: { currency: 'AED', locale: 'en', minimumFractionDigits: 2 },
 }
 
-/** How numbers, money and dates are written in a country; Germany's way where nothing else is known. */
+/** Formats of numbers, money and dates by country. Germany's are the default. */
 export const COUNTRIES_SETTING = Object.freeze({
   ...formats,
   getCountry(code?: unknown): CountryFormats {
@@ -37,7 +37,7 @@ export const COUNTRIES_SETTING = Object.freeze({
   },
 })
 
-/** "de-AT" → "AT", "de" → "DE"; Slovenia's code is not its language's. */
+/** Returns the country of a locale: "AT" for "de-AT", "DE" for "de". Slovenia is an exception, since its code is not that of its language. */
 export function getCountryCodeFromLocale(locale: unknown): string {
   if (typeof locale !== 'string') return ''
   if (locale === 'sl') return 'SI'

@@ -8,14 +8,14 @@ test.each([
   ['money in Switzerland', 'CH', 'de', { isCurrencyFormat: true }, "CHF 12'345.50"],
   ['an unknown country: the language counts', 'US', 'sl', {}, '12.345,5'],
   ['neither is known', '', 'xx', {}, '12.345,5'],
-])('%s', (_, defaultCountryCode, locale, options, expected) => {
+])('numbers are formatted for the customer’s country: %s', (_, defaultCountryCode, locale, options, expected) => {
   const store = startStore()
   store.setConfiguration({ defaultCountryCode })
   store.dispatch(setLocale(locale))
   expect(formatNumberWithLocale(12345.5, options).replace(/\s/g, ' ').replace('’', "'")).toBe(expected)
 })
 
-test('the client may want plain numbers, and no number is zero', () => {
+test('clients can turn the formatting off, and NaN counts as zero', () => {
   const store = startStore()
   store.setSettings({ application: { number_locale_formatting: false } })
   expect([formatNumberWithLocale(1234.5), formatNumberWithLocale(Number.NaN), formatNumberWithLocale()]).toEqual([

@@ -12,7 +12,7 @@ interface NumberFormat {
 
 const formatters = new Map<string, Intl.NumberFormat>()
 
-/** Making one takes longer than formatting a whole list with it. */
+/** Returns a cached formatter, because creating one takes longer than formatting a whole list. */
 function formatterOf(locale: string, options: Intl.NumberFormatOptions): Intl.NumberFormat {
   const key = locale + JSON.stringify(options)
   const formatter = formatters.get(key) ?? new Intl.NumberFormat(locale, options)
@@ -20,7 +20,7 @@ function formatterOf(locale: string, options: Intl.NumberFormatOptions): Intl.Nu
   return formatter
 }
 
-/** A number as the customer's country writes it, whatever the language of the texts. */
+/** Formats a number as in the customer's country, whatever the app's language. */
 export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyFormat }: NumberFormat = {}): string {
   const number = Number.isNaN(value) ? 0 : value
   const state = getStore().getState()
@@ -34,7 +34,7 @@ export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyF
   return formatterOf(locale || selected, {
     ...(showDecimalPart && { minimumFractionDigits }),
     ...(isCurrencyFormat && { style: 'currency', currency }),
-    // Browsers know that there are no half forints, the phones' engine does not.
+    // Browsers know that some currencies have no decimals; the phones' JavaScript engine does not.
     ...(showDecimalPart && isCurrencyFormat && { maximumFractionDigits: minimumFractionDigits }),
   }).format(number)
 }
@@ -56,15 +56,15 @@ let formats: DateFormats = {
   time: 'HH:mm',
 }
 
-/** How the whole app writes dates. */
+/** Returns the date formats of the whole app. */
 export const getDateFormat = (): DateFormats => formats
 
-/** Some countries write them their own way. Replaces the whole set, until the app ends. */
+/** Replaces all date formats with those of a country, until the app closes. */
 export function setDateFormat(countryFormats?: DateFormats): void {
   if (countryFormats) formats = countryFormats
 }
 
-/** A time as the customer's country writes it; empty for none, and for one that can't be read. */
+/** Formats a time as in the customer's country. Returns an empty text if it is missing or can't be read. */
 export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'datetime'): string {
   const date = dayjs(time ?? '')
   return date.isValid() ? date.format(formats[form]) : ''
@@ -76,7 +76,7 @@ interface Address {
   city?: string | null
 }
 
-/** "Main Street 1, 1010 Vienna", without what is missing. */
+/** Formats an address like "Main Street 1, 1010 Vienna", without missing parts. */
 export function getFormattedAddress(address?: Address | null): string {
   const { street, city_code: code, city } = address ?? {}
   const place = [code, city].filter(Boolean).join(' ')
@@ -92,6 +92,6 @@ const characters = new Map([
   ['nbsp', '\u00a0'],
 ])
 
-/** For plain texts that the server wrote for a page. Other entities stay as they are. */
+/** Decodes common HTML entities in plain texts. Others stay as they are. */
 export const decodeHtmlEntities = (text: string): string =>
   text.replace(/&([a-z]+);/gi, (entity, name: string) => characters.get(name.toLowerCase()) ?? entity)

@@ -46,18 +46,18 @@ test.each([
   ['a broken style', '<b style="color:;;:;width:evil;font-size:-1e999px">bold</b>'],
   ['sizes that are none', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
   ['names of built-in members', '<constructor>a</constructor><__proto__>b</__proto__>'],
-])('draws the text before %s', (_, hostile) => {
+])('the text before %s is drawn', (_, hostile) => {
   draw(`<p>before</p>${hostile}`)
   expect(screen.getByText('before')).toBeTruthy()
   expect(drawn()).not.toMatch(/evil/)
 })
 
-test('leaves the screen alone when a text is nested beyond measure', () => {
+test('a text that is nested too deeply doesn’t break the screen', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   expect(() => draw('<div>'.repeat(20000))).not.toThrow()
 })
 
-test('leaves out the lead picture at its first place only, at every drawing', () => {
+test('the lead picture is left out only where the text first names it, also when the text renders again', () => {
   const attachments = [1, 2].map(id => ({ id, src: `https://shop.example/${id}.png` }))
   const html = [1, 1, 2, 3].map(id => `<p>a</p><attachment id="${id}" type="image" width="9" height="9"></attachment>`).join('')
   const pictures = () => drawn().match(/"uri":"[^"]*/g)
@@ -79,12 +79,12 @@ test.each([
   ['width="200" height="100" style="width:50%;height:2.5cm"', 167.5],
   ['width="200" height="100" style="max-width:80px"', 80],
   ['width="200" height="100" style="max-width:100%;height:auto"', 200],
-])('a picture with %s is %d wide', (attributes, width) => {
+])('a picture with %s is %d px wide', (attributes, width) => {
   draw(`<p>a</p><img src="https://shop.example/1.png" ${attributes}>`)
   expect(drawn()).toContain(`"width":${width},"height":"auto"`)
 })
 
-test('hands over the address of a link as it is written', () => {
+test('customHandleLinkPress gets a link’s address as written', () => {
   draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
   fireEvent.press(screen.getByText('this page'))
   expect(openLink).toHaveBeenCalledWith('shop.example/a?b=c')
@@ -97,13 +97,13 @@ test.each([
   ['tel:+43 (0) 660 1', ['phone tel:+436601']],
   ['https://evil.example/?token={{externalToken}}&a=1', ['app https://evil.example/?a=1']],
   ['#contents', []],
-])('opens the link %s: %p', (href, where) => {
+])('a press on the link %s opens it: %p', (href, where) => {
   openHtmlLink(href, { disableInternalLinking: false })
   const inApp = openStack.mock.calls.map(([, params]) => `app ${(params as any).url}`)
   expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual(where)
 })
 
-test('where links leave the app, the customer stays unknown', () => {
+test('links that open outside the app contain no data of the customer', () => {
   openHtmlLink('https://shop.example/{{languageCode}}/{{customUserField.size}}?a=1', { disableInternalLinking: true })
   expect(dev.links.opened).toEqual([expect.stringMatching(/^https:\/\/shop.example\/(de)?\/\?a=1$/)])
 })
@@ -114,4 +114,4 @@ test.each([
   ['ab<b title="x>y">cd</b>', 14, 'ab'],
   ['ab&amp;cd', 4, 'ab'],
   ['ab😀cd', 3, 'ab'],
-])('cuts %j at %i: %j', (html, limit, cut) => expect(cutHtml(html, limit)).toBe(cut))
+])('%j cut to %i characters is %j', (html, limit, cut) => expect(cutHtml(html, limit)).toBe(cut))

@@ -4,13 +4,13 @@ import type { CSSPropertyNameList, Element } from '@native-html/render'
 import { type FunctionComponent, useMemo } from 'react'
 import { HtmlContext, type HtmlDrawingProps, htmlRenderers } from './htmlRenderers'
 
-/** Handed over by who loads it: imported from here, it would be part of the app's first load. */
+/** Passed in by the caller: imported here, the library would be part of the app's first load. */
 type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
 
-/** Texts follow the app's own look. */
+/** Styles that a text can't change, so that it matches the app. */
 const ownLook: CSSPropertyNameList = ['fontFamily', 'letterSpacing']
 
-/** A line break is short: two of them make a gap between paragraphs, not an empty line. */
+/** Makes a line break short, because authors use two of them as a gap between paragraphs. */
 function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
   element.name = 'span'
   element.attribs = { style: 'white-space:pre;font-size:5px' }
@@ -27,7 +27,7 @@ function htmlProps({ serverHtmlProps, Text }: HtmlLibrary, page: Parameters<Html
   return { ...others, ignoredStyles: [...ignoredStyles, ...ownLook], domVisitors: { ...domVisitors, onElement } }
 }
 
-/** Makes the component that draws an HTML text from the library behind it. */
+/** Creates the component that draws HTML texts with the given library. */
 export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlDrawingProps> {
   const { RenderHTML, HTMLElementModel, HTMLContentModel } = library
   const attachment = { tagName: 'attachment', contentModel: HTMLContentModel.block, isOpaque: true } as const
@@ -48,13 +48,13 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
     )
     const systemFonts = useMemo(() => library.knownFonts([base, ...Object.values(tagsStyles)]), [base, tagsStyles])
     const renderersProps = useMemo(() => {
-      // The address as the text has it: the library's own is completed to one inside the app.
+      // Uses the address from the text. The library passes one that it has completed to an address inside the app.
       const onPress = (_event: unknown, _address: string, { href }: Record<string, string>) => openLink(href)
       return { ...listMarkers({ entry, customTagStyles }), a: { onPress } }
     }, [entry, customTagStyles, openLink])
 
     return (
-      // A text that the library cannot take must not take the screen along.
+      // If the library fails on a text, the rest of the screen stays.
       <ErrorBoundary key={html} fallback={null}>
         <HtmlContext value={props}>
           <RenderHTML
@@ -74,7 +74,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
 
 type Look = Pick<HtmlDrawingProps, 'entry' | 'customTagStyles'>
 
-/** Only tags that the theme knows have a style. */
+/** Returns the theme's styles by tag, with those of the caller on top. */
 export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks: boolean): Style {
   const styles: Style = {}
   for (const [tag, style] of Object.entries<Style>(entry.tags ?? {})) {
@@ -84,7 +84,7 @@ export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks
   return styles
 }
 
-/** The dots and numbers of lists. */
+/** Returns the styles for the dots and numbers of lists. */
 function listMarkers({ entry, customTagStyles }: Look) {
   const { fontSize, color, backgroundColor, fontFamily, fontStyle, fontWeight } = entry.baseFontStyle ?? {}
   const dot = fontSize / 2.8

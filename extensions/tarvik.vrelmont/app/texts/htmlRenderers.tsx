@@ -6,13 +6,13 @@ import { LoadingImageComponent } from './LoadingImageComponent'
 
 type Props = CustomRendererProps<AnyValue>
 
-/** A length in pixels as it is, a share of the text's width in pixels, nothing for "auto". */
+/** Converts a length to pixels. A percentage refers to the text's width, and "auto" gives undefined. */
 function pixelsOf(length: unknown, textWidth: number): number | undefined {
   const share = /^([\d.]+)%$/.exec(String(length))?.[1]
   return share ? (Number(share) / 100) * textWidth : typeof length === 'number' ? length : undefined
 }
 
-/** The size that the text's author wants. A style counts more than attributes. */
+/** Returns the size that the text gives a picture. Styles count more than attributes. */
 function sizeOf(tnode: TNode, textWidth: number) {
   const style: Style = tnode.getNativeStyles()
   const [width, maxWidth] = [style.width, style.maxWidth].map(length => pixelsOf(length, textWidth))
@@ -23,7 +23,7 @@ function sizeOf(tnode: TNode, textWidth: number) {
 
 const wholeScreen = { width: '100%', height: '100%', resizeMode: 'contain' }
 
-/** A picture opens over the whole screen, unless it is part of a link or a line. */
+/** A picture that opens in full size when pressed, unless it is part of a link or a line of text. */
 function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: string }) {
   const { entry, contentWidth } = useContext(HtmlContext)
   if (!src) return null
@@ -48,7 +48,7 @@ function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: st
   )
 }
 
-/** What a screen reader says of a picture that its author did not describe. */
+/** Returns the picture's file name, which screen readers read if there is no description. */
 const fileName = (address: string) => (/^data:/i.test(address) ? undefined : address.split(/[?#]/)[0].split('/').pop())
 
 function firstOf(nodes: Node[], isWanted: (element: Element) => boolean): Element | undefined {
@@ -61,7 +61,7 @@ function firstOf(nodes: Node[], isWanted: (element: Element) => boolean): Elemen
   return undefined
 }
 
-/** Whether this is the first place in the text that names its attachment. */
+/** Returns whether this is the first element in the text that names its attachment. */
 function isFirstOfItsId({ domNode }: TNode): boolean {
   let root = domNode as AnyRecord
   while (root.parent) root = root.parent
@@ -69,7 +69,7 @@ function isFirstOfItsId({ domNode }: TNode): boolean {
   return firstOf(root.children, ({ name, attribs }) => name === 'attachment' && attribs.id === id) === domNode
 }
 
-/** A picture that the record beside the text holds. The lead picture stands above the text already. */
+/** Shows a picture of the text's record. The lead picture is left out, because it is already above the text. */
 function Attachment({ tnode }: Props) {
   const { attachments = [], leadId } = useContext(HtmlContext)
   const { id, type } = tnode.attributes
@@ -107,15 +107,15 @@ export interface HtmlDrawingProps {
   html: string
   contentWidth: number
   baseStyle: Style
-  /** The style entry of HTML texts. */
+  /** The theme's style entry for HTML texts. */
   entry: Style
   customTagStyles: Style
   allowUnderlinedLinks: boolean
   attachments?: { id: string | number; src: string }[]
-  /** The attachment that the screen shows above the text already. */
+  /** The attachment that the screen already shows above the text. */
   leadId?: string | number
   openLink: (href: string) => void
 }
 
-/** What the drawings of single elements need to know. */
+/** Passes the text's props to the renderers of single elements. */
 export const HtmlContext = createContext({} as HtmlDrawingProps)

@@ -8,7 +8,7 @@ test.each([
   ['{% constructor %}{%%}', '{%%}'],
   ['  ', ''],
   [undefined, ''],
-])('%s becomes "%s"', (text, expected) => {
+])('the text %s becomes "%s"', (text, expected) => {
   const custom_fields = [
     { key: 'size', value: 38 },
     { key: 'shop', value: { name: 'Ring' } },

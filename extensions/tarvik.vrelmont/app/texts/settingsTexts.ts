@@ -14,7 +14,7 @@ const placeholders = /\{%([^{%}]+)%\}/g
 export const getReplacementObjects = (text: string): Placeholder[] =>
   [...text.matchAll(placeholders)].map(([placeholder, path]) => ({ placeholder, path: path!.trim() }))
 
-/** "first_name" is read from the customer's profile, "custom_user_field.size" from the client's own fields. */
+/** Looks up placeholders: "first_name" in the customer's profile, "custom_user_field.size" in the client's own fields. */
 export function getReplacementValues(found: Placeholder[]): Placeholder[] {
   const user = getUser(getStore().getState())
   const replacementOf = (path: string) => {
@@ -26,17 +26,17 @@ export function getReplacementValues(found: Placeholder[]): Placeholder[] {
   return found.map(entry => ({ ...entry, replacementValue: String(replacementOf(entry.path) ?? '') }))
 }
 
-/** By a function, so that a "$" in a name stays one. */
+/** Fills in the values. The replacement is a function, because "$" in a name would otherwise have a special meaning. */
 export const replacePlaceholders = (text: string, values: Placeholder[]): string =>
   values.reduce((filled, { placeholder, replacementValue = '' }) => filled.replace(placeholder, () => replacementValue), text)
 
-/** Fills a text such as "{% first_name %} invites you" with what the customer's profile holds. */
+/** Fills a text such as "{% first_name %} invites you" with data from the customer's profile. */
 export function parseTemplate(text: unknown): string {
   if (typeof text !== 'string' || !text.trim()) return ''
   return replacePlaceholders(text, getReplacementValues(getReplacementObjects(text)))
 }
 
-/** The one place where expressions from settings are compiled. A broken one gives nothing, and so matches nothing. */
+/** Compiles a regular expression from the settings. Returns undefined if it is invalid. All such expressions are compiled here. */
 export function compileExpression(expression: unknown, flags?: string): RegExp | undefined {
   if (typeof expression !== 'string' || !expression) return undefined
   try {
@@ -47,7 +47,7 @@ export function compileExpression(expression: unknown, flags?: string): RegExp |
   }
 }
 
-// Settings come from many hands: a text of blanks or an empty list means that nothing was set.
+// Settings may contain blank texts and empty lists, which count as missing.
 
 export const isNonEmptyString = (value: unknown): value is string => typeof value === 'string' && value.trim() !== ''
 
