@@ -11,13 +11,13 @@ interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMount
   source?: Source
   id?: string
   testID?: string
-  /** Further properties of the web view on one kind of phone. */
+  /** Further props for the web view on iOS or Android. */
   platformSpecificProps?: { ios?: object; android?: object }
   style?: StyleProp<ViewStyle>
   [option: string]: unknown
 }
 
-/** Small texts of a client have no head, and would be drawn as wide as on a desktop. */
+/** Sets the viewport's width. Small pages often have no `head`, and phones would draw them as wide as on a desktop. */
 const fitToWidth = `(function () {
   var head = document.head || document.documentElement.appendChild(document.createElement('head'))
   var meta = document.createElement('meta')
@@ -42,7 +42,7 @@ const options = {
   webviewDebuggingEnabled: false,
 }
 
-/** A small web page as a part of a configured screen. It can't talk to the app. */
+/** Shows a small web page as part of a configured screen. The page can't talk to the app. */
 export const WebViewComponent = drawnWhenChanged((props: WebViewComponentProps) => {
   const { source, id = '', testID = id, componentMounted, platformSpecificProps, style, ...others } = props
   const page = useRef<Page>(null)
@@ -51,7 +51,7 @@ export const WebViewComponent = drawnWhenChanged((props: WebViewComponentProps) 
   useTreeDependencies(componentMounted, { name: `reload-webview-component-${id}`, func })
   if (!source) return null
   return (
-    // A web view fills what lies around it: only there a height has an effect.
+    // The height is set on this view, because a web view always fills its parent.
     <View style={[{ height: 200, margin: 10 }, style]}>
       <WebView
         ref={page}

@@ -4,7 +4,7 @@ import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 
 export const WEB_VIEW_API_ASYNC_KEY = 'WEB_VIEW_API'
 
-/** Who keeps a value: the client's pages share theirs, any other page has values of its own. */
+/** The page for which a value is stored. The client's pages share their values; every other origin has its own. */
 export interface Keeper {
   origin: string
   isClientPage: boolean
@@ -13,9 +13,9 @@ export interface Keeper {
 export const storageKey = (key: unknown, { origin, isClientPage }: Keeper): string =>
   `${WEB_VIEW_API_ASYNC_KEY}.${isClientPage ? '' : `${origin} `}${key}`
 
-/** In characters, of all pages together. The whole app has a few million, and vouchers must find room there. */
+/** Limit for the values of all pages, in characters. The app has room for a few million, and its vouchers must always fit. */
 const ROOM = 500_000
-/** Others leave the client's pages the rest. */
+/** Limit for pages that aren't the client's, so that those always have some room. */
 const ROOM_FOR_OTHERS = ROOM / 2
 
 const isPagesOwn = (key: string) => key.startsWith(WEB_VIEW_API_ASYNC_KEY)
@@ -29,7 +29,7 @@ export const keepForPage = (key: string, text: string, { isClientPage }: Keeper)
     await storage.setItem(key, text)
   })
 
-/** What pages have kept belongs to the customer who leaves. */
+/** Deletes all values of pages at logout, because they belong to the customer. */
 export const logoutMiddleware = beforeLogout('Error clearing WebView API AsyncStorage', async () => {
   await storage.multiRemove((await storage.getAllKeys()).filter(isPagesOwn))
 })

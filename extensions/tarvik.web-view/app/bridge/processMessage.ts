@@ -16,12 +16,12 @@ import { type Keeper, keepForPage, storageKey } from './pageStorage'
 import { getTranslations } from './translations'
 import { validateParameters } from './validateParameters'
 
-/** What the page that asks may have. */
+/** The page that sends a request, and the data that it may get. */
 interface PageContext extends Keeper {
   shouldReturnAccessToken: boolean
   shouldReturnUser: boolean
   accessToken?: string | null
-  /** Its screen is in front. */
+  /** The page's screen is focused. */
   isInFront: boolean
 }
 
@@ -36,12 +36,12 @@ export interface Reply {
 type Answer = Omit<Reply, 'action' | 'success'>
 type Handler = (params: AnyRecord, context: PageContext) => Answer | Promise<Answer>
 
-/** Nobody waits for what the app does then. */
+/** Answers at once. The started action runs in the background. */
 const done = (_started: unknown): Answer => ({})
 const failed = (errorMessage: string): Answer => ({ errorMessage })
 const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
 
-/** Of the rewards that pages have been given in this run, those that are contests: they have a screen of their own. */
+/** Ids of the contests among the rewards that pages have requested. Contests open on a screen of their own. */
 const contests = new Set<string>()
 
 interface Resource {
@@ -106,7 +106,7 @@ async function getAsyncStorage({ key }: AnyRecord, page: PageContext): Promise<A
 }
 
 function getAccessToken(_: unknown, { accessToken, shouldReturnAccessToken }: PageContext): Answer {
-  // Hosted pages know these texts as they are.
+  // Existing pages compare these texts, so the spelling must stay.
   if (!accessToken) return failed('Failed to retrive access token')
   return shouldReturnAccessToken ? { token: accessToken } : failed('Not allowed to receive access token.')
 }
@@ -125,12 +125,12 @@ const openShareModal = (params: AnyRecord): Promise<Answer> =>
 
 interface Action {
   needs?: string[]
-  /** It moves the customer: only the page that he looks at may do that. */
+  /** The action opens or closes a screen, so it is allowed only while the page's screen is focused. */
   moves?: boolean
   answer: Handler
 }
 
-/** What a page may ask for, and which parameters it must name. */
+/** All actions that a page can request, with their required parameters. */
 const actions: Record<string, Action> = {
   goBack: { moves: true, answer: () => done(goBack()) },
   restartApp: { moves: true, answer: () => done(restartApp()) },
@@ -163,7 +163,7 @@ interface Gamification {
 const withNulls = ({ data, ...answer }: Answer): Answer =>
   data === undefined ? answer : { ...answer, data: JSON.parse(writeJson(data)) }
 
-/** Answers one request of a page. An extension for games may answer it first. */
+/** Answers a page's request. An extension for games, if there is one, gets it first. */
 export async function processMessage(context: PageContext, action: string, params: unknown): Promise<Reply> {
   const played = await getExtension<Gamification>('tarvik.gamification')?.processGamificationAction?.(action, params)
   if (played) return played

@@ -9,7 +9,7 @@ function lookUp(locale: string | undefined, path: string): unknown {
   return found && Object.keys(found).length ? found : undefined
 }
 
-/** Texts as they are stored, in the app's language or the next best, and the client's word for points. */
+/** Returns the texts at a path, in the app's language or the best alternative, with the client's word for points. */
 export function getTranslations(path: string): { errorMessage: string } | { data: object } {
   const locale = getAppLocaleSync() ?? undefined
   const locales = [locale, ...(locale?.includes('-') ? [locale.split('-')[0], I18n.defaultLocale] : [])]

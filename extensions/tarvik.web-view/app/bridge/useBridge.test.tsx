@@ -62,7 +62,7 @@ test.each([
   expect(answer!.origin).not.toBe('*')
 })
 
-test('no page gets it where the settings name another address, or do not allow it', async () => {
+test('no page gets the token if the settings name another address or don’t allow it', async () => {
   for (const props of [
     { mayKnowCustomer: false, injectUserAccessToken: true },
     { mayKnowCustomer: true, injectUserAccessToken: false },
@@ -71,11 +71,11 @@ test('no page gets it where the settings name another address, or do not allow i
   }
 })
 
-test('a page reads of the customer what the server says, null included', async () => {
+test('a page gets the customer’s data as the server sends them, including null', async () => {
   expect((await ask(address, undefined, 'getUser'))!.message).toMatchObject({ data: { first_name: 'Mila', birthday: null } })
 })
 
-test('only a page that the customer looks at moves him', async () => {
+test('a page can open and close screens only while it is focused', async () => {
   const answer = async (action: object | string, isInFront: boolean) =>
     ((await ask(address, allowed, action, isInFront))!.message as any).success
   const reward = { action: 'navigateToReward', params: { rewardId: 5 } }
@@ -89,7 +89,7 @@ test('only a page that the customer looks at moves him', async () => {
   expect(goBack).toHaveBeenCalled()
 })
 
-test('pages keep little, and leave some room to those of the client', async () => {
+test('pages can store only a little, and strangers’ pages leave room for the client’s', async () => {
   const keep = async (sender: string, key: string, length: number) => {
     const request = { action: 'setAsyncStorage', params: { key, value: 'x'.repeat(length) } }
     return ((await ask(sender, allowed, request))!.message as any).success
@@ -98,7 +98,7 @@ test('pages keep little, and leave some room to those of the client', async () =
   expect(await keep(stranger, 'a', 200_000)).toBe(true)
   expect(await keep(stranger, 'b', 200_000)).toBe(false)
   expect(await keep('https://other.example', 'b', 200_000)).toBe(false)
-  // In place of what it has.
+  // Replaces the old value, so only the new length counts.
   expect(await keep(stranger, 'a', 210_000)).toBe(true)
   expect(await keep(address, 'c', 200_000)).toBe(true)
   expect(await keep(address, 'd', 200_000)).toBe(false)

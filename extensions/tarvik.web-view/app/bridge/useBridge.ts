@@ -10,15 +10,15 @@ import { processMessage } from './processMessage'
 
 interface BridgeOptions {
   page: RefObject<Page | null>
-  /** The address that opened the screen. */
+  /** The address with which the screen was opened. */
   address: string
-  /** The client's own settings name that address. */
+  /** The page may get the customer's data, see `webPage`. */
   mayKnowCustomer: boolean
-  /** And let its page have the token and the customer's data. */
+  /** The shortcut's settings allow its page to get the token and the customer's data. */
   injectUserAccessToken?: boolean
 }
 
-/** Answers what the shown page asks the app. An answer goes to the page that asked, not to one that has taken its place. */
+/** Returns the handler for a page's requests. The answer goes only to the page that has asked, not to one that has replaced it since. */
 export function useBridge(options: BridgeOptions) {
   const isHere = useIsHere()
   const latest = useRef(options)

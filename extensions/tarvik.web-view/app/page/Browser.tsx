@@ -17,13 +17,13 @@ import type { ClientPage } from './pageSettings'
 
 type Look = StyleOf<'tarvik.web-view.WebViewScreen'>
 
-/** A page that has not come by then will hardly come. */
+/** A page that takes longer counts as failed. */
 const PATIENCE_MS = 30_000
 
-/** One client's pages come right only with their second load. */
+/** One client's pages are drawn correctly only after a reload. */
 const loadsTwice = () => getClientId() === buildConfig.webViewReloadClientId
 
-/** Whether the opened address still waits for its first load; pages that follow inside it are not waited for. */
+/** Returns whether the opened page is still loading for the first time. Pages reached from there aren't counted. */
 function useFirstLoad(address: string, isLazy: boolean) {
   const [progress, setProgress] = useState(0)
   const [loadedAddress, setLoadedAddress] = useState<string>()
@@ -46,7 +46,7 @@ function useFirstLoad(address: string, isLazy: boolean) {
 
 interface CoverProps {
   progress: number
-  /** Set once the page is late: tries again. */
+  /** Set once the page has taken too long. Loads it again. */
   onRetry?: () => void
   style: Look
 }
@@ -72,7 +72,7 @@ interface BrowserProps {
   style: Look
 }
 
-/** The page, covered while it first loads, with a toolbar once it has a history. */
+/** Shows the page, covered by a spinner until it has loaded, with a toolbar once it has a history. */
 export function Browser({ client, address, consent, page, style }: BrowserProps) {
   const { settings, shown, isLazyLoading } = client
   const load = useFirstLoad(address, isLazyLoading)

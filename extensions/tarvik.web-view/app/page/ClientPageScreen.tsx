@@ -22,21 +22,21 @@ import { requestCameraPermission, useConsent, useTracking } from './permissions'
 import { useWayBack } from './useWayBack'
 
 interface WebViewScreenProps extends ScreenProps<Partial<PageSettings>> {
-  /** Told the address of each page that is shown. */
+  /** Called with the address of every page that is shown. */
   onChangeHandler?: (url: string) => void
 }
 
-/** A PDF's links lead to the phone's apps, or to a page of its own. */
+/** Opens a PDF's links in the phone's apps, or on a page of their own. */
 const openPdfLink = (url: string) => navigateToWebviewScreen({ url, ignoreLoginProtection: true })
 
-/** Only the client's pages may learn what the customer has told about himself. */
+/** Fills in the customer's data only for the client's own pages. */
 const fillPlaceholders = (url: string, mayKnowCustomer: boolean) =>
   url && resolveUrlPlaceholders(url, mayKnowCustomer ? undefined : { custom_fields: [] })
 
 const withParameter = (url: string, parameter?: string) =>
   parameter ? `${url}${url.includes('?') ? '&' : '?'}${parameter}` : url
 
-/** A client's web page inside the app: it may know the customer and talk to the app. */
+/** Shows one of the client's web pages inside the app. It may get the customer's data and talk to the app. */
 export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation, onChangeHandler, style, ...props }) => {
   const params = getRouteParams(props)
   const client = useClientPage(params)
@@ -72,7 +72,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
   }
   const isFile = isPdf(settings.url)
   if (!isAddress(isFile ? settings.url : address)) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
-  // Without the app's header the page would lie below the clock.
+  // Without the app's header the page has to keep clear of the status bar.
   const Frame = settings.hideAppNavbar && platform.os === 'ios' ? SafeAreaView : View
   return (
     <Screen testID="webView.screen">

@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import { blocklistScript, consentScript } from './pageScripts'
 import type { PageSettings } from './pageSettings'
 
-/** What phones' web views are told beside the address: the client's own options below those that the app relies on. */
+/** Returns the options for phones' web views. The client's own ones can't override those that the app relies on. */
 export function pageOptions(settings: PageSettings, consent?: string): Record<string, unknown> {
   const { commonWebViewProps, webViewProps, injectedJSBeforeContent, domBlocklist, customUserAgent } = settings
   const isIos = platform.os === 'ios'
@@ -19,7 +19,7 @@ export function pageOptions(settings: PageSettings, consent?: string): Record<st
     mediaPlaybackRequiresUserAction: true,
     allowsBackForwardNavigationGestures: true,
     decelerationRate: 0.998,
-    // Some Android phones draw a fully opaque web view black for a moment.
+    // On some Android phones a fully opaque web view flashes black.
     style: isIos || platform.browser ? undefined : { opacity: 0.99 },
     ...(isIos && customUserAgent && { applicationNameForUserAgent: customUserAgent }),
     ...(domBlocklist && { injectedJavaScript: blocklistScript(domBlocklist) }),

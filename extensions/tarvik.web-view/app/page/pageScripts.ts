@@ -9,7 +9,7 @@ function statementsOf(blocklist: string): string[] | undefined {
   }
 }
 
-/** Hides for ten seconds what the expressions find: pages add such elements late. */
+/** Hides the elements that the expressions find. Repeats that for ten seconds, because pages add such elements late. */
 const hideElements = (expressions: string[]) => `(function () {
   var find = [${expressions.map(expression => `function () { return (${expression}\n) }`).join(', ')}]
   var timer = setInterval(function () {
@@ -29,14 +29,14 @@ const runOnceAfterLoad = (statements: string[]) => `(function () {
   if (document.readyState === 'complete') run(); else window.addEventListener('load', run)
 })(); true`
 
-/** The client's list of what a page must not show: statements as JSON, or expressions for elements, set apart by ";". */
+/** Makes a script from the client's list of elements to hide: statements as JSON, or expressions separated by ";". */
 export function blocklistScript(blocklist: unknown): string | undefined {
   if (!blocklist || typeof blocklist !== 'string') return undefined
   const statements = statementsOf(blocklist)
   return statements ? runOnceAfterLoad(statements) : hideElements(blocklist.split(';').filter(part => part.trim()))
 }
 
-/** What the customer has agreed to elsewhere in the app, ahead of the page's own scripts. */
+/** Makes a script that passes on the customer's consent before the page's own scripts run. */
 export function consentScript(session: string | undefined, script: unknown): string | undefined {
   const own = typeof script === 'string' ? script : undefined
   if (!session) return own

@@ -4,10 +4,10 @@ import { useSelector } from 'brivola.redux/app/state'
 import { withBraces } from 'brivola.web-view/app/parseUrl'
 import { type BrowserSettings, type PageToShow, usePageSettings } from 'brivola.web-view/app/settings'
 
-/** What a shortcut, or the client's default for all pages, may say beside the platform's own settings. */
+/** Settings of a shortcut, or the client's defaults for all pages. */
 export interface PageSettings extends Omit<BrowserSettings, 'url'> {
   url: string
-  /** The page may ask the app for the access token and the customer's data. */
+  /** The page may request the access token and the customer's data. */
   injectUserAccessToken?: boolean
   requireCameraPermission?: boolean
   hideAppNavbar?: boolean
@@ -18,18 +18,18 @@ export interface PageSettings extends Omit<BrowserSettings, 'url'> {
   domBlocklist?: string
   injectedJSBeforeContent?: string
   commonWebViewProps?: Record<string, unknown>
-  /** Back leads through the page's own history, until `mainWebsiteUrl` shows. */
+  /** The back button goes back in the page's own history until `mainWebsiteUrl` shows. */
   enableBackButtonNavigation?: boolean
   mainWebsiteUrl?: string
 }
 
 export interface ClientPage extends PageToShow<PageSettings> {
-  /** iOS: the customer is asked whether the page may recognise him, before it opens. */
+  /** On iOS, asks the customer whether the page may track them before it opens. */
   requireAttPermission: boolean
   isLazyLoading: boolean
 }
 
-/** The page that a route opens, with the client's defaults below its own settings. */
+/** Returns the page that a route opens. Its own settings override the client's defaults. */
 export function useClientPage(params: RouteParams): ClientPage {
   const application = useSelector(state => getVrelSettings(state, 'application'))
   const { settings, shown } = usePageSettings(params, application?.default_webview_settings?.[0]?.settings)

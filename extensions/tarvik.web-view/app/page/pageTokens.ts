@@ -15,14 +15,14 @@ import { t } from '../texts'
 
 interface TokenProvider {
   placeholder: string
-  /** Only pages below this address get the token. */
+  /** Only pages whose address begins like this get the token. */
   root?: string
   fetchToken(accessToken: string): Promise<string>
 }
 
-/** Tokens by the placeholder that asks for them in an address. */
+/** Sources of tokens, by the placeholder in the address. */
 const providers: TokenProvider[] = [
-  // Staff is signed in there with the app's own token, which must not lie in a route.
+  // The dashboard uses the app's own token. It is filled in here, because it must not be part of a route.
   { placeholder: DASHBOARD_TOKEN, root: `${DASHBOARD_BASE_URL}/`, fetchToken: async token => token },
   {
     placeholder: '{{shopifyMultipassToken}}',
@@ -37,7 +37,7 @@ const providerOf = (url: string) =>
 
 type Status = 'unneeded' | 'loading' | 'loaded' | 'failed'
 
-/** The token by which other sites know the customer. It is asked for while the screen is in front, and again after a failure. */
+/** Loads the token that identifies the customer on other sites, while the screen is focused. Each new `attempt` tries again after a failure. */
 function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number, isInFront: () => boolean) {
   const dispatch = useDispatch()
   const token = useSelector(getExternalToken)
@@ -96,12 +96,12 @@ interface PageTokensOptions {
   url: string
   mayKnowCustomer: boolean
   isFocused: boolean
-  /** Raised to try again. */
+  /** Raise this number to try again. */
   attempt: number
   isInFront: () => boolean
 }
 
-/** The address with the tokens that it asks for, as far as it may have them, and how getting them goes. */
+/** Fills an address's placeholders with the tokens that the page may get. Also returns whether they are loading or have failed. */
 export function usePageTokens({ url, mayKnowCustomer, isFocused, attempt, isInFront }: PageTokensOptions) {
   const isSignedIn = useSelector(state => Boolean(getAccessToken(state)))
   const wantsExternal = url.includes(EXTERNAL_TOKEN)

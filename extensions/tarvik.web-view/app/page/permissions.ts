@@ -11,7 +11,7 @@ import {
 import { useState } from 'react'
 import { t } from '../texts'
 
-/** A page with a code scanner gets the camera only when the app has it. */
+/** Asks for the camera on Android, where a page with a code scanner can use it only if the app may. */
 export async function requestCameraPermission(): Promise<void> {
   if (platform.os === 'ios' || !hasExtension('tarvik.camera')) return
   const camera = PERMISSIONS.ANDROID.CAMERA!
@@ -32,7 +32,7 @@ interface Consent {
   getUserSessionData(): Promise<string | undefined>
 }
 
-/** Asks an optional extension once; `undefined` until it has answered, `null` when it can't. */
+/** Calls an optional extension once. Returns `undefined` until it has answered, and `null` if it can't. */
 function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefined {
   const [answer, setAnswer] = useState<Answer | null | undefined>(ask ? undefined : null)
   useOnce(() =>
@@ -44,7 +44,7 @@ function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefin
   return answer
 }
 
-/** "appTrackingAuthorized" for the page's address, where the client wants the customer to be asked. */
+/** Asks whether the page may track the customer, if the client wants that. Returns the parameter "appTrackingAuthorized" for the address. */
 export function useTracking(isWanted: boolean) {
   const tracking = isWanted && platform.os === 'ios' ? getExtension<Tracking & object>('tarvik.att') : undefined
   const status = useAnswer(tracking && (() => tracking.requestAppTrackingPermission()))
@@ -52,7 +52,7 @@ export function useTracking(isWanted: boolean) {
   return { isLoading: status === undefined, parameter: tracking && `appTrackingAuthorized=${Boolean(isAuthorized)}` }
 }
 
-/** What the customer has agreed to, for pages that would ask him again. */
+/** Returns the consent that the customer has already given, so that pages don't ask again. */
 export function useConsent() {
   const consent = getExtension<Consent & object>('tarvik.usercentrics')
   const session = useAnswer(consent && (() => consent.getUserSessionData()))

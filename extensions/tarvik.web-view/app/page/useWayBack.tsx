@@ -14,24 +14,24 @@ interface WayBackOptions {
   /** The screen's own navigation object. */
   screen: ScreenProps['navigation']
   settings: PageSettings
-  /** Further options of the header. */
+  /** Further options for the header. */
   bar: HeaderOptions
   shortcutId?: string
   isFocused: boolean
   isFirstScreen?: boolean
   page: { navigation: Partial<Navigation>; goBack: () => void }
-  /** Loads the page afresh. */
+  /** Reloads the page. */
   reopen: () => void
 }
 
-/** The nearest tab bar around the screen. */
+/** Returns the nearest tab bar around the screen. */
 function tabsAround(screen: ScreenProps['navigation']) {
   let parent: AnyValue = screen
   while (parent && parent.getState()?.type !== 'tab') parent = parent.getParent()
   return parent
 }
 
-/** Header button, the phone's back button and the tab's own press lead through the page's history as the client wants. */
+/** Makes the header's button, the phone's back button and a press on the tab go back in the page's history, as the client's settings say. */
 export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFirstScreen, page, reopen }: WayBackOptions) {
   const { hideAppNavbar = false, enableBackButtonNavigation, mainWebsiteUrl } = settings
   const { canGoBack = false, url } = page.navigation
