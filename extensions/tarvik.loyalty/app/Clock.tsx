@@ -10,7 +10,7 @@ interface ClockProps {
   styleName?: string
 }
 
-/** Shows the staff that what they see is no picture of a screen. */
+/** A running clock, which proves to the staff that the customer isn't showing a screenshot. */
 export function Clock({ formatString = 'DD.MM.YYYY - HH:mm', style, styleName = '' }: ClockProps) {
   const text = useTicking(() => dayjs().format(formatString))
   const label = t('accessibility.currentDateTimeLabel', { dateTime: spokenTime(dayjs()) })

@@ -11,14 +11,14 @@ const BLOCK = 24
 const AT_A_TIME = 2 * BLOCK
 const ROW_HEIGHT = 100
 
-/** Browsers then lay out and paint only what is near the window, and guess the height of the rest. */
+/** Lets browsers skip layout and painting of rows far outside the window, with an estimated height. */
 const restingOutOfSight = (rows: number) =>
   ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
 
 interface RowsOfPageProps<Item> {
   items: readonly Item[]
   keyOf: (item: Item) => string | number
-  /** The rows are drawn anew when it changes. */
+  /** Must be memoised: when it changes, all rows render again. */
   renderRow: (item: Item, index: number) => ReactNode
 }
 
@@ -27,7 +27,7 @@ interface RowBlockProps extends RowsOfPageProps<AnyValue> {
   to: number
 }
 
-/** Rows that join the list leave the blocks above them alone: they are neither drawn nor laid out again. */
+/** Rows are grouped in blocks, so that adding rows at the end doesn't render those above again. */
 const RowBlock = drawnWhenChanged(({ items, from, to, keyOf, renderRow }: RowBlockProps) => (
   <View style={restingOutOfSight(to - from)}>
     {items.slice(from, to).map((item, index) => (
@@ -38,7 +38,7 @@ const RowBlock = drawnWhenChanged(({ items, from, to, keyOf, renderRow }: RowBlo
   </View>
 ))
 
-/** A list that may be long on a page that scrolls as a whole: more rows come as he nears the end, and stay once they are drawn. */
+/** A list that may be long, on a page that scrolls as a whole. More rows render as the customer comes near the end, and stay after that. */
 export function RowsOfPage<Item>(props: RowsOfPageProps<Item>) {
   const { length } = props.items
   const shown = useGrowingNumber(useRowsOfPage(length, AT_A_TIME), steps)

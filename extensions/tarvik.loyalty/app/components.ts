@@ -3,7 +3,7 @@ import type { ImageRequireSource } from 'react-native'
 
 const home = () => import('./classicHome/homeScreens')
 
-/** What others show of the loyalty program; their code comes with the first screen that draws them. */
+/** Components for other extensions' screens. Their code is loaded with the first screen that draws them. */
 export const LoyaltyPoints = lazyPart(async () => (await import('tarvik.vrelmont/app/points/LoyaltyPoints')).LoyaltyPoints)
 export const ActivityFeed = lazyPart(async () => (await home()).ActivityFeed)
 export const RewardOrContestRow = lazyPart(async () => (await home()).RewardOrContestRow)

@@ -6,7 +6,7 @@ const message = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages
 const title = (name: keyof (typeof en)['errorTitles']) => ext(`errorTitles.${name}`)
 const invitation = (name: keyof typeof en) => ext(name)
 
-/** Error code of the loyalty service → the text that explains it. */
+/** Messages by the loyalty service's error code. */
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   UNEXPECTED_ERROR: message('unexpectedError'),
   ALREADY_REDEEMED: message('alreadyRedeemed'),
@@ -41,7 +41,7 @@ export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   CHECKIN_THROTTLE_LIMIT_REACHED: message('checkinThrottleLimitReached'),
 })
 
-/** Error code, or HTTP status, → the title above its text. Codes without one get the title of an unexpected error. */
+/** Titles by error code or HTTP status. Codes that are missing here get the title of an unexpected error. */
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   400: title('statusCode400'),
   UNEXPECTED_ERROR: title('unexpectedError'),
@@ -54,6 +54,6 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   INVITE_CODE_INVALID: title('inviteCodeInvalid'),
 })
 
-/** Tells the customer what went wrong. Takes a failure, or a code of the tables above. */
+/** Shows an alert that explains a failure. Also accepts one of the codes above. */
 export const alertFailure = (error: unknown, hint?: string | false): void =>
   alertError(error, { errorTitles, errorMessages }, hint)

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 
-/** Reads codes with the camera; a build may come without one. */
+/** Returns the component that scans codes, or undefined if the build lacks the camera's extension. */
 export const getScanner = () => getExtension<{ QRCodeScanner?: AnyComponent }>('tarvik.camera')?.QRCodeScanner

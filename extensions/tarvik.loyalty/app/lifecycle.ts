@@ -16,15 +16,15 @@ let stopListening: (() => void) | undefined
 
 export const appWillMount = () => registerResources()
 
-/** A phone that wakes up tells of its connection before that works. */
+/** After waking up, a phone reports "online" a few seconds before requests succeed. */
 const CONNECTED_AFTER_S = 3
 
 const today = () => new Date().toDateString()
 let day = today()
 
 /**
- * The till may have booked points while the app was in the background: then all that is counted with them follows. So it does on
- * another day: some rewards can be had once a day, or from then on.
+ * Reloads the points when the app returns to the foreground, because the till may have booked some. If they have changed, everything
+ * that depends on them is reloaded, too. The same happens on a new day, since some rewards are available once a day or from a date on.
  */
 const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points

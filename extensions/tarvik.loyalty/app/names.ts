@@ -15,7 +15,7 @@ export const FAVOURITE_REWARDS = ext('favouriteRewards')
 export const POINT_POOL_RELATIONSHIP_SCHEMA = ext('pointPoolRelationships')
 export const SEND_POINTS_SCHEMA = ext('sendPointsItems')
 
-/** First members of the keys under which server data lies in the query cache. */
+/** Prefixes of keys in the query cache. */
 export const LOYALTY_QUERY_KEYS = {
   TOTAL_REWARDS: ext('totalRewards'),
   ACTIVITIES: ext('activities'),

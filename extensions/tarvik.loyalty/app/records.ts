@@ -8,21 +8,21 @@ export interface PointPool {
   name?: string
 }
 
-/** What the customer has of one kind of points. */
+/** The customer's balance of one kind of points. */
 export interface PointPoolRelationship {
   id: Id
   point_pool?: PointPool
   points?: number
 }
 
-/** What the customer chooses of a reward: a size, a colour. */
+/** A choice that a reward offers, such as a size or a colour. */
 export interface VariationGroup {
   key?: string
   name?: string
   options?: VariationOption[]
-  /** Stands there until he has chosen. */
+  /** Shown until the customer has chosen. */
   placeholder?: string
-  /** The shop chooses. */
+  /** The shop chooses instead of the customer. */
   random?: boolean
 }
 export interface VariationOption {
@@ -39,14 +39,14 @@ export interface Bounty {
   pictures?: { type?: string; image: string }[]
   category?: string
   contest?: boolean
-  /** 3 promo code, 5 instant, 7 API redemption, 8 lottery contest; any other is redeemed in a shop. */
+  /** 3: promo code, 5: instant, 7: API redemption, 8: lottery contest. All others are redeemed in a shop. */
   reward_type?: number
   shipping?: boolean
   instant?: boolean
   shop?: { id?: Id; name?: string; address?: { street?: string; city_code?: string; city?: string } }
   point_pool?: PointPool
   needed_points?: number
-  /** The customer's points towards this reward, in its own currency. */
+  /** The customer's balance of the kind of points that this reward costs. */
   cr_points?: number
   consume_points?: boolean
   is_redeemable?: boolean
@@ -54,7 +54,7 @@ export interface Bounty {
   is_activated?: boolean
   show_progress_bar?: boolean
   required_status?: { name?: string }
-  /** There are only so many; `availability` of `amount` are left. */
+  /** The number is limited: `availability` of `amount` are left. */
   limited?: boolean
   amount?: number
   availability?: number
@@ -72,13 +72,13 @@ export interface Bounty {
   bounty_redeem_alert_header?: string
   bounty_redeem_alert_text?: string
   redeem_description?: string
-  /** Shown after one that was sent or handed out. */
+  /** Shown after a reward was sent by post or handed out. */
   redeem_success_alert_text?: string
   variations?: { variation_groups?: VariationGroup[] }
-  /** Without a shop of its own the customer names the one he is in. */
+  /** The reward has no shop of its own, so the customer has to choose the one they are in. */
   require_shop_when_redeemed?: boolean
   condition_id?: string
-  /** What has to be told with a redemption. */
+  /** A form to fill in when redeeming. */
   app_form?: AppForm
   valid_from?: string
   valid_until?: string
@@ -87,7 +87,7 @@ export interface Bounty {
   is_expired?: boolean
   point_contest?: boolean
   highscore_contest?: boolean
-  /** The customer takes part by a press; else by what he buys. */
+  /** The customer takes part by pressing a button. Otherwise purchases count. */
   manual_claim?: boolean
   show_ranking?: boolean
   cr_rank?: number
@@ -102,7 +102,7 @@ export interface BountyLists {
 export interface PromoCodeRecord {
   id: Id
   bounty?: Bounty
-  /** What was chosen. */
+  /** The customer's choices. */
   variations?: { key: string; value: string }[]
   activated_promo_codes?: { code: string }[]
   fetched_promo_codes?: { code: string }[]
@@ -110,7 +110,7 @@ export interface PromoCodeRecord {
   expiration_date?: string
 }
 
-/** Points in a link, for whoever opens it first. */
+/** Points as a gift: the first customer to open the link gets them. */
 export interface PointsTransfer {
   id: Id
   points?: number
@@ -123,7 +123,7 @@ export interface PointsTransfer {
 }
 
 export interface FavouriteReward {
-  /** Of the entry, not of the reward. */
+  /** The id of the entry, not of the reward. */
   id: Id
   reward: Id
   bounty: Bounty
@@ -135,12 +135,12 @@ export interface Shop {
   title?: string
 }
 
-/** What the server answers when something may have earned points. */
+/** The server's answer to anything that can earn points. */
 export interface EventAnswer {
   success?: boolean
   code?: string
   message?: string
-  /** Seconds until it is allowed again. */
+  /** Seconds until the next attempt is allowed. */
   wait?: number
   coupon_id?: Id
   shop?: Shop
@@ -148,13 +148,13 @@ export interface EventAnswer {
   shop_points?: number
   point_pool_points?: number
   point_pool?: PointPool
-  /** Groups of messages; only their order counts. */
+  /** Messages in groups. Only their order matters. */
   actions?: Record<string, Record<string, { message?: string }>>
   achievements?: unknown[]
   [field: string]: unknown
 }
 
-/** Names the event behind a congratulation; sent back to the server as it is. */
+/** Identifies the event behind a congratulation. It is sent back to the server unchanged. */
 export type LocationIdentifier = Record<string, unknown>
 
 export const PointPoolType = {

@@ -18,13 +18,13 @@ interface HomeButtonProps {
 
 const below = { marginBottom: 8 }
 
-/** All on the home is as wide as its buttons, or as the cards that it has in their place. */
+/** Returns the width for everything on the home, so that it aligns with the buttons, or with the cards that replace them. */
 export function useHomeWidth({ screen }: Home): number {
   const { width } = useWindowDimensions()
   return screen.collectPointsLayout === 'button' ? widthOfButton(width) : widthOfCard(width)
 }
 
-/** One thing to do. */
+/** A button that fits the home's layout. */
 export const HomeButton = ({ text, ...props }: HomeButtonProps) => (
   <VrelButton {...props} viewStyle={below}>
     <Text>{text}</Text>
@@ -33,9 +33,9 @@ export const HomeButton = ({ text, ...props }: HomeButtonProps) => (
 
 interface CollectOptionProps {
   home: Home
-  /** On the button. */
+  /** The button's text. */
   text: string
-  /** On the card. */
+  /** The card's title. */
   title: string
   description: string
   action: string
@@ -46,7 +46,7 @@ interface CollectOptionProps {
   onPress: () => void
 }
 
-/** One way to collect points: a button, or a card that explains it, as the client's settings say. */
+/** Offers one way to collect points: as a button, or as a card with an explanation, depending on the client's settings. */
 export function CollectOption({ home, text, title, description, action, iconPath, ...props }: CollectOptionProps) {
   if (home.screen.collectPointsLayout === 'button') return <HomeButton {...props} text={text} />
   return <VrelCardSection {...props} iconPath={iconPath} title={title} description={description} action={action} />

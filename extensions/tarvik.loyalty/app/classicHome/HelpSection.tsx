@@ -5,7 +5,7 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'
 import type { SectionProps } from './homeSettings'
 
-/** What is earned, and what for. */
+/** A number of points, and how to earn it. */
 type HelpLine = { points?: string | number; description?: string }
 
 export const HelpSection = ({ home }: SectionProps) => (home.screen.newHelpSectionLayout === 'no' ? <HelpText /> : <HelpTable />)
@@ -21,7 +21,7 @@ function HelpText() {
   )
 }
 
-/** Nothing while the client explains nothing. */
+/** Returns the client's explanations, or undefined if there are none. */
 export function useHelp() {
   const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
   return header || lines.length || footer ? { header, lines, footer } : undefined

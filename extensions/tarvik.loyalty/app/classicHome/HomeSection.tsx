@@ -56,7 +56,7 @@ add(() => <Divider styleName="line" />, 'divider')
 add(BuyPointsSection, 'stripePaymentButton')
 add(FeatureSection, 'featureSlider')
 
-/** What there is of the client's order; the usual one where it names nothing that there is, for the home would be empty. */
+/** Returns the known sections of the client's order. If there are none, returns the default order, because the home would be empty. */
 export function findSections(order: Home['features']['loyaltyComponentOrder']): SectionEntry[] {
   const entries = order.map(toSection)
   const known = entries.filter(({ name = '' }) => sections.has(name))
@@ -73,7 +73,7 @@ interface HomeSectionProps {
   home: Home
 }
 
-/** Draws one entry of the client's order. */
+/** Draws one section of the home. */
 export function HomeSection({ name, entryProps, home }: HomeSectionProps) {
   const Section = sections.get(name)
   return Section ? (
@@ -94,7 +94,7 @@ function AppBannerSection() {
   return <BannerSwiper bannerData={banner} horizontalOffset={15} />
 }
 
-/** What a build has put here itself. */
+/** Draws the component that the build has registered for the home. */
 function CustomSection({ home }: SectionProps) {
   const { openCongratsModal, refreshLoyaltyContent } = home
   const width = useHomeWidth(home)

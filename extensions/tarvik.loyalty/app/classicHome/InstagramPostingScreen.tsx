@@ -24,7 +24,7 @@ import { t } from '../texts'
 
 type Look = StyleOf<'tarvik.loyalty.InstagramPostingScreen'>
 
-/** The name under which the client finds the customer's postings. */
+/** Returns the customer's Instagram name, by which the client finds their posts, and functions to change it. */
 function useUserName() {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -116,7 +116,7 @@ function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style
   )
 }
 
-/** Points for a picture on Instagram: how it works, and the name that the customer has there. */
+/** Explains how to earn points with a picture on Instagram, and asks for the customer's name there. */
 export const InstagramPostingScreen = bindStyle(ext('InstagramPostingScreen'))(({ style }) => {
   const settings = useSelector(state => getVrelSettings(state, 'instagram'))
   const name = useUserName()

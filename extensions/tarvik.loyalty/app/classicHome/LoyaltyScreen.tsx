@@ -25,7 +25,7 @@ type Look = StyleOf<'tarvik.loyalty.LoyaltyScreen'>
 
 const getCardPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
-/** The start of the loyalty tab: the customer's points, how to collect more, and what they buy. */
+/** The classic home of the loyalty tab: the customer's points, ways to collect more, and rewards. */
 export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props => {
   const [screen] = useState(() => readScreenSettings(getRouteParams(props).shortcut?.settings))
   const [isInviting, setInviting] = useState(false)
@@ -65,7 +65,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
   )
 })
 
-/** Only the card asks whether the home is in front: the rest is not drawn again when the customer comes and goes. */
+/** A component of its own, so that only the card renders again when the screen gains or loses the focus. */
 const CardOfScreen = ({ Panel, onRef }: { Panel: AnyComponent; onRef: (instance: CardPanel) => void }) => (
   <Panel CustomerCard={getLoyaltyCard()} isScreenActive={useIsFocused()} onRef={onRef} />
 )
@@ -80,7 +80,7 @@ const AccountItem = (props: { onPress: () => void }) => (
   />
 )
 
-/** The first sections fill a phone's window; the lists of rewards lie below. */
+/** The first six sections fill a phone's window, so the others can render a moment later. */
 const steps = { first: 6, more: 100 }
 
 function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean; style: Look }) {
@@ -102,7 +102,7 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
       <OfflineNotice />
       <LongPage testID="loyalty.scrollView" refreshControl={refreshControl}>
         {order.slice(0, shown).map(({ name = '', props = {} }, index) => {
-          // Without internet the card is all that works.
+          // Offline, only the card works.
           if (!isOnline && name !== 'loyaltyCard') return null
           return <HomeSection key={`${name}${index}`} name={name} entryProps={props} home={home} />
         })}
@@ -115,11 +115,11 @@ export default LoyaltyScreen
 
 interface HomeFailureProps {
   onRetry: () => void
-  /** Absent for a customer without a card. */
+  /** Undefined if the customer has no card. */
   showCard?: () => void
 }
 
-/** The till still wants the card while the server is down. */
+/** Shown if the home's data could not be loaded. Still offers the card, which customers need at the till. */
 const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
   <>
     {showCard && (

@@ -7,12 +7,12 @@ import { getScanner } from '../getScanner'
 import { t } from '../texts'
 
 interface LinkScanParams {
-  /** What a scanned text must match; one of several is enough. */
+  /** Regular expressions for the scanned text. It has to match one of them. */
   linkRegex?: string | string[]
   onCodeScanned?: (link: string) => void
 }
 
-/** Hands a scanned link to whoever has opened the screen, if it is one of those he wants. */
+/** Scans a link and passes it to the caller, if it matches. */
 export default function QRCodeLinkScanScreen(props: ScreenProps<LinkScanParams>) {
   const { linkRegex, onCodeScanned } = getRouteParams(props)
   const hasRead = useRef(false)

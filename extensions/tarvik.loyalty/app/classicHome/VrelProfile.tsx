@@ -13,7 +13,7 @@ const textSide = { marginRight: 117 }
 const badge = { borderRadius: 17, borderWidth: 2, minWidth: 30, minHeight: 30, alignItems: 'center', justifyContent: 'center' }
 const badgeIcon = { width: 25, height: 25 }
 
-/** The customer's picture, name, points and badges in a row. */
+/** Shows the customer's picture, name, points and badges in a row. */
 export const VrelProfile = bindStyle(ext('VrelProfile'))<ProfileProps>(({ style, ...props }) => {
   const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}
   const { points } = useSelector(getCustomerRelationship)
@@ -60,7 +60,7 @@ const picture = { width: 50, height: 50 }
 const inRows = (statuses: Status[], columns: number): Status[][] =>
   Array.from({ length: Math.ceil(statuses.length / columns) }, (_, at) => statuses.slice(at * columns, (at + 1) * columns))
 
-/** The badges of what the customer has reached. */
+/** Shows the badges of the customer's status. */
 export const UserStatus = bindStyle(ext('UserStatus'))<{ numOfColumns?: number }>(({ numOfColumns = 3 }) => {
   const statuses = useSelector(getUserStatus)
   if (!Array.isArray(statuses) || !statuses.length) return null

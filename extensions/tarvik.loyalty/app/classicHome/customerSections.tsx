@@ -18,7 +18,7 @@ import { VrelProfile } from './VrelProfile'
 const BIG_PHOTO = 120
 const SMALL_PHOTO = 85
 
-/** The customer's name, photo and points. */
+/** Shows the customer's name, photo and points. */
 export function ProfileSection({ home }: SectionProps) {
   const isKnown = useSelector(getUser) !== undefined
   const isMissing = useSelector(isProfileMissing)
@@ -53,7 +53,7 @@ function Photo({ imageHeight, userStatus, onPress }: { imageHeight: number; user
   )
 }
 
-/** Slides the customer's card in; the one section that works offline. */
+/** Opens the customer's card. This is the only section that works offline. */
 export function CustomerCardSection({ home }: SectionProps) {
   if (!home.canShowCard) return null
   return (
@@ -71,7 +71,7 @@ export function CustomerCardSection({ home }: SectionProps) {
   )
 }
 
-/** Leads to how the customer came by his points. */
+/** Opens the history of the customer's points. */
 export function HistorySection({ home }: SectionProps) {
   const hasOwnTab = useSelector(state => hasScreen(state, ext('ActivityFeedScreen')))
   const { showActivityFeed, serverOrder } = home.features

@@ -3,7 +3,7 @@ import { toSection } from './sectionOrder'
 
 const read = (sources: Partial<Parameters<typeof readFeatures>[0]>) => readFeatures({ hasInvoiceStartScreen: false, ...sources })
 
-test('new settings count even when they switch something off; the old ones are for clients without them', () => {
+test('new settings count even if they turn something off, and old ones only if the new ones are missing', () => {
   const app = { coupon_enabled: true, rksv_enabled: true, show_activity_feed: true }
   expect(read({ app })).toMatchObject({ couponEnabled: true, rksvEnabled: true, showActivityFeed: true })
   const loyalty = { coupon: { enabled: false }, rksv: { enabled: false }, show_activity_feed: false }
@@ -14,12 +14,12 @@ test.each([
   ['with a scanner for both', { one_button_qr_code_scan: true, rksv: { enabled: true } }, true, false],
   ['with a scanner for each', { rksv: { enabled: true } }, true, true],
   ['without receipts', {}, false, true],
-])('%s, the buttons for receipts and coupons show as they are needed', (_, loyalty, showReceiptButton, showCouponButton) => {
+])('%s, the home shows the right buttons for receipts and coupons', (_, loyalty, showReceiptButton, showCouponButton) => {
   const features = read({ loyalty: { coupon: { enabled: true }, ...loyalty } })
   expect(features).toMatchObject({ showReceiptButton, showCouponButton })
 })
 
-test("the client's order of sections holds, however the server writes it", () => {
+test("the home follows the client's order of sections, in every form that the server sends", () => {
   const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }]
   const { loyaltyComponentOrder, serverOrder } = read({ loyalty: { loyalty_component_order: order } })
   expect(serverOrder).toBe(true)

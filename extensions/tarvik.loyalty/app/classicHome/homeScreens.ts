@@ -1,4 +1,4 @@
-// One file for all: whichever home a client has, it is put together from the same sections, and what it leads to from the same rows.
+// Bundled into one chunk: the classic and the configured home share most sections, and the screens opened from there share their rows.
 export { default as GenericScreen } from '../configuredScreens/GenericScreen'
 export { default as GenericTabScreen } from '../configuredScreens/GenericTabScreen'
 export { default as GenericListScreen } from '../configuredScreens/list/ConfiguredListScreen'

@@ -5,13 +5,13 @@ import type { ServerSettings } from '@app/settings/server'
 import type { EventAnswer, LocationIdentifier } from '../records'
 import { createDefaultOrder } from './sectionOrder'
 
-/** What the shortcut of the home says about its look. */
+/** Settings of the home's shortcut for its layout. */
 export interface ScreenSettings {
-  /** The history has its link on this screen, or in the account. */
+  /** "loyalty" puts the link to the history on this screen, any other value into the account. */
   activityFeedLocation: string
-  /** How the ways to collect points look: "button", "sectionCard" (with a caption), or another text for cards without it. */
+  /** The look of the ways to collect points: "button", "sectionCard" (with a caption), or any other text for cards without a caption. */
   collectPointsLayout: string
-  /** "big", "small", or another text for none. */
+  /** "big" or "small". Any other text hides the profile. */
   profileComponentLayout: string
   newBountyLayout: string
   newHelpSectionLayout: string
@@ -24,7 +24,7 @@ export interface SectionEntry {
   props?: AnyRecord
 }
 
-/** What the client has switched on; read once for each opening of the home. */
+/** The features that the client has turned on. Read once each time the home opens. */
 export interface Features {
   invoiceEnabled: boolean
   selectInvoiceEnabled: boolean
@@ -39,13 +39,13 @@ export interface Features {
   friendInvitesEnabled: boolean
   instagramPostingEnabled: boolean
   loyaltyComponentOrder: (SectionEntry | string)[]
-  /** The order came from the server: sections then stand even where a tab shows the same. */
+  /** The server has set the order, so its sections are shown even if a tab opens the same. */
   serverOrder: boolean
   showReceiptButton: boolean
   showCouponButton: boolean
 }
 
-/** What the home offers its sections. */
+/** Data and functions that the home's sections share. */
 export interface Home {
   screen: ScreenSettings
   features: Features
@@ -58,7 +58,7 @@ export interface Home {
   refreshLoyaltyContent(): void
   openAccountScreen(): void
   openActivityFeed(): void
-  /** "coupon", or nothing for a receipt. */
+  /** `action` is "coupon", or undefined for a receipt. */
   openInvoiceRksvScanScreen(action?: string): void
   inviteFriends(): void
   canShowCard: boolean
@@ -91,11 +91,11 @@ interface FeatureSources {
   receipt?: ServerSettings['receipt']
   instagram?: ServerSettings['instagram']
   friendInvites?: ServerSettings['friend-invites']
-  /** A tab shows the start of receipt scanning already. */
+  /** One of the tabs already opens the receipt scanner. */
   hasInvoiceStartScreen: boolean
 }
 
-/** What stands in the new settings counts, also when it is "off"; the old app settings are for clients without them. */
+/** Reads the features. New settings count even if they are "off"; old app settings apply only to clients without the new ones. */
 export function readFeatures(sources: FeatureSources): Features {
   const { app = {}, loyalty = {}, receipt = {}, instagram = {}, friendInvites, hasInvoiceStartScreen } = sources
   const invoiceEnabled = hasExtension('tarvik.invoice') && Boolean(receipt.take_invoice_photo)
@@ -122,7 +122,7 @@ export function readFeatures(sources: FeatureSources): Features {
     loyaltyComponentOrder: serverOrder ? order : createDefaultOrder(loyalty.disable_feature_slider !== true),
     serverOrder,
     showReceiptButton,
-    // One scanner reads receipts and coupons: a second button would open the same.
+    // If one scanner reads both receipts and coupons, a second button would open the same scanner.
     showCouponButton: couponEnabled && (!showReceiptButton || !oneButtonQRCodeScan || (invoiceEnabled && !rksvEnabled)),
   }
 }

@@ -21,7 +21,7 @@ async function scan(link: string, props: object, answer: Server[string] = answer
   return { inApp: inApp.mock.lastCall?.[0], outside: dev.links.opened, alert: dev.alert.shown?.title }
 }
 
-test("only the client's own page learns who the customer is, in the app and in the browser", async () => {
+test("only the client's own pages get the customer's token, both in the app and in the browser", async () => {
   expect((await scan(own, {})).inApp).toEqual({ url: `${own}&token={{externalToken}}` })
   expect((await scan(foreign, {})).inApp).toEqual({ url: foreign })
   expect((await scan(own, { webViewProps: { url: foreign, title: 'T' } })).inApp).toEqual({ url: foreign, title: 'T' })
@@ -34,7 +34,7 @@ test("only the client's own page learns who the customer is, in the app and in t
 test.each<[string, Server[string]]>([
   ['no token', answerWith(200, {})],
   ['a refusal', answerWith(401, {})],
-])('with %s in place of a token nothing opens, and the customer is told', async (_, answer) => {
+])('if the server sends %s instead of a token, no page opens and the customer gets a message', async (_, answer) => {
   const { outside, alert } = await scan(own, { openInExternalBrowser: true }, answer)
   expect(outside).toEqual([])
   expect(alert).toBe('Error')

@@ -16,11 +16,11 @@ const open: Open = (screen: string, params?: object) => NavigationStacks.openSta
 
 const leaveStack = () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
 
-/** Opens the scanner that fits what the client accepts: receipts by photo, receipts by code, or coupons. */
+/** Opens the right scanner for what the client accepts: photos of receipts, receipts' codes, or coupons. */
 export function openScanner(features: Features, action = '', onDone = leaveStack): void {
   const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
   const isCoupon = action === 'coupon'
-  // Where the client accepts nothing at all, that screen says so: a scanner would refuse each code.
+  // If the client accepts nothing, the start screen says so. A scanner would refuse every code.
   const acceptsNothing = !invoiceEnabled && !rksvEnabled && !couponEnabled
   if ((selectInvoiceEnabled && !isCoupon) || acceptsNothing) open('tarvik.invoice.InvoiceStartScreen')
   else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen', { isOpenInNavStack: true })
@@ -41,7 +41,7 @@ interface LinkScanProps {
   webViewProps?: AnyProps
 }
 
-/** Opens a page whose address was scanned. Only the client's own pages learn who the customer is. */
+/** Opens a scanned web address. Only the client's own pages get the customer's token. */
 export const openScannedLink =
   (scanned: string, whitelist: Whitelist, { openInExternalBrowser = false, webViewProps = {} }: LinkScanProps) =>
   async (dispatch: Dispatch): Promise<void> => {

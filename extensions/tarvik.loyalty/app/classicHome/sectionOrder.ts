@@ -23,11 +23,11 @@ export const defaultLoyaltyComponentOrder: readonly SectionEntry[] = names.map(n
 
 const featureSlider = { name: 'featureSlider', props: { style: { container: { marginVertical: 8 } } } }
 
-/** The order of a client who has set none. */
+/** Returns the default order of the home's sections. */
 export function createDefaultOrder(withFeatureSlider: boolean): SectionEntry[] {
   const [profile, ...others] = defaultLoyaltyComponentOrder
   return withFeatureSlider ? [profile!, featureSlider, ...others] : [profile!, ...others]
 }
 
-/** The server may send a bare name in place of a record. */
+/** Converts a section's bare name, which the server may send, to a record. */
 export const toSection = (entry: SectionEntry | string): SectionEntry => (typeof entry === 'string' ? { name: entry } : entry)

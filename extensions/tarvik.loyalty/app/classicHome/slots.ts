@@ -2,7 +2,7 @@ import type { AnyComponent } from '@app/kit'
 
 let card: AnyComponent | undefined
 
-/** The extension that brings the customer's card says here how it is drawn. */
+/** Registers the component that draws the customer's card. Called by the extension that provides it. */
 export const setLoyaltyCard = (component: AnyComponent): void => {
   card = component
 }
@@ -10,7 +10,7 @@ export const getLoyaltyCard = (): AnyComponent | undefined => card
 
 let component: AnyComponent | null = null
 
-/** A build may put one component of its own on the loyalty home. */
+/** Registers a component for the home. A build may add one. */
 export const setLoyaltyComponent = (own: AnyComponent): void => {
   component = own
 }

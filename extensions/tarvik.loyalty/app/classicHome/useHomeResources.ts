@@ -13,7 +13,7 @@ export const HOME_BANNER = 'banner1'
 
 const needed = [getAppSettingsAnswer, getExtensionSettingsAnswer, getCustomerRelationship]
 
-/** What the home needs from the server before it can show anything, and what to do when that has failed. */
+/** Returns whether the data that the home needs are loaded, and a function that tries again after a failure. */
 export function useHomeResources() {
   const dispatch = useDispatch()
   const { isAsking, tryAgain } = useWhatIsMissing()

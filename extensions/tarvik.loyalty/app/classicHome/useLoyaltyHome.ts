@@ -16,7 +16,7 @@ import { readFeatures } from './homeSettings'
 import { openScanner } from './scanning'
 import { getLoyaltyCard } from './slots'
 
-/** Changed settings count from the next opening of the screen on: its sections don't move under the customer's finger. */
+/** Returns the client's features. They stay the same while the screen is open, so that sections don't move under the customer's finger. */
 function useFeatures(isReady: boolean): Features | undefined {
   const features = useRef<Features>(undefined)
   const sources = {
@@ -49,7 +49,7 @@ interface HomeUse {
   panel: { current?: CardPanel | null }
 }
 
-/** What the sections of the home share. Nothing until everything it depends on has been loaded. */
+/** Returns the data and functions that the home's sections share, or undefined until everything needed is loaded. */
 export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, panel }: HomeUse): Home | undefined {
   const dispatch = useDispatch()
   const features = useFeatures(isReady)
@@ -78,7 +78,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
   }
 }
 
-/** With the points, whatever could not be loaded before. */
+/** Reloads the points, and everything that could not be loaded before. */
 function refreshHome(dispatch: Dispatch) {
   dispatch(reloadUnwaited())
   dispatch(loadWhatIsMissing())
