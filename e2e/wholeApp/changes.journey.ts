@@ -2,7 +2,7 @@ import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
 import { inVienna } from '../places/placesTest'
 
-// What the customer has looked at already is not left as it was when the language, his points or the customer change.
+// Screens that the customer has already visited are updated when the language, the points or the customer change.
 
 const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
 const places = entry('Filialen', 'tarvik.locations.PlacesListWithIcons', { settings: { categoryId: 10 } })
@@ -13,14 +13,14 @@ const document = documentWithTabs([club, places, form, entries, languages()])
 test.use({
   build: classicLogin,
   serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
-  // Dorva Mitte comes first.
+  // Makes Dorva Mitte the first place in the list.
   geolocation: inVienna,
   permissions: ['geolocation'],
 })
 
 type Text = string | RegExp
 
-/** The tabs keep their German names: they come with the client's document. */
+/** The tabs have German names in both languages, because these come from the client's document. */
 async function expectOnTab(page: Page, name: string, id: string, text: Text) {
   await page.getByRole('tab', { name }).click()
   await expect(page.getByTestId(id).filter({ visible: true }).first()).toContainText(text)
@@ -28,7 +28,10 @@ async function expectOnTab(page: Page, name: string, id: string, text: Text) {
 const expectPointsAtMitte = (page: Page, points: number) =>
   expectOnTab(page, 'Filialen', 'place.item.1', `${points}Dorva Mitte Sterne`)
 
-/** Of each tab: what it shows of the server's texts, in German and then in English. */
+/**
+ * Visits all tabs in German, and again after changing to English. Each tab is listed with an element and its text in both
+ * languages.
+ */
 async function expectBothLanguages(app: App, page: Page, texts: [tab: string, id: string, german: Text, english: Text][]) {
   await app.signIn('mila')
   await app.open()
@@ -38,7 +41,7 @@ async function expectBothLanguages(app: App, page: Page, texts: [tab: string, id
   for (const [tab, id, , english] of texts) await expectOnTab(page, tab, id, english)
 }
 
-test('the language', ({ app, page }) =>
+test('visited tabs follow the language', ({ app, page }) =>
   expectBothLanguages(app, page, [
     ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
     ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
@@ -46,13 +49,13 @@ test('the language', ({ app, page }) =>
     ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
   ]))
 
-test.describe('on pages of their own', () => {
+test.describe('with a place, the history and the rewards', () => {
   const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })
   const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
   const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
   test.use({ serverOptions: { document: documentWithTabs([place, history, rewards, languages()]) } })
 
-  test('the language', ({ app, page }) =>
+  test('visited tabs follow the language', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Kontakt', 'screen.placeDetails', 'Unser erstes Kaffeehaus', 'Our first coffee house'],
       ['Verlauf', 'ActivityFeed', 'Einkauf bei', 'Purchase at'],
@@ -60,14 +63,14 @@ test.describe('on pages of their own', () => {
     ]))
 })
 
-test.describe('in lists that stay as they are otherwise', () => {
+test.describe("with lists that usually aren't refreshed", () => {
   const archive = entry('Archiv', 'tarvik.invoice.ReceiptArchiveListScreen')
   const links = entry('Links', 'tarvik.loyalty.SendPointsScreen')
   const codes = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
   const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
   test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
 
-  test('the language', ({ app, page }) =>
+  test('visited tabs follow the language', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Archiv', 'screen.receiptArchive', 'Archiviert am', 'Archived'],
       ['Links', 'sendPoints.list', 'verfügbar', 'available'],
@@ -84,13 +87,13 @@ test.describe('on a configured screen', () => {
   test.use({ serverOptions: { document: documentWithTabs([own, languages()]) } })
   test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { own: { components } } } }))
 
-  test('the language', ({ app, page }) =>
+  test('texts from the server follow the language', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Start', 'node.ActivityFeedComponent', 'Einkauf bei', 'Purchase at'],
       ['Start', 'node.PageComponent', 'Kaffee', 'Coffee'],
     ]))
 
-  test('the points', async ({ app, page }) => {
+  test('the history includes the points of a coupon that was redeemed above it', async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open()
     const history = page.getByTestId('node.ActivityFeedComponent')
@@ -101,7 +104,7 @@ test.describe('on a configured screen', () => {
   })
 })
 
-test('the language of a place that he comes back to', async ({ app, page }) => {
+test('a place is shown in the new language when the customer returns to it', async ({ app, page }) => {
   const details = page.getByTestId('screen.placeDetails').filter({ visible: true })
   await app.signIn('mila')
   await app.open()
@@ -114,7 +117,7 @@ test('the language of a place that he comes back to', async ({ app, page }) => {
   await expect(details).toContainText('Our first coffee house')
 })
 
-test('the points', async ({ app, page }) => {
+test('redeeming a coupon updates the points in the list of places', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expectPointsAtMitte(page, 12)
@@ -126,7 +129,7 @@ test('the points', async ({ app, page }) => {
   await expectPointsAtMitte(page, 22)
 })
 
-test('the customer', async ({ app, page }) => {
+test('signing in adds the points to the list of places', async ({ app, page }) => {
   await app.open()
   await expectOnTab(page, 'Filialen', 'place.item.1', 'Dorva Mitte')
   await page.getByRole('tab', { name: 'Treueclub' }).click()

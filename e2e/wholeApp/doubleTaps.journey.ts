@@ -4,10 +4,10 @@ import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { openEntry } from './showcase'
 
-/** With the pause of a hand: long enough for something else to come under it. */
+/** Taps several times, at the speed of a hand. That leaves enough time for another element to move under the finger. */
 async function tapQuickly(button: Locator, count: number) {
   const { mouse } = button.page()
-  // Waits until it has come to rest, and nothing covers it.
+  // Waits until the button has stopped moving, and nothing covers it.
   await button.click()
   for (const clickCount of [2, 3].slice(0, count - 1)) {
     await button.page().waitForTimeout(180)
@@ -24,9 +24,9 @@ interface Tap {
   customer?: string
   build?: Record<string, unknown>
   serverOptions?: Parameters<typeof test.use>[0]['serverOptions']
-  /** Leads to the button. */
+  /** Opens a screen, and returns its button. */
   button(page: Page, app: App): Promise<Locator>
-  /** What one tap leads to. */
+  /** Expects the result of a single tap. */
   outcome(page: Page): Promise<unknown>
 }
 
@@ -39,7 +39,7 @@ const registration = async (page: Page, app: App) => {
 }
 
 const taps: Record<string, Tap> = {
-  'a step of the configured registration opens the next one, which says nothing of its empty fields': {
+  'the configured registration advances by one step, which shows no errors yet': {
     async button(page, app) {
       await app.open()
       await page.getByTestId('login_screen_0.button.main').click()
@@ -48,7 +48,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(shown(page, 'register_screen_0.input.first_name')).toBeVisible(),
   },
-  'a step of the grouped registration opens the next one': {
+  'the grouped registration advances by one step': {
     build: classicLogin,
     async button(page, app) {
       await registration(page, app)
@@ -56,7 +56,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'its header does the same': {
+  'the button in the header of the grouped registration advances by one step': {
     build: classicLogin,
     async button(page, app) {
       await registration(page, app)
@@ -64,7 +64,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'a coupon is redeemed without a complaint about the empty field': {
+  'a coupon is redeemed, without a message about the field that is then empty': {
     customer: 'mila',
     serverOptions: { document: 'classic' },
     async button(page, app) {
@@ -74,7 +74,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => page.getByTestId('congrats.next').click(),
   },
-  'so it is on a configured screen': {
+  'a coupon is redeemed on a configured screen, without a message about the empty field': {
     customer: 'mila',
     serverOptions: { document: 'showcase' },
     async button(page, app) {
@@ -85,7 +85,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => page.getByTestId('congrats.next').click(),
   },
-  'a reward that is switched on stays on': {
+  'an activated reward stays active': {
     customer: 'mila',
     serverOptions: { document: 'classic' },
     async button(page, app) {
@@ -102,13 +102,13 @@ const taps: Record<string, Tap> = {
       await page.getByText('Google').click()
       await page.getByTestId('tosModal.acceptButton').click()
       const ok = alert(page).getByRole('button')
-      // Nobody answers an alert unread.
+      // Alerts ignore answers at first, because nobody can have read them yet.
       await page.waitForTimeout(500)
       return ok
     },
     outcome: page => expect(page.getByTestId('tosModal.acceptButton')).toBeVisible(),
   },
-  'a message is deleted, and the one that moves up is not opened': {
+  'a message is deleted, and the one that takes its place is not opened': {
     customer: 'mila',
     serverOptions: { document: documentWithTabs([entry('Nachrichten', 'tarvik.messaging-center.MessageList'), themePicker()]) },
     async button(page, app) {
@@ -124,7 +124,7 @@ for (const [count, often] of [
   [3, 'a triple'],
 ] as const) {
   for (const [name, { customer, build = {}, serverOptions = {}, button, outcome }] of Object.entries(taps)) {
-    test.describe(`by ${often} tap`, () => {
+    test.describe(`with ${often} tap`, () => {
       test.use({ build, serverOptions })
 
       test(name, async ({ app, page }) => {
@@ -132,7 +132,7 @@ for (const [count, often] of [
         const pressed = await button(page, app)
         await expect(pressed).toBeVisible()
         await tapQuickly(pressed, count)
-        // What came second may show its harm late.
+        // The effect of the second tap may appear late.
         await page.waitForTimeout(1500)
         await outcome(page)
         await expect(alert(page)).toHaveCount(0)

@@ -2,21 +2,21 @@ import type { Request } from '@playwright/test'
 import { type App, expect, type Page, test } from '../app'
 import { entryOf, openEntry, screens } from './showcase'
 
-/** Fails without a word, and why. */
+/** Requests that may fail without a message on the screen. */
 const exceptions: Record<string, RegExp> = {
-  // Shows the page itself in place of its posts.
+  // The screen shows the web page instead of its posts.
   Facebook: /facebook-proxy/,
-  // These are behind the second tab, which says so.
+  // These requests belong to the second tab, which shows its own message.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
-  // Looked at only when an answer was lost.
+  // Only needed after an answer was lost.
   Fundbüro: /submissions/,
 }
 
 const profile = /users\/profile/
 const points = /customer-relationships\/client/
 
-/** Asked for before the screen is open. */
+/** Requests for a screen that are sent before it opens. */
 const askedBefore: Record<string, RegExp[]> = {
   'Alle Bausteine': [profile, points],
   Treueclub: [points],
@@ -28,7 +28,7 @@ const askedBefore: Record<string, RegExp[]> = {
   'Mein Bereich': [profile],
 }
 
-/** What a screen asks the server for when it is opened. */
+/** Returns the requests that a screen needs, as patterns for their paths. */
 async function requestsOf(app: App, page: Page, title: string): Promise<RegExp[]> {
   const asked = new Set<string>()
   let last = Date.now()
@@ -57,13 +57,16 @@ async function openTab(page: Page, title: string) {
 test.use({ serverOptions: { document: 'showcase' } })
 
 for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
-  test(`${title}: what can't be loaded at the first start says so, and comes with the next try`, async ({ app, page }) => {
+  test(`${title}: if a request fails at the first start, the screen shows a message and loads on retry`, async ({
+    app,
+    page,
+  }) => {
     test.setTimeout(180_000)
     await app.signIn('mila')
     await app.open()
     for (const address of await requestsOf(app, page, title)) {
       await test.step(address.source, async () => {
-        // The app would store anew what it holds as it is left.
+        // Leaves the app before clearing the storage, because the app saves its state when it closes.
         await app.open('/icon.svg')
         await page.evaluate(() => {
           localStorage.clear()
@@ -73,7 +76,7 @@ for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
         await page.route(isMeant, route => route.fulfill({ status: 503, body: 'Out of order' }))
         await app.open()
         await openEntry(page, title)
-        // In browsers a screen below is still there.
+        // In browsers, the page also contains the screens below the current one.
         const tryAgain = page.getByRole('button', { name: 'Erneut versuchen' })
         await expect.soft(tryAgain.first(), address.source).toBeAttached()
         await page.unroute(isMeant)

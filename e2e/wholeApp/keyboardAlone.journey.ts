@@ -7,11 +7,11 @@ type Role = Parameters<Page['getByRole']>[0]
 
 const MOST_STOPS = 80
 
-/** A customer who finds his way by what his screen reader says, from one stop of the Tab key to the next. */
+/** A customer who only uses the Tab key, and finds elements by what a screen reader says. */
 class Listener {
   constructor(private readonly page: Page) {}
 
-  /** Everything here that can be told by this role and name; screens below the one that shows say nothing. */
+  /** Finds an element by the role and name that a screen reader tells. Screens below the current one are ignored. */
   hears(role: Role, name: string | RegExp) {
     return this.page.getByRole(role, { name }).filter({ visible: true }).first()
   }
@@ -23,7 +23,7 @@ class Listener {
       if (await reached.count()) return
       await this.page.keyboard.press('Tab')
     }
-    throw new Error(`The Tab key never comes to the ${role} "${name}"`)
+    throw new Error(`The Tab key never reaches the ${role} "${name}"`)
   }
 
   async press(role: Role, name: string | RegExp) {
@@ -36,7 +36,7 @@ class Listener {
     await this.page.keyboard.type(text)
   }
 
-  /** Alerts take no answer before anybody could have heard them. */
+  /** Retries, because alerts ignore answers at first: nobody can have heard the question yet. */
   async answer(question: string | RegExp, name: string) {
     const alert = this.page.getByRole('alertdialog', { name: question })
     await expect(alert).toBeVisible()
@@ -59,7 +59,7 @@ const test = base.extend<{ listener: Listener; isSignedIn: boolean }>({
 test.describe('signed out', () => {
   test.use({ isSignedIn: false })
 
-  test('a customer signs in', async ({ listener }) => {
+  test('the keyboard is enough to sign in', async ({ listener }) => {
     await expect(listener.hears('heading', 'Dorva')).toBeAttached()
     await listener.press('button', 'Mit E-Mail oder Telefon')
     await listener.type(/E-Mail/, 'mila@dorva.example')
@@ -70,7 +70,7 @@ test.describe('signed out', () => {
   })
 })
 
-test('a coffee is redeemed at the till', async ({ listener }) => {
+test('the keyboard is enough to redeem a reward in the shop', async ({ listener }) => {
   await listener.press('button', /^Melange/)
   await listener.press('button', 'Einlösen')
   await expect(listener.hears('heading', 'Einlösen')).toBeVisible()
@@ -79,7 +79,7 @@ test('a coffee is redeemed at the till', async ({ listener }) => {
   await expect(listener.hears('dialog', /Melange/)).toBeVisible()
 })
 
-test('a receipt is sent', async ({ listener, page }) => {
+test('the keyboard is enough to send a receipt', async ({ listener, page }) => {
   const chooser = page.waitForEvent('filechooser')
   await listener.press('button', 'Beleg scannen')
   await listener.press('button', /Foto/)
@@ -89,7 +89,7 @@ test('a receipt is sent', async ({ listener, page }) => {
   await listener.answer(/Danke/, 'Ok')
 })
 
-test('another place becomes the favourite one', async ({ listener }) => {
+test('the keyboard is enough to choose another favourite place', async ({ listener }) => {
   await listener.press('tab', 'Filialen')
   await listener.press('button', /^Dorva Alsergrund Süd/i)
   await listener.press('button', /Lieblingsfiliale/)
@@ -97,25 +97,25 @@ test('another place becomes the favourite one', async ({ listener }) => {
   await expect(listener.hears('button', /Dorva Alsergrund Süd/)).toBeVisible()
 })
 
-test('a message is read', async ({ listener, page }) => {
+test('the keyboard is enough to read a message', async ({ listener, page }) => {
   await listener.press('tab', 'Nachrichten')
   await listener.press('button', /./)
   await expect(page.getByRole('heading').filter({ visible: true })).not.toHaveCount(0)
 })
 
 const dialogs: [title: string, entry: string, opener: string | RegExp][] = [
-  ['the day of birth', 'Profil neu', /^Geburtstag/],
-  ['a choice', 'Profil neu', /^Deine liebste Größe/],
-  ['the photo', 'Profil neu', 'Profilbild bearbeiten'],
+  ['the date of birth', 'Profil neu', /^Geburtstag/],
+  ['a field with options', 'Profil neu', /^Deine liebste Größe/],
+  ['the profile picture', 'Profil neu', 'Profilbild bearbeiten'],
   ['the category of places', 'Filialen', /^Alle/],
-  ['the customer card', 'Alle Bausteine', /^Kundenkarte/],
+  ["the customer's card", 'Alle Bausteine', /^Kundenkarte/],
 ]
 
 test.describe('dialogs', () => {
   test.use({ serverOptions: { document: 'showcase' } })
 
   for (const [title, entry, opener] of dialogs) {
-    test(`that of ${title} has a name, begins on a control, and gives the keyboard back`, async ({ listener, page }) => {
+    test(`the dialog for ${title} has a name, keeps the focus, and returns it when closed`, async ({ listener, page }) => {
       await openEntry(page, entry)
       await listener.press('button', opener)
       const dialog = page.getByRole('dialog')

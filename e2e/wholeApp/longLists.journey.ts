@@ -5,14 +5,14 @@ import { longestTask } from '../busyTime'
 import { entryOf, openEntry, screens } from './showcase'
 
 const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
-/** These leave the app, list what lies on the device, or are there already under another name. */
+/** Skipped: these entries leave the app, list data from the device, or open a screen that is tested under another name. */
 const passedOver = ['Abmelden', 'Meine Videos', 'Nur für Gold', 'Mein Bereich', 'Fundbüro']
 
 const lists = screens
   .map(({ title }) => leaves.find(leaf => leaf.attributes.title === title)!.attributes)
   .filter(({ title, canonicalName }) => hasList.test(canonicalName) && !passedOver.includes(title))
 
-/** Goes to the end of what is there, a little up before, and tells how many windows high that is. */
+/** Scrolls up a little and then to the end of the list. Returns how many times higher than the window its content is. */
 const scrollOn = (page: Page) =>
   page.evaluate(async () => {
     const isList = (element: Element) =>
@@ -31,7 +31,7 @@ const scrollOn = (page: Page) =>
 
 async function expectFewRows(page: Page) {
   const longest = await longestTask(page)
-  // A list goes on when it has rested for a moment.
+  // A list only continues after it has rested for a moment.
   await expect.poll(() => scrollOn(page), { intervals: [300] }).toBeGreaterThan(8)
   expect(await page.locator('*').count()).toBeLessThan(5000)
   expect(await longest()).toBeLessThan(2000)
@@ -41,7 +41,7 @@ test.use({ serverOptions: { document: 'showcase', rows: 5000 } })
 test.beforeEach(({ app }) => app.signIn('mila'))
 
 for (const { title } of lists) {
-  test(`${title}: of 5,000 rows few are drawn, and the page goes on`, async ({ app, page }) => {
+  test(`${title}: only few of 5,000 rows are rendered, and the page stays responsive`, async ({ app, page }) => {
     await app.open()
     await openEntry(page, title)
     await expectFewRows(page)
@@ -50,7 +50,7 @@ for (const { title } of lists) {
   })
 }
 
-test('a list that is turned to its end goes on, though the browser never calls itself idle after that', async ({ app, page }) => {
+test('scrolling to the end of a list renders more rows, even if the browser is never idle', async ({ app, page }) => {
   await page.addInitScript(() => {
     globalThis.requestIdleCallback = (task, { timeout } = {}) => (timeout ? Number(setTimeout(task, timeout)) : 0)
   })
@@ -62,7 +62,7 @@ test('a list that is turned to its end goes on, though the browser never calls i
   await expect.poll(() => rows.count()).toBeGreaterThan(25)
 })
 
-test('of 5,000 activities on a configured screen few are drawn for whoever does not scroll', async ({ app, page }) => {
+test('a configured screen renders only few of 5,000 activities until the customer scrolls', async ({ app, page }) => {
   const components = [{ id: 'feed', name: 'ActivityFeedComponent' }]
   await app.control('PATCH', 'settings', { navigation: { screens: { 'sample-tree': { components } } } })
   await app.open()
@@ -75,7 +75,7 @@ test('of 5,000 activities on a configured screen few are drawn for whoever does 
   expect(await rows.count()).toBeLessThan(100)
 })
 
-test('the same holds for the places to choose from', async ({ app, page }) => {
+test('the list for choosing a place renders only few of 5,000 rows', async ({ app, page }) => {
   await app.open()
   await openEntry(page, 'Prämien')
   for (const button of ['reward.item.103', 'reward.redeem', 'reward.shopPicker']) {
@@ -84,7 +84,7 @@ test('the same holds for the places to choose from', async ({ app, page }) => {
   await expectFewRows(page)
 })
 
-test('the same holds for the rewards of a place', async ({ app, page }) => {
+test('the page of a place renders only few of its 5,000 rewards', async ({ app, page }) => {
   await app.open(linkTo({ open_type: 'location_details', place_id: 2 }))
   await expectFewRows(page)
 })

@@ -3,8 +3,8 @@ import { type App, expect, type Page, test } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { intercept } from '../loyalty/loyaltyTest'
 
-// The server does what it is asked for, and its answer comes never or too late: the customer learns what has come of it, and does
-// nothing twice.
+// The server processes a request, but its answer is lost or arrives too late. The customer still learns the result, and nothing
+// happens twice.
 
 const document = documentWithTabs([
   entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen'),
@@ -18,18 +18,18 @@ const alert = (page: Page) => page.getByRole('alertdialog')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 const expectPoints = (points: number) => (page: Page) => expect(page.getByTestId('profile.points')).toHaveText(`${points} Sterne`)
 
-interface Wish {
+interface Action {
   customer?: string
-  /** Where the app is opened. */
+  /** The link that opens the app. */
   link?: string
   prepare?: (app: App) => Promise<unknown>
   request: [method: string, address: RegExp]
-  ask(page: Page): Promise<unknown>
-  /** He reads that he has it, and goes on. */
-  takeNote(page: Page): Promise<unknown>
-  /** What he reads where nobody can tell, and how he tries again then. Else the app asks once more by itself. */
+  act(page: Page): Promise<unknown>
+  /** Expects the result to be shown, and closes the message. */
+  expectResult(page: Page): Promise<unknown>
+  /** The message if the result is unknown, and the way to retry. Without this, the app retries by itself. */
   unclear?: { text: string; tryAgain(page: Page): Promise<unknown> }
-  /** He looks where it shows. */
+  /** Expects the action to have happened exactly once. */
   expectOnce(page: Page): Promise<unknown>
 }
 
@@ -43,37 +43,37 @@ async function readThanks(page: Page) {
 const oldEntry = /Mahlgrad/
 const newestMessage = 'Deine Melange wartet'
 
-const wishes: Record<string, Wish> = {
-  "a friend's gift": {
+const actions: Record<string, Action> = {
+  "receiving a friend's gift": {
     customer: 'jonas',
     link: linkTo(gift),
     request: ['PATCH', /u2u-transfer/],
-    ask: async () => undefined,
-    async takeNote(page) {
+    act: async () => undefined,
+    async expectResult(page) {
       await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')
       await page.getByTestId('transferPoints.close').click()
     },
     expectOnce: expectPoints(60),
   },
-  'an invitation': {
+  'accepting an invitation': {
     link: '/?invite_code=JONAS2',
     prepare: app => app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } }),
     request: ['POST', /invite-code-redeem/],
-    ask: page => page.getByTestId('friendInviteRedeem.button').click(),
-    async takeNote(page) {
+    act: page => page.getByTestId('friendInviteRedeem.button').click(),
+    async expectResult(page) {
       await expect(page.getByTestId('friendInviteRedeem.text')).toContainText('10 Sterne')
       await page.getByTestId('friendInviteRedeem.button').click()
     },
     expectOnce: expectPoints(360),
   },
-  'a coupon': {
+  'redeeming a coupon': {
     request: ['POST', /\/redeem\//],
-    async ask(page) {
+    async act(page) {
       await expectPoints(350)(page)
       await page.getByTestId('loyalty.input.couponCode').fill('STERN5')
       await redeemCoupon(page)
     },
-    async takeNote(page) {
+    async expectResult(page) {
       await expect(page.getByTestId('modal.congrats')).toContainText('5 Sterne')
       await page.getByTestId('congrats.next').click()
     },
@@ -87,45 +87,45 @@ const wishes: Record<string, Wish> = {
     },
     expectOnce: expectPoints(355),
   },
-  'an entry': {
+  'adding an entry': {
     request: ['POST', /cms\/instances/],
-    async ask(page) {
+    async act(page) {
       await tab(page, 'Anfragen')
       await page.getByTestId('cms.create').click()
       await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')
       await submit(page)
     },
-    takeNote: page => expect(page.getByTestId('cms.create')).toBeVisible(),
+    expectResult: page => expect(page.getByTestId('cms.create')).toBeVisible(),
     unclear: { text: 'konnten leider nicht gespeichert werden', tryAgain: submit },
     async expectOnce(page) {
       await tab(page, 'Anfragen')
       await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toHaveCount(1)
     },
   },
-  'a deleted entry': {
+  'deleting an entry': {
     request: ['DELETE', /cms\/instance/],
-    async ask(page) {
+    async act(page) {
       await tab(page, 'Anfragen')
       await page.getByRole('button', { name: oldEntry }).click()
       await page.getByTestId('cms.delete').click()
       await alert(page).getByRole('button', { name: 'Löschen' }).click()
     },
-    takeNote: page => expect(page.getByTestId('cms.create')).toBeVisible(),
+    expectResult: page => expect(page.getByTestId('cms.create')).toBeVisible(),
     async expectOnce(page) {
       await tab(page, 'Anfragen')
       await expect(page.getByTestId('cms.create')).toBeVisible()
       await expect(page.getByRole('button', { name: oldEntry })).toHaveCount(0)
     },
   },
-  'a form': {
+  'sending a form': {
     request: ['POST', /\/forms\//],
-    async ask(page) {
+    async act(page) {
       await tab(page, 'Feedback')
       await expect(page.locator('[data-testid^="form.submission."]')).toHaveCount(2)
       await page.getByTestId('input.text').fill('Der Platz am Fenster!')
       await submit(page)
     },
-    takeNote: readThanks,
+    expectResult: readThanks,
     unclear: {
       text: 'Vielleicht',
       async tryAgain(page) {
@@ -138,14 +138,14 @@ const wishes: Record<string, Wish> = {
       await expect(page.locator('[data-testid^="form.submission."]')).toHaveCount(3)
     },
   },
-  'a deleted message': {
+  'deleting a message': {
     request: ['PATCH', /messaging/],
-    async ask(page) {
+    async act(page) {
       await tab(page, 'Nachrichten')
       await expect(page.getByText(newestMessage)).toBeVisible()
       await page.getByRole('button', { name: `Löschen: ${newestMessage}` }).press('Enter')
     },
-    takeNote: async () => undefined,
+    expectResult: async () => undefined,
     async expectOnce(page) {
       await tab(page, 'Nachrichten')
       await expect(page.getByText('Neue Ernte aus Huehuetenango')).toBeVisible()
@@ -155,46 +155,48 @@ const wishes: Record<string, Wish> = {
   },
 }
 
-for (const [name, { customer = 'mila', link, prepare, request, ask, takeNote, unclear, expectOnce }] of Object.entries(wishes)) {
+for (const [name, { customer = 'mila', link, prepare, request, act, expectResult, unclear, expectOnce }] of Object.entries(
+  actions,
+)) {
   const begin = async (app: App, page: Page) => {
     await app.signIn(customer)
     await prepare?.(app)
-    const wish = await intercept(page, ...request)
+    const intercepted = await intercept(page, ...request)
     await app.open(link)
-    await ask(page)
-    await wish.isSent()
-    return wish
+    await act(page)
+    await intercepted.isSent()
+    return intercepted
   }
-  /** On the screen, and after a new start, which shows the server's books. */
+  /** Checks the screen, and checks it again after a restart, when the data come from the server. */
   const expectOnceForGood = async (app: App, page: Page) => {
     await expectOnce(page)
     await app.open()
     await expectOnce(page)
   }
 
-  test(`${name}, whose answer is lost`, async ({ app, page }) => {
-    const wish = await begin(app, page)
-    await wish.book()
-    await wish.lose()
-    await takeNote(page)
+  test(`${name}: happens once, and the customer sees the result, if the answer is lost`, async ({ app, page }) => {
+    const intercepted = await begin(app, page)
+    await intercepted.book()
+    await intercepted.lose()
+    await expectResult(page)
     await expectOnceForGood(app, page)
   })
 
-  test(`${name}, booked when nobody waits for it any more`, async ({ app, page }) => {
-    const wish = await begin(app, page)
-    await wish.lose()
+  test(`${name}: happens once if the server processes the request after the app has given up`, async ({ app, page }) => {
+    const intercepted = await begin(app, page)
+    await intercepted.lose()
     if (unclear) {
       await expect(alert(page)).toContainText(unclear.text)
       await alert(page).getByRole('button').click()
-    } else await takeNote(page)
-    await wish.book()
+    } else await expectResult(page)
+    await intercepted.book()
     await unclear?.tryAgain(page)
     await expectOnceForGood(app, page)
   })
 
-  test(`${name}, just before a reload`, async ({ app, page }) => {
-    const wish = await begin(app, page)
-    await wish.book()
+  test(`${name}: happens once if the app is reloaded before the answer arrives`, async ({ app, page }) => {
+    const intercepted = await begin(app, page)
+    await intercepted.book()
     await app.open()
     await expectOnce(page)
   })

@@ -7,15 +7,15 @@ interface Form {
   link?: string
   build?: Record<string, unknown>
   settings?: Record<string, unknown>
-  /** Leads to the form. */
+  /** Opens the form. */
   open?: (page: Page) => Promise<unknown>
-  /** By the fields' test identifiers. */
+  /** The texts to type, by the test identifier of their field. */
   texts: Record<string, string>
-  /** The button's test identifier, or its name. */
+  /** The test identifier of the button that sends the form, or its name. */
   send: string | { name: string }
-  /** The answer to the question that the button asks. */
+  /** The name of the button that confirms it, if the app asks. */
   confirm?: string
-  /** What closes the explanation, where it is no alert. */
+  /** The button that closes the error message, if that isn't an alert. */
   close?: string
   request: string
 }
@@ -48,7 +48,7 @@ const forms: Record<string, Form> = {
     send: { name: 'Speichern' },
     request: 'PATCH users/profile',
   },
-  'the missing city': {
+  'the city that was missing in the profile': {
     customer: 'lena',
     build: classicLogin,
     texts: { 'auth.input.city': 'Linz' },
@@ -65,7 +65,7 @@ const forms: Record<string, Form> = {
     send: 'button.save',
     request: 'POST users/change-password',
   },
-  'a forgotten password': {
+  'the email address for a new password': {
     ...visitor,
     open: async page => {
       await page.getByTestId('auth.loginButton').click()
@@ -75,7 +75,7 @@ const forms: Record<string, Form> = {
     send: 'button.resetPassword',
     request: 'POST request-password-reset',
   },
-  'an address for a code': {
+  'the email address for a login code': {
     ...visitor,
     open: async page => {
       await page.getByTestId('auth.otpButton').click()
@@ -86,7 +86,7 @@ const forms: Record<string, Form> = {
     send: { name: 'Bestätigungscode senden' },
     request: 'POST users/request-otp',
   },
-  'a remark on a receipt': {
+  'a comment on a receipt': {
     open: async page => {
       await openEntry(page, 'Rechnung einreichen')
       const chooser = page.waitForEvent('filechooser')
@@ -123,7 +123,7 @@ const forms: Record<string, Form> = {
     confirm: 'Weiter',
     request: 'POST u2u-transfer',
   },
-  'an address for a parcel': {
+  'the address for a parcel': {
     open: reward(117),
     texts: { 'address.street': 'Hauptplatz 1', 'address.city': 'Gmunden' },
     send: 'shipping.redeem',
@@ -141,7 +141,7 @@ const forms: Record<string, Form> = {
     send: 'button.redeem',
     request: 'POST redeem/',
   },
-  "a friend's code": {
+  "a friend's invitation code": {
     customer: 'jonas',
     link: '/?invite_code=NIEMAND',
     texts: { 'friendInviteRedeem.input': 'MILA77' },
@@ -156,14 +156,14 @@ const forms: Record<string, Form> = {
     send: 'button.send',
     request: 'POST ratings',
   },
-  'what is wrong with the app': {
+  'feedback about the app': {
     link: linkTo({ open_type: 'appstore_rating' }),
     open: page => page.getByTestId('button.decline').click(),
     texts: { 'input.internalFeedback': 'Zu wenig Milchschaum' },
     send: 'button.sendInternalFeedback',
     request: 'POST app-ratings/review',
   },
-  'a name at Instagram': {
+  'an Instagram name': {
     open: entry('Instagram'),
     texts: { 'instagram.input': 'mila_b' },
     send: 'instagram.link',
@@ -176,7 +176,7 @@ for (const [name, form] of Object.entries(forms)) {
   test.describe(name, () => {
     test.use({ build, serverOptions: { document: 'showcase', settings } })
 
-    test('is still there when the connection was lost, and can then be sent', async ({ app, page, context }) => {
+    test('is kept if the connection is lost, and can be sent once it is back', async ({ app, page, context }) => {
       const alert = page.getByRole('alertdialog')
       const sendIt = async () => {
         await (typeof send === 'string' ? shown(page, send) : page.getByRole('button', send).filter({ visible: true })).click()

@@ -5,12 +5,12 @@ import { classicLogin, expect, type Page, test } from '../app'
 import { openEntry } from './showcase'
 
 interface Press {
-  /** Nobody when it is empty. */
+  /** Empty for visitors. */
   customer?: string
   link?: string
   settings?: Record<string, unknown>
   build?: Record<string, unknown>
-  /** Leads to the button that sends. */
+  /** Opens a screen, and returns the button that sends the request. */
   button: (page: Page) => Promise<Locator>
   request: string
 }
@@ -36,7 +36,7 @@ async function profile(page: Page, title: string) {
 const atOnce = { loyalty: { skip_redeem_in_shop_bounty_screen: true } }
 
 const presses: Record<string, Press> = {
-  'the confirmation of a reward': {
+  'redeeming a reward at once': {
     settings: atOnce,
     button: async page => {
       await reward(page, 101)
@@ -45,7 +45,7 @@ const presses: Record<string, Press> = {
     },
     request: 'POST bounties/redeem',
   },
-  'the confirmation in the shop': {
+  'redeeming a reward in the shop': {
     button: async page => {
       await reward(page, 101)
       await shown(page, 'reward.redeem').click()
@@ -54,7 +54,7 @@ const presses: Record<string, Press> = {
     },
     request: 'POST bounties/redeem',
   },
-  'a reward of the web shop': {
+  'activating a reward for the web shop': {
     button: async page => {
       await openEntry(page, 'Treueclub')
       await page.getByTestId('bountyList.rewards').getByRole('button', { name: '10 % im Webshop' }).first().click()
@@ -70,7 +70,7 @@ const presses: Record<string, Press> = {
     },
     request: 'POST favourite-rewards',
   },
-  'the confirmation of a ticket': {
+  'taking part in a contest': {
     button: async page => {
       await openEntry(page, 'Gewinnspiele')
       await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
@@ -79,7 +79,7 @@ const presses: Record<string, Press> = {
     },
     request: 'POST participate',
   },
-  'the confirmation of points for a friend': {
+  'sending points to a friend': {
     button: async page => {
       await openEntry(page, 'Sterne senden')
       await (await filled(page, { 'sendPoints.amount': '30' }, 'sendPoints.send')).click()
@@ -87,27 +87,27 @@ const presses: Record<string, Press> = {
     },
     request: 'POST u2u-transfer',
   },
-  "a friend's code": {
+  "redeeming a friend's invitation code": {
     customer: 'jonas',
     link: '/?invite_code=MILA77',
     button: async page => shown(page, 'friendInviteRedeem.button'),
     request: 'POST invite-code-redeem',
   },
-  'a coupon on a configured screen': {
+  'redeeming a coupon on a configured screen': {
     button: async page => {
       await openEntry(page, 'Alle Bausteine')
       return filled(page, { 'input.couponCode': 'STERN5' }, 'button.redeem')
     },
     request: 'POST redeem/',
   },
-  "the client's form": {
+  "sending the client's form": {
     button: async page => {
       await openEntry(page, 'Fundbüro')
       return filled(page, { 'input.thing': 'Schirm', 'input.contact': 'Mila' }, 'button.submit')
     },
     request: 'POST forms/8',
   },
-  'a rating': {
+  'sending a rating': {
     link: linkTo({ open_type: 'user_rating', shop_id: 2 }),
     button: async page => {
       await page.getByTestId('button-rating-4').click()
@@ -115,7 +115,7 @@ const presses: Record<string, Press> = {
     },
     request: 'POST ratings',
   },
-  'what is wrong with the app': {
+  'sending feedback about the app': {
     link: linkTo({ open_type: 'appstore_rating' }),
     button: async page => {
       await shown(page, 'button.decline').click()
@@ -123,9 +123,9 @@ const presses: Record<string, Press> = {
     },
     request: 'POST app-ratings/review',
   },
-  'the classic profile': { button: page => profile(page, 'Profil klassisch'), request: 'PATCH users/profile' },
-  'the new profile': { button: page => profile(page, 'Profil neu'), request: 'PATCH users/profile' },
-  'the configured profile': {
+  'saving the classic profile': { button: page => profile(page, 'Profil klassisch'), request: 'PATCH users/profile' },
+  'saving the new profile': { button: page => profile(page, 'Profil neu'), request: 'PATCH users/profile' },
+  'saving the configured profile': {
     button: async page => {
       await openEntry(page, 'Mein Bereich')
       await shown(page, 'button.editProfile').click()
@@ -134,7 +134,7 @@ const presses: Record<string, Press> = {
     },
     request: 'PATCH users/profile',
   },
-  'a new password': {
+  'saving a new password': {
     button: async page => {
       await openEntry(page, 'Passwort')
       const texts = {
@@ -146,14 +146,14 @@ const presses: Record<string, Press> = {
     },
     request: 'POST users/change-password',
   },
-  'a name at Instagram': {
+  'saving an Instagram name': {
     button: async page => {
       await openEntry(page, 'Instagram')
       return filled(page, { 'instagram.input': 'mila_b' }, 'instagram.link')
     },
     request: 'PATCH users/profile',
   },
-  'the end of an account': {
+  'deleting an account': {
     button: async page => {
       await openEntry(page, 'Konto klassisch')
       await shown(page, 'button.cancelAccount').click()
@@ -161,7 +161,7 @@ const presses: Record<string, Press> = {
     },
     request: 'DELETE users/delete',
   },
-  'the login with a card': {
+  'signing in with a card': {
     customer: '',
     build: classicLogin,
     settings: cardLogin,
@@ -175,7 +175,7 @@ const presses: Record<string, Press> = {
     },
     request: 'POST users/customer-login',
   },
-  'the end of an entry': {
+  'deleting an entry': {
     button: async page => {
       await openEntry(page, 'Anfragen')
       await page.getByRole('button', { name: /Tisch für acht/ }).click()
@@ -184,7 +184,7 @@ const presses: Record<string, Press> = {
     },
     request: 'DELETE cms/instance',
   },
-  'the configured login': {
+  'signing in on the configured screens': {
     customer: '',
     button: async page => {
       await page.getByTestId('login_screen_0.button.main').click()
@@ -202,7 +202,7 @@ for (const [name, { customer = 'mila', link, settings, build = {}, button, reque
   test.describe(name, () => {
     test.use({ build, serverOptions: { document: 'showcase', settings } })
 
-    test('is sent once, however often it is pressed', async ({ app, page }) => {
+    test('sends only one request if the button is pressed twice', async ({ app, page }) => {
       if (customer) await app.signIn(customer)
       await app.open(link)
       const pressed = await button(page)
@@ -212,7 +212,7 @@ for (const [name, { customer = 'mila', link, settings, build = {}, button, reque
         (await app.requests()).filter(one => one.method === method && one.path.includes(`/${path}`)).map(({ status }) => status)
       await pressed.dblclick()
       await expect.poll(async () => Math.max(...(await answers()))).toBeGreaterThan(0)
-      // A second one would follow the first.
+      // Waits for a second request, which would follow the first one.
       await page.waitForTimeout(400)
       const [status, ...others] = await answers()
       expect(others).toEqual([])

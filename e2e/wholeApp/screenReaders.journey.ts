@@ -5,15 +5,18 @@ import { entryOf, openEntry, screens } from './showcase'
 
 const axe = createRequire(__filename).resolve('axe-core')
 
-/** Rules that are left out, and why. */
+/** Rules that are switched off. */
 const exceptions = {
-  // Colours are each client's own: the look's tests hold what stands on buttons and marks.
+  // Each client chooses its own colours. Tests of the theme check the contrast on buttons and marks.
   'color-contrast': { enabled: false },
 }
-/** Off by itself, as it is still being tried out: who speaks to his device says what he reads. */
+/**
+ * This rule is off by default, because it is experimental. But customers who control their device by voice say the text that they
+ * see.
+ */
 const further = { 'label-content-name-mismatch': { enabled: true } }
 
-/** What axe finds wrong on the shown page: the rule, and the elements. */
+/** Returns the accessibility problems of the current page, each with its rule and element. */
 async function faultsOf(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in globalThis))) await page.addScriptTag({ path: axe })
   const { violations } = await page.evaluate(rules => (globalThis as any).axe.run(document, { rules }), {
@@ -23,19 +26,19 @@ async function faultsOf(page: Page): Promise<string[]> {
   return violations.flatMap(({ id, nodes }: any) => nodes.map(({ html }: any) => `${id}: ${html}`))
 }
 
-/** Nothing is on its way any more. */
+/** Waits until everything has loaded. */
 async function settle(page: Page) {
   await expect(page.getByRole('progressbar', { name: 'Wird geladen' }).filter({ visible: true })).toHaveCount(0)
 }
 
-/** This one asks a question and leaves. */
+/** Excludes the logout, which only asks a question. */
 const isScreen = ({ title }: (typeof screens)[number]) => title !== 'Abmelden'
 
-// Else the maps would ask for his position, and the question would lie over them.
+// Without this permission, the maps ask for it, and the question covers them.
 test.use({ serverOptions: { document: 'showcase' }, permissions: ['geolocation'], geolocation: inVienna })
 
 for (const tab of new Set(screens.map(screen => screen.tab))) {
-  test(`every screen of ${tab} says what it is and what it holds`, async ({ app, page }) => {
+  test(`every screen of ${tab} has a title, and no accessibility problems`, async ({ app, page }) => {
     test.setTimeout(180_000)
     await app.signIn('mila')
     await app.open()
@@ -52,7 +55,7 @@ for (const tab of new Set(screens.map(screen => screen.tab))) {
   })
 }
 
-test('filter and order of a list are dialogs', async ({ app, page }) => {
+test('the filter and the sorting of a list are accessible dialogs', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await openEntry(page, 'Liste')
@@ -67,7 +70,7 @@ test('filter and order of a list are dialogs', async ({ app, page }) => {
   }
 })
 
-test('a list says how many rows it has, its header and footer left out', async ({ app, page }) => {
+test('screen readers learn how many rows a list has, without its header and footer', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await openEntry(page, 'Sterne senden')

@@ -1,7 +1,7 @@
 import { folders, leaves } from '../../dev/api/features/configuration/documents/showcase'
 import type { Page } from '../app'
 
-/** Every screen that the showcase document leads to, by the tab and the name of its entry. */
+/** All screens of the document "showcase", with their tab and the title of their entry. */
 export const screens = folders.flatMap(({ attributes, relationships }) =>
   relationships.children.data.map(({ id }) => ({
     tab: attributes.title,
@@ -9,7 +9,7 @@ export const screens = folders.flatMap(({ attributes, relationships }) =>
   })),
 )
 
-/** The entry of an open folder. */
+/** Finds an entry in the open folder. */
 export const entryOf = (page: Page, title: string) =>
   page.getByRole('button', { name: title, exact: true }).filter({ visible: true }).last()
 

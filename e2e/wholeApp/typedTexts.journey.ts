@@ -2,7 +2,7 @@ import { openToAll } from '../account/accountTest'
 import { classicLogin, expect, test } from '../app'
 import { documentWithTabs, entry, folder } from '../clientDocument'
 
-// What a customer has typed into something new is there again when he comes back, until he has sent it.
+// Texts that the customer has typed but not sent are still there when they come back.
 
 const feedback = entry('Feedback', 'tarvik.form-builder.FormScreen', { settings: { form_id: 7 } })
 const document = documentWithTabs(
@@ -15,7 +15,7 @@ const document = documentWithTabs(
 )
 test.use({ serverOptions: { document } })
 
-test('a form, an entry and an address are still filled in after a look elsewhere', async ({ app, page }) => {
+test('texts in a form, an entry and an address are kept while the customer visits other tabs', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const seen = (testID: string) => page.getByTestId(testID).filter({ visible: true })
@@ -47,10 +47,10 @@ test('a form, an entry and an address are still filled in after a look elsewhere
   await expect(seen('input.text')).toHaveValue('')
 })
 
-test.describe('in an app that is open to everybody', () => {
+test.describe('with the classic registration', () => {
   test.use({ build: classicLogin, serverOptions: { document: openToAll } })
 
-  test('a registration is', async ({ app, page }) => {
+  test('its texts are kept while the visitor opens another tab, but not the password', async ({ app, page }) => {
     await app.open()
     const register = async () => {
       await page.getByRole('tab', { name: 'Verlauf' }).click()
@@ -69,10 +69,10 @@ test.describe('in an app that is open to everybody', () => {
   })
 })
 
-test.describe('in the same app with the configurable login', () => {
+test.describe('with the configured registration', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a registration is, too', async ({ app, page }) => {
+  test('its texts are kept while the visitor opens another tab, but not the password', async ({ app, page }) => {
     await app.open()
     const field = (name: string) => page.getByTestId(name).filter({ visible: true })
     const start = async () => {
