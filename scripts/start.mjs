@@ -58,7 +58,9 @@ function start(program, args, { env = {}, stdio = 'inherit' } = {}) {
     env: { ...process.env, ...env },
     stdio,
   })
-  child.on('exit', code => isLeaving || stop(code ?? 0))
+  child.on('exit', code => {
+    if (!isLeaving) stop(code ?? 0)
+  })
   children.push(child)
 }
 function stop(code) {

@@ -20,7 +20,9 @@ export class Flow {
 
   constructor(readonly page: Page) {
     page.on('console', message => this.said.push(message.text()))
-    page.on('request', request => request.isNavigationRequest() && this.said.push(request.url()))
+    page.on('request', request => {
+      if (request.isNavigationRequest()) this.said.push(request.url())
+    })
   }
 
   /** The only tab's content: who sees it has come through. */

@@ -68,7 +68,9 @@ test('HTML from a server runs no scripts, sends no requests to other servers, an
 }) => {
   test.slow()
   const asked: string[] = []
-  page.on('request', request => request.url().startsWith(elsewhere) && asked.push(request.url()))
+  page.on('request', request => {
+    if (request.url().startsWith(elsewhere)) asked.push(request.url())
+  })
   const source = page.getByTestId('components.html.source')
   const own = page.getByTestId('components.html.own')
   const isTrapped = () => page.evaluate(() => document.documentElement.dataset.trapped)

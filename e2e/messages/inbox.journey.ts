@@ -64,7 +64,9 @@ test("a message that can't be deleted comes back with an error", async ({ app, p
 
 test('returning from an older message keeps the scroll position, and so does a new message', async ({ app, page }) => {
   const asked: string[] = []
-  page.on('request', request => request.url().includes('/messaging/?') && asked.push(request.url()))
+  page.on('request', request => {
+    if (request.url().includes('/messaging/?')) asked.push(request.url())
+  })
   const older = page.getByTestId(`message.${letters.at(-1)!.id}`)
   await app.open()
   await expect(async () => {

@@ -60,7 +60,8 @@ for (const [kind, steps] of Object.entries(logins)) {
       await app.open()
       for (const [testId, text] of steps) {
         const part = page.getByTestId(testId!).filter({ visible: true })
-        await (text ? part.fill(text) : part.click())
+        if (text) await part.fill(text)
+        else await part.click()
       }
       await expect(page.getByTestId('reward.details')).toBeVisible()
       await page.reload()

@@ -7,7 +7,9 @@ test.describe("with access to the customer's location", () => {
 
   test('the nearest places come first, and scrolling loads more', async ({ app, places, page }) => {
     const nextPages: string[] = []
-    page.on('request', request => request.url().includes('offset') && nextPages.push(request.url()))
+    page.on('request', request => {
+      if (request.url().includes('offset')) nextPages.push(request.url())
+    })
     await app.open()
     await places.tab('Logos').click()
     await expect(places.rows.first()).toContainText('Dorva Mitte')

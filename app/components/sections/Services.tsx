@@ -21,7 +21,9 @@ function Connection() {
   const status = useSelector(getNetInfoStatus)
   const [atStart] = useState(status)
   const isOnline = status?.isInternetAvailable
-  const toggle = () => atStart && dispatch(setNetInfoStatus({ ...atStart, isInternetAvailable: !isOnline }))
+  function toggle() {
+    if (atStart) dispatch(setNetInfoStatus({ ...atStart, isInternetAvailable: !isOnline }))
+  }
   return (
     <>
       <VrelButton testID="components.offline" styleName="general md-vrel-button secondary" onPress={toggle}>

@@ -50,7 +50,8 @@ export class Keyboard {
       height: view.box!.height,
     }))
     finger.reveal(field)
-    await (device.platform === 'ios' ? this.riseOnIos(field, top) : this.riseOnAndroid(field))
+    if (device.platform === 'ios') await this.riseOnIos(field, top)
+    else await this.riseOnAndroid(field)
     const { pageY, height } = latest(field).box!
     if (pageY < 0 || pageY + Math.min(height, NEEDED) > top) report('keyboard', `covers ${summaryOf(latest(field))}`)
     this.tell(0)
