@@ -24,7 +24,7 @@ interface GenericScreenProps extends ConfiguredProps {
   renderGlobalNavBarRightItem?: boolean
 }
 
-/** Puts into the header what the client wants on this screen, once. */
+/** Adds the items that the client has configured for this screen to its header, once. */
 export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavBarRightItem = false }: GenericScreenProps) {
   const fill = useEffectEvent(() => {
     const own = headerRightConfig && getNavBarItemComponent(headerRightConfig)
@@ -34,7 +34,7 @@ export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavB
   useLayoutEffect(() => fill(), [])
 }
 
-/** Nothing moves on a screen that another one covers. */
+/** Returns the latest props from while the screen was focused, so that a covered screen doesn't render. */
 function useShownProps<Props>(props: Props): Props {
   const isFocused = useIsFocused()
   const shown = useRef(props)
@@ -73,5 +73,5 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(pro
   )
 })
 
-/** A screen that the client has put together in his settings. */
+/** Shows a screen that the client has configured in the settings. */
 export default withConfiguration<Partial<ScreenProps<AnyProps>> & { configurationKey?: string }>(ConfiguredScreen)

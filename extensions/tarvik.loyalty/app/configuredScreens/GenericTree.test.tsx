@@ -56,7 +56,7 @@ const draw = async (components: any[], props: object = {}) => {
 }
 const list = (props: object) => ({ name: 'List', props })
 
-test('what several components need is loaded once, and once more for each refresh; what fails is asked for twice', async () => {
+test('data that several components need are loaded once, again after each refresh, and a second time after a failure', async () => {
   const loading: boolean[] = []
   let refresh = () => {}
   const ownProps = {
@@ -83,12 +83,12 @@ test.each([
   ['an empty list beside something that the app does not know', [none, { name: 'Hologram' }], true],
   ['something that the app does not know, alone', [{ name: 'Hologram' }], true],
   ['no components', [], true],
-])('%s', async (_, components, isEmpty) => {
+])('a screen with %s says that it is empty: %s', async (_, components, isEmpty) => {
   await draw(components)
   expect(screen.queryByText('Nothing here') !== null).toBe(isEmpty)
 })
 
-test('offline only what works without a network shows, and the notice where nothing does', async () => {
+test('offline, only components that work without a connection are shown, or a notice if there are none', async () => {
   setOnline(false)
   const view = await draw([list({}), { name: 'Card' }, list({ rows: 1, offlineModeCapable: true })])
   expect(screen.queryByText('no rows')).toBeNull()
@@ -97,14 +97,14 @@ test('offline only what works without a network shows, and the notice where noth
   expect(screen.getByTestId('offlineNotice')).toBeTruthy()
 })
 
-test('the first of many components show at once, and the others follow', async () => {
+test('the first of many components render at once, and the others follow', async () => {
   const view = render(<GenericTree components={Array.from({ length: 28 }, () => list({}))} />, { wrapper: Wrapper })
   expect(screen.getAllByText('no rows').length).toBeLessThan(20)
   await waitFor(() => expect(screen.getAllByText('no rows')).toHaveLength(28), { timeout: 4000 })
   view.unmount()
 })
 
-test('whoever opens a screen decides on its configuration before the shortcut does, and the server before the app', () => {
+test('a screen’s configuration comes from its route, or else from the shortcut, and from the server rather than the app', () => {
   const screens = { home: { components: [{ name: 'List' }], props: { emptyStateText: 'Own' } }, account_screen: null }
   store.setSettings({ navigation: { screens } })
   const state = getStore()!.getState()

@@ -13,12 +13,12 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../classicHome/useGrowingNumber'
 import { getComponentMappings } from './treeComponents'
 
-/** What is not named here goes to every component. */
+/** All further props are passed to every component. */
 interface GenericTreeProps extends AnyProps {
   components: TreeNode[]
-  /** Whether data of the components is loading. */
+  /** Called when the components' data start or finish loading. */
   onLoadStatusChange?: (isLoading: boolean) => void
-  /** Hands over the way to load all of it again. */
+  /** Receives a function that reloads all data. */
   onFetchFunctionReceived?: (fetchAll: () => void) => void
   emptyStateText?: string
   rootStyle?: object
@@ -26,10 +26,10 @@ interface GenericTreeProps extends AnyProps {
 
 type Reports = Record<string, boolean>
 
-/** What the customer sees first is there at once; the others follow while he looks at it. */
+/** The first three components render at once, the others while the app is idle. */
 const steps = { first: 3, more: 25 }
 
-/** Draws the components that the client's settings name, and loads what they need. */
+/** Draws the components that the client's settings name, and loads their data. */
 export const GenericTree = drawnWhenChanged(function GenericTree(props: GenericTreeProps) {
   const { components, emptyStateText = '', rootStyle } = props
   const isOnline = useSelector(getIsInternetAvailable) === true
@@ -65,7 +65,7 @@ export const GenericTree = drawnWhenChanged(function GenericTree(props: GenericT
   )
 })
 
-/** Whether a component, or what stands in it, has told that there is nothing to show. */
+/** Returns whether a component and everything inside it have reported that they are empty. */
 function hasOnlyEmpty(reports: Reports, path: string): boolean {
   const own = Object.keys(reports).filter(key => key === path || key.startsWith(`${path}.`))
   return own.length > 0 && own.every(key => !reports[key])
@@ -84,7 +84,7 @@ function takeFromStart({ name }: TreeDependency, state: State): boolean {
   return isBusy(answer) || (isInitialized(answer) && !isError(answer))
 }
 
-/** For the tree's screen: whether its data is loading, and the way to load it again. The tree gets the `handlers`. */
+/** For the screen around a tree: returns whether its data are loading, and a function that reloads them. Pass `handlers` to the tree. */
 export function useTreeLoading() {
   const [isLoading, onLoadStatusChange] = useState(false)
   const fetchAll = useRef(() => {})
@@ -98,8 +98,8 @@ export function useTreeLoading() {
 }
 
 /**
- * Loads each dependency once, whichever component names it first, and all of them when asked to. What has failed is asked for again
- * when the customer or the connection comes back.
+ * Loads each dependency once, even if several components name it. Failed ones are loaded again when the customer returns to the screen
+ * or the connection is back.
  */
 function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps, isOnline: boolean) {
   const store = useStore()
@@ -114,7 +114,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       try {
         await dependency.func()
       } catch {
-        // A component shows what it has when its data could not be loaded.
+        // The component itself shows that its data are missing.
         failed.add(dependency)
       }
     }
@@ -130,7 +130,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const added = dependencies.filter(dependency => !isKnown(dependency))
       known.current.push(...added)
       const missing = added.filter(dependency => !takeFromStart(dependency, store.getState()))
-      // One bad answer among many is no reason to leave a gap.
+      // Retries once at once, because a single failed request would leave a gap in the screen.
       load(missing).then(() => askAgain(added))
     }
     async function askAgain(batch = known.current) {

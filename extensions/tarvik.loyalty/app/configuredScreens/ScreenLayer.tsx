@@ -3,7 +3,7 @@ import { createContext, Fragment, type ReactNode, useContext, useEffect, useId, 
 type Show = (id: string, content: ReactNode) => void
 const LayerContext = createContext<Show | undefined>(undefined)
 
-/** Offers what it holds a layer above everything that scrolls. Inside another one, such as a tab, the outer one serves. */
+/** Provides a layer on top of everything that scrolls. If there is already one around it, as in a tab, uses that. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const outer = useContext(LayerContext)
   return outer ? children : <OwnLayer>{children}</OwnLayer>
@@ -22,7 +22,7 @@ function OwnLayer({ children }: { children: ReactNode }) {
   )
 }
 
-/** Draws its children in the screen's layer: a sheet would be cut off where its component ends. */
+/** Draws its children in the screen's layer. A sheet drawn in its own place would be cut off at the component's edge. */
 export function InScreenLayer({ children }: { children: ReactNode }) {
   const show = useContext(LayerContext)
   const id = useId()

@@ -43,7 +43,7 @@ test.each([
     { subtitle: 'PARTICIPATE', progress: 1 },
   ],
   ['a contest without points', reward({ contest: true, cr_points: undefined }), true, { progress: 0.0001 }],
-])('the card of a reward: %s', (_, bounty, isSignedIn, expected) => {
+])('the card of a reward shows the right texts: %s', (_, bounty, isSignedIn, expected) => {
   expect(mapRewardToCardItemProps(bounty, isSignedIn)).toMatchObject(expected)
 })
 
@@ -52,19 +52,19 @@ test.each([
   ['points', activity({}), 0, '+ 10 Points'],
   ['a shop of an older server', activity({ shop: { title: 'Ring' } }), 0, '+ 10 Ring Points'],
   ['money', activity({ activity_class: 1 }), 3, '- 3,33 €'],
-  ['nothing moved', activity({ activity_class: 2 }), 3, ''],
-  ['no points', activity({ points: 0, shop: { title: 'Ring' } }), 0, ''],
-])('the line of an activity: %s', (_, item, ratio, line) => {
+  ['nothing if no points have moved', activity({ activity_class: 2 }), 3, ''],
+  ['nothing for 0 points', activity({ points: 0, shop: { title: 'Ring' } }), 0, ''],
+])('an activity shows %s', (_, item, ratio, line) => {
   expect(getActivityLine(item, ratio)).toBe(line)
 })
 
-test('a thousand is many points, however the country writes it', () => {
+test('1000 points are written with the country’s separator, and in the plural', () => {
   const texts = [1, 1000].map(points => getAmountText({ uuid: '1', activity_class: 0, points }))
   expect(texts[0]).toBe('+ 1 Point')
   expect(texts[1]).toMatch(/^\+ 1.?000 Points$/)
 })
 
-test('the picture of a status follows the order of the mapping, and the pictures their dates', () => {
+test('a status picture is found by the order of the mapping, and pictures are sorted by date', () => {
   const image = (id: number, display_until?: string) => ({ id, image: `${id}.png`, display_until })
   const images = sortStatusImages([image(3), image(2, '2024-03-01'), image(1, '2023-12-31')])
   expect(images.map(({ id }) => id)).toEqual([1, 2, 3])
@@ -80,7 +80,7 @@ test('the picture of a status follows the order of the mapping, and the pictures
   ).toBe(0)
 })
 
-test('what the customer saves for', () => {
+test('the favourite reward shows the progress in whole per cents, and a shortened name', () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const cases: [unknown, unknown][] = [
     [500, 123],

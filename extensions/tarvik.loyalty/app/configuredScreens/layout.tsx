@@ -9,12 +9,12 @@ interface BoxProps {
   children?: ReactNode
 }
 
-/** Space between components. */
+/** Empty space between components. */
 export const GutterComponent = ({ styleName = '', style, testID }: BoxProps & Stylable) => (
   <View testID={testID || undefined} styleName={styleName} style={style} />
 )
 
-/** Places components side by side, unless its style says otherwise. */
+/** Arranges components in a row, unless its style says otherwise. */
 export const RowComponent = bindStyle(ext('RowComponent'))<BoxProps>(({ style, testID, children }) => (
   <View testID={testID || undefined} style={style}>
     {children}
@@ -22,7 +22,7 @@ export const RowComponent = bindStyle(ext('RowComponent'))<BoxProps>(({ style, t
 ))
 
 interface ContainerComponentProps {
-  /** Address of the background's picture. */
+  /** Address of the background picture. */
   uri?: string
   blurIos?: number
   blurAndroid?: number
@@ -32,7 +32,7 @@ interface ContainerComponentProps {
 
 const HEIGHT = 300
 
-/** Height over width of a picture; zero for none, and for one that cannot be loaded. */
+/** Returns a picture's height divided by its width, or 0 if there is none or it can't be loaded. */
 function usePictureShape(uri?: string): number | undefined {
   const [loaded, setLoaded] = useState<{ uri: string; shape: number }>()
   useEffect(() => {
@@ -51,7 +51,7 @@ function usePictureShape(uri?: string): number | undefined {
   return loaded?.uri === uri ? loaded.shape : undefined
 }
 
-/** A picture as wide as the window, with other components on it. */
+/** A background picture as wide as the window, with other components on top. */
 export const ContainerComponent = bindStyle(ext('ContainerComponent'))<ContainerComponentProps>(props => {
   const { uri, blurIos = 0, blurAndroid = 0, style, testID, children } = props
   const { width } = useWindowDimensions()

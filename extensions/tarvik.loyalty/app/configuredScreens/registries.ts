@@ -1,13 +1,13 @@
 import type { AnyComponent } from '@app/kit'
 import type { ResourceCall, State, Thunk } from '@app/resources'
 
-// What clients can put on the screens that they configure, by the names that their settings use. Extensions add theirs while
-// they load, so nothing here imports a screen, a component or another extension.
+// Components and data that clients can use on configured screens, by the names in their settings. Extensions add theirs while they load,
+// so this file imports no screen, component or other extension.
 
-/** Any name may be looked up in it: those that every object answers to ("constructor") are no entries. */
+/** Makes a record without a prototype, so that names such as "constructor" find nothing. */
 const createRegistry = <Entry>(): Record<string, Entry> => Object.create(null)
 
-/** Parts of a screen. */
+/** Components for configured screens. */
 export const genericComponents = createRegistry<AnyComponent>()
 
 export interface ListQuery {
@@ -16,13 +16,13 @@ export interface ListQuery {
   ordering?: string
 }
 
-/** Where a list screen gets its rows. */
+/** The source of a configured list's rows. */
 export interface ListDataSource {
-  /** The list for a filter, as the resource layer keeps it, with its load status. */
+  /** Returns the stored list for a filter, with its load status. */
   get(state: State, filterKey: string): object | undefined
-  /** What to dispatch to load it. */
+  /** Returns the action that loads the list. */
   fetch(query: ListQuery): ResourceCall | Thunk
-  /** Of `uiComponents`: its rows where the client names no other. */
+  /** Name of the component in `uiComponents` that draws the rows by default. */
   usualComponent?: string
   /** For lists that have no load status of their own. */
   isLoading?(state: State): boolean
@@ -31,10 +31,10 @@ export interface ListDataSource {
 
 export const dataSources = createRegistry<ListDataSource>()
 
-/** Rows and cards of such a list. They get the record as `item`, its `index`, `numberOfItems` and `fetchData`. */
+/** Components for the rows and cards of such lists. Their props include the record as `item`, `index`, `numberOfItems` and `fetchData`. */
 export const uiComponents = createRegistry<AnyComponent>()
 
-// A later entry replaces one of the same name.
+// Registering a name again replaces its entry.
 
 export function registerGenericTreeComponent(name: string, component: AnyComponent): void {
   genericComponents[name] = component

@@ -25,7 +25,7 @@ import { readFilterItems } from 'tarvik.vrelmont/app/lists/filterDefinition'
 const line = (id: string, name: string, props?: object): TreeNode => ({ id, name, ...(props && { props }) })
 const withBottomLine = { showBottomLine: true }
 
-/** Stand in where the client's settings put nothing on a screen of the name. */
+/** Used if the client's settings have no screen of that name. */
 const builtInScreens: Record<string, ScreenConfiguration> = {
   account_screen: {
     props: { style: { contentContainerStyle: { paddingVertical: 30 }, rootElementContainer: { flex: 1 } } },
@@ -50,7 +50,7 @@ const builtInScreens: Record<string, ScreenConfiguration> = {
   },
 }
 
-/** What a screen that others place, such as a tab, knows of itself. */
+/** Props that a configured screen gets from its parent, such as a tab. */
 export interface OwnProps {
   route?: { params?: AnyProps }
   configurationKey?: string
@@ -62,11 +62,11 @@ export interface ConfiguredProps extends AnyProps {
 }
 
 /**
- * The client's settings win over the route. The shortcut is the last to name a configuration: a modal screen borrows the first one
- * that leads to it, whatever a link has asked for.
+ * Returns a screen's props. The client's settings override the route's parameters. The key of the configuration comes from the route
+ * first and from the shortcut last, because a modal screen borrows the first shortcut that opens it, whatever a link has asked for.
  */
 export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
-  // Where the customer came from changes with every press on the tab, and would draw the whole screen again.
+  // Leaves out `previousRoute`, which changes with every press on the tab and would render the whole screen again.
   const { previousRoute, ...params } = getRouteParams(own)
   const configurationKey = String(
     own.configurationKey || params.configurationKey || params.shortcut?.settings?.configurationKey || '',
@@ -83,7 +83,7 @@ export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
 
 const columns: Reader<number> = value => (Number.isInteger(value) && Number(value) > 0 ? Number(value) : undefined)
 
-/** They come from settings, routes and links: what is of another type reads as absent. */
+/** Checks the types, because these props come from settings, routes and links. Values of the wrong type count as missing. */
 const readProps = recordOf({
   configurationKey: text,
   componentsList: listOf(anyRecord),
@@ -106,7 +106,7 @@ const readProps = recordOf({
   tabs: listOf(recordOf({ title: textOrNumber, isListView: flag }, { key: text })),
 })
 
-/** The props of a configured screen. Its place in the navigation is no matter of settings. */
+/** Returns the props of a configured screen. Settings can't override `navigation` and `route`. */
 export function useScreenProps<Props extends OwnProps>(own: Props): Props & ConfiguredProps {
   const found = useSelector(state => getScreenProps(state, own), shallowEqual)
   const read = useMemo(() => readProps(found) as ConfiguredProps, [found])

@@ -24,8 +24,8 @@ import { TotalRewardSavings } from './rewards/TotalRewardSavings'
 const account = () => import('../account/screens')
 
 /**
- * The app's own components of configured screens, by the names that settings use. They come with the first of these screens,
- * but for what makes up the customer's account.
+ * The app's own components for configured screens, by the names that settings use. They are loaded with the first such screen. The parts
+ * of the customer's account are loaded separately.
  */
 const own: Record<string, AnyComponent> = {
   TextComponent,
@@ -59,10 +59,10 @@ const own: Record<string, AnyComponent> = {
   AccountCancelComponent: lazyPart(async () => (await account()).AccountCancelComponent),
 }
 
-// What another extension has put in a component's place stays there.
+// Keeps components that another extension has registered under the same name.
 for (const [name, component] of Object.entries(own)) {
   if (!Object.hasOwn(genericComponents, name)) genericComponents[name] = component
 }
 
-/** Everything that configured screens may hold. */
+/** Returns all components for configured screens. */
 export const getComponentMappings = () => genericComponents

@@ -14,7 +14,7 @@ import { type Activity, type ActivityPage, fetchActivities, fetchNextActivitiesP
 
 interface ActivityFeedProps {
   renderHeaderComponent?: ReactElement | (() => ReactElement | null)
-  /** Above 0, points show as money. */
+  /** Above 0, points are shown as money, multiplied by this. */
   conversionRatio?: number
   queryParams?: Record<string, unknown>
   /** Loads the first page. */
@@ -26,7 +26,7 @@ interface ActivityFeedProps {
 const noParams = {}
 const Line = () => <Divider styleName="line" style={{ marginHorizontal: 15 }} />
 
-/** The customer's history, page by page. */
+/** Lists the customer's history, page by page. */
 export function ActivityFeed(props: ActivityFeedProps) {
   const { conversionRatio = 0, queryParams = noParams, fetchFunction = fetchActivities, testID = 'ActivityFeed', style } = props
   const { renderHeaderComponent: Header } = props
@@ -63,7 +63,7 @@ function NoActivities({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () 
   )
 }
 
-/** The history as a screen; the client's settings may set the feed's properties. */
+/** Shows the history as a screen. The client's settings can set the list's props. */
 export default function ActivityFeedScreen() {
   const feedProps = useSelector(state => getPropsFromSettings(state, 'activityFeedScreen')?.renderComponentProps, shallowEqual)
   return (

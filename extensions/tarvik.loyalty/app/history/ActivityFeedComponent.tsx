@@ -16,12 +16,12 @@ import { type Activity, ActivityClass, timeOf } from './activities'
 
 interface Entry extends Partial<Activity> {
   uuid: string
-  /** Stands in place of the points. */
+  /** Shown instead of the points. */
   pointsText?: string
 }
 
 interface ActivityFeedProps extends TreeComponentProps {
-  /** The balance above, and zero below. */
+  /** Adds the current balance at the top and zero at the bottom. */
   shouldInjectHeadAndTailElements?: boolean
   shouldRenderImage?: boolean
 }
@@ -33,7 +33,7 @@ const end = (uuid: string, points = 0): Entry => ({
   pointsText: formatNumberWithLocale(points),
 })
 
-/** The number chooses the plural; what is read is the number as the customer's country writes it. */
+/** Passes the number for choosing the plural form, while the text shows it in the format of the customer's country. */
 const asCount = (points: number) => ({ valueOf: () => points, toString: () => formatNumberWithLocale(points) })
 
 export function getAmountText({ pointsText, activity_class, points }: Entry): string {
@@ -42,7 +42,7 @@ export function getAmountText({ pointsText, activity_class, points }: Entry): st
   return t(key, { count: asCount(points ?? 0) })
 }
 
-/** How the customer came by his points, along a line from today's balance back to zero. */
+/** Shows how the customer has earned their points, along a line from today's balance back to zero. */
 export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<ActivityFeedProps>(props => {
   const { shouldInjectHeadAndTailElements: hasEnds = true, shouldRenderImage = true, componentMounted, tryAgain, style } = props
   const { testID = 'activityFeed' } = props

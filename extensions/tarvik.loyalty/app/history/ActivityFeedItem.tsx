@@ -19,7 +19,7 @@ export interface ActivityFeedItemStyle {
 
 interface ActivityFeedItemProps {
   item: Activity
-  /** Above 0, points show as money. */
+  /** Above 0, points are shown as money, multiplied by this. */
   conversionRatio?: number
   style?: ActivityFeedItemStyle
 }
@@ -42,7 +42,7 @@ function createStyles({ itemWrapper, message = {}, touchableIconColor }: Activit
   }
 }
 
-/** One event of the customer's history. */
+/** Shows one entry of the customer's history. */
 export const ActivityFeedItem = drawnWhenChanged(({ item, conversionRatio = 0, style = {} }: ActivityFeedItemProps) => {
   const [styles] = useState(() => createStyles(style))
   const shopName = shopOf(item)
@@ -87,7 +87,7 @@ export const ActivityFeedItem = drawnWhenChanged(({ item, conversionRatio = 0, s
 
 export const shopOf = ({ customer_relationship }: Activity): string => customer_relationship?.shop?.title ?? ''
 
-/** What the event brought or cost. Empty when it had nothing to do with points. */
+/** Returns the points that an entry has earned or cost. Empty if it had nothing to do with points. */
 export function getPointsText(activity: Activity, conversionRatio = 0): string {
   const { activity_class, points: count = 0, point_pool_type } = activity
   if (activity_class === ActivityClass.NO_POINTS) return ''

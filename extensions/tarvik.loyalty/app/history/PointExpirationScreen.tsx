@@ -13,13 +13,13 @@ const headline = { fontSize: 25, lineHeight: 32 }
 const message = { fontSize: 18, lineHeight: 26, textAlign: 'center', margin: 20 }
 const row = { flexDirection: 'row', paddingHorizontal: 20, paddingVertical: 6 }
 
-/** The server counts days in universal time. */
+/** Formats the day in UTC, because the server's days begin at midnight UTC. */
 function dayOf(date: string): string {
   const day = new Date(date)
   return `${day.getUTCDate()}.${day.getUTCMonth() + 1}.${day.getUTCFullYear()}`
 }
 
-/** How many points the customer will lose soon, and when. */
+/** Shows how many points will expire soon, and when. */
 export default function PointExpirationScreen() {
   const { data, error, isFetching, refetch } = useQuery({ queryKey: [LOYALTY_QUERY_KEYS.EXPIRING_POINTS], queryFn: load })
   useEffect(() => {

@@ -10,7 +10,7 @@ import type { Id } from '../records'
 
 dayjs.extend(customParseFormat)
 
-/** What an event did to the customer's points. */
+/** Whether an activity has earned points, cost points, or neither. */
 export enum ActivityClass {
   POINTS_PLUS = 0,
   POINTS_MINUS = 1,
@@ -20,7 +20,7 @@ export enum ActivityClass {
 export interface Activity {
   uuid: string
   message: string
-  /** Without a sign. */
+  /** Always positive. */
   points?: number
   activity_class: ActivityClass
   activity_code?: string
@@ -37,14 +37,14 @@ export const timeOf = ({ created }: Pick<Activity, 'created'>): number => dayjs(
 export interface ActivityPage {
   count: number
   results: Activity[]
-  /** Address of the following page. */
+  /** Address of the next page. */
   next?: string
 }
 
 const PAGE_SIZE = 15
 const noActivities: ActivityPage = { count: 0, results: [] }
 
-/** The newest events. A customer without any gets an empty page. */
+/** Loads the latest activities. A customer without any gets an empty page. */
 export async function fetchActivities(token?: string | null, params: Record<string, unknown> = {}): Promise<ActivityPage> {
   if (!token) throw new Error('no access token passed')
   const { limit = PAGE_SIZE, ...others } = params
@@ -63,7 +63,7 @@ export const fetchNextActivitiesPage = (token: string | null | undefined, addres
 const MANY = { limit: 100 }
 const MAX_PAGES = 10
 
-/** The newest events, as far back as to one before that time. Undefined when they could not be loaded now. */
+/** Loads all activities since a time, and the first one before it. Resolves with undefined if that fails. */
 export async function loadHistory(before: number): Promise<Activity[] | undefined> {
   const token = getAccessToken(getStore().getState())
   const found: Activity[] = []
@@ -75,7 +75,7 @@ export async function loadHistory(before: number): Promise<Activity[] | undefine
       page = await fetchNextActivitiesPage(token, page.next)
     }
   } catch (error) {
-    // Where customers have no history there is nothing to wait for.
+    // A refusal means that customers of this client have no history, so there is nothing to retry.
     return isLost(error) ? undefined : found
   }
 }

@@ -5,7 +5,7 @@ import { ext } from '../names'
 
 export interface PointPoolPicture {
   image?: string
-  /** The range of points for which it shows, both ends included. */
+  /** The numbers of points for which the picture shows, both included. */
   display_from?: number
   display_until?: number
 }
@@ -15,7 +15,7 @@ interface PointPoolImageProps extends AnyProps {
   images: PointPoolPicture[]
 }
 
-/** A picture without a range stands for the number of points at its place in the list; a bound that is named and empty for none. */
+/** Returns a bound of a picture's range. Without a range the picture belongs to the number of points at its position; a bound of null counts as 0. */
 const bound = (picture: PointPoolPicture, name: 'display_from' | 'display_until', index: number) =>
   name in picture ? (picture[name] ?? 0) : index
 
@@ -25,7 +25,7 @@ const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): 
       picture && bound(picture, 'display_from', index) <= points && points <= bound(picture, 'display_until', index),
   )?.image
 
-/** The stamp card's picture for the stamps collected so far. */
+/** Shows the stamp card's picture for the number of collected stamps. */
 export const PointPoolImage = bindStyle(ext('PointPoolImage'))<PointPoolImageProps>(({ points, images, ...picture }) => {
   const uri = useMemo(() => findPointPoolPicture(points, images), [points, images])
   return uri ? <ScalableImage {...picture} testID={`pointPoolImage.${uri}`} source={{ uri }} /> : null

@@ -21,7 +21,7 @@ import { PointPoolImage, type PointPoolPicture } from './PointPoolImage'
 
 interface StampPass {
   name?: string
-  /** The stamps collected so far. */
+  /** The number of collected stamps. */
   points?: number
   images?: PointPoolPicture[]
   metadata?: { description?: string; hide_scan_button?: boolean; show_checkin_button?: boolean }
@@ -33,12 +33,12 @@ const useStampPass = (key?: string) =>
     queryFn: () => fetchPointPoolById(key),
   })
 
-/** One stamp card: what is on it, and how the next stamp is got. */
+/** Shows a stamp card, and how to get the next stamp. */
 export default function StampPassDetailsScreen(props: ScreenProps) {
   const { stampPassKey } = getRouteParams(props).shortcut?.settings ?? {}
   const { data, isLoading, isFetching, isError, refetch } = useStampPass(stampPassKey)
   const refresh = () => void refetch()
-  // A scan has it loaded anew already.
+  // `cancelRefetch: false`, because a scan has already started to reload the card.
   const refreshLater = () => void afterInteractions(() => refetch({ cancelRefetch: false }))
   return (
     <Screen testID="screen.stampPass">
@@ -85,7 +85,7 @@ function Pass({ pass, onStamped }: { pass: StampPass; onStamped: () => void }) {
 
 const below = { marginBottom: 16 }
 
-/** Beacons in the shop prove the visit; their extension does the rest. */
+/** Checks the customer in with the shop's beacons, through an optional extension. */
 function CheckinButton({ onCheckedIn }: { onCheckedIn: () => void }) {
   const dispatch = useDispatch()
   const [isInstalled] = useState(() => hasExtension('tarvik.ibeacon'))

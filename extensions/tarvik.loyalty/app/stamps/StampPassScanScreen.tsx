@@ -16,12 +16,12 @@ import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } 
 
 type ScanProps = ScreenProps<{ onDone?: () => void }>
 
-/** Redeems the first coupon that is scanned, and leaves. */
+/** Redeems the first scanned coupon, then closes the screen. */
 function useCouponScan(props: ScanProps) {
   const dispatch = useDispatch()
   const { onDone } = getRouteParams(props)
   const [isLoading, setLoading] = useState(false)
-  // A code is reported for as long as it is in view.
+  // Ignores further reads: a code is reported again and again while it is in view.
   const isHandling = useRef(false)
   const isHere = useIsHere()
   const leave = () => {
@@ -35,7 +35,7 @@ function useCouponScan(props: ScanProps) {
       return {}
     })
     if (answer.success && typeof onDone === 'function') onDone()
-    // Also after a failure: the answer may have got lost, and a code is refused when an earlier try has brought the stamp.
+    // Also after a failure, because the answer may have been lost. The server refuses a code that an earlier attempt has already redeemed.
     dispatch(reloadUnwaited())
     delayedAlert(...explainAnswer(answer))
     leave()
@@ -55,7 +55,7 @@ function useCouponScan(props: ScanProps) {
   return { isLoading, read, leave }
 }
 
-/** Scans the coupon that brings a stamp. */
+/** Scans a coupon that adds a stamp. */
 export default function StampPassScanScreen(props: ScanProps) {
   const { isLoading, read, leave } = useCouponScan(props)
   const Scanner = getScanner()

@@ -6,7 +6,7 @@ test.each([
   ['a/b/c/d/e/f/CODE', undefined],
   ['https://dorva.example/a/b/c/d/CODE/', undefined],
   ['https://dorva.example/a/b/c//', undefined],
-  // It would lead to another address of the server.
+  // ".." would lead to another address on the server.
   ['https://dorva.example/a/b/c/../', undefined],
   ['', undefined],
-])('%j holds the stamp %j', (scanned, code) => expect(readStampCoupon(scanned)).toBe(code))
+])('the scanned text %j contains the stamp code %j', (scanned, code) => expect(readStampCoupon(scanned)).toBe(code))

@@ -11,11 +11,11 @@ export interface CouponAnswer {
 const PARTS = 8
 const CODE_AT = 6
 
-/** The code in the link of a stamp coupon, "https://host/a/b/c/CODE/"; nothing in any other text. */
+/** Returns the code in a stamp coupon's link, "https://host/a/b/c/CODE/", or undefined for any other text. */
 export function readStampCoupon(scanned: string): string | undefined {
   const parts = scanned.split('/')
   const code = parts.length === PARTS ? parts[CODE_AT]! : ''
-  // The server's address is made with it.
+  // The code becomes part of the request's path, where "." and ".." would have a meaning.
   return ['', '.', '..'].includes(code.trim()) ? undefined : code
 }
 
@@ -30,12 +30,12 @@ const refusals = new Map([
   ['COUPON_THROTTLE_LIMIT_REACHED', 'stampPassScanScreen.couponLimitReachedMessage'],
 ] as const)
 
-/** What to tell the customer: title and text. */
+/** Returns title and text that explain the server's answer to the customer. */
 export function explainAnswer({ success, code }: CouponAnswer): [title: string, message: string] {
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
   const refusal = refusals.get(code as 'COUPON_NOT_VALID')
   if (refusal) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(refusal)]
-  // Without a code the server has not refused it.
+  // An answer without a code isn't a refusal, so the coupon may have been redeemed.
   const message = code ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
   return [t('stampPassScanScreen.unexpectedErrorTitle'), t(message)]
 }

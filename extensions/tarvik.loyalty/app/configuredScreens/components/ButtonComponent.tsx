@@ -28,7 +28,7 @@ const scan =
     const loyalty = getVrelSettings(state, 'loyalty')
     const receipt = getVrelSettings(state, 'receipt')
     const features = readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false })
-    // The button's own screen may stand in the scanner's stack: closing that would take both away.
+    // Goes back instead of closing the scanner's stack, because the button's own screen may be in the same stack.
     openScanner(features, action, goBack)
   }
 
@@ -54,7 +54,7 @@ const open =
   () =>
     NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, { shortcut: {} as Shortcut }, screen)
 
-/** What a button does that the client has only named. */
+/** Icon, label and action of the buttons that the client can choose by key. */
 const known = {
   promotion_code: ['products', 'promo_code_disclosure', 'promotionCodeText', open(ext('PromoCodeListScreen'))],
   scan_qr: ['take-a-photo', 'invoice_rksv_scan', 'qrCodeLinkScanButtonText', scanLink],
@@ -67,18 +67,18 @@ const known = {
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
 
-/** Does what the client wants a pressed component to do. False when he wants nothing. */
+/** Runs the action that the client has set for a component. Returns false if there is none. */
 function runNodeAction(payload: DeepLinkPayload = {}): boolean {
   const action = getDeepLinkAction(payload, true)
   const { screen, props = {} } = action
-  // Configured screens share one name: without a key of its own the new one would take the place of this one.
+  // Configured screens share one name, so each needs a key. Without one the new screen would replace this one.
   const key = [screen, props.configurationKey].filter(Boolean).join('_')
   return runDeepLinkAction(props.configurationKey ? { ...action, props: { key, ...props } } : action)
 }
 
 interface ButtonComponentProps extends Partial<Omit<VrelButtonProps, 'style' | 'children'>> {
   buttonKey?: string
-  /** Goes before what the key stands for. */
+  /** Overrides the action that belongs to `buttonKey`. */
   action?: DeepLinkPayload
   text?: string
   withIcon?: boolean
@@ -86,12 +86,12 @@ interface ButtonComponentProps extends Partial<Omit<VrelButtonProps, 'style' | '
   children?: unknown
 }
 
-/** A button of the client's own. */
+/** A button that the client has configured. */
 export function ButtonComponent(props: ButtonComponentProps) {
   const { buttonKey = '', action, text, withIcon = false, iconName, iconUri, testID = 'generic.button', ...others } = props
   const { style = {}, children: _, ...rest } = others
   const dispatch = useDispatch()
-  // Its extension need not be part of the app.
+  // Checking in needs an optional extension.
   if (buttonKey === 'check_in' && !action && !hasExtension('tarvik.ibeacon')) return null
   const [icon, ownIconName, label, press] = isKnown(buttonKey) ? known[buttonKey] : (['close'] as const)
   return (
@@ -118,7 +118,7 @@ interface LinkComponentProps {
   testID?: string
 }
 
-/** The same as a text. */
+/** A text that runs an action when pressed. */
 export const LinkComponent = ({ linkText = '', action, style = {}, testID = 'linkComponent' }: LinkComponentProps) => (
   <TouchableOpacity testID={testID || undefined} accessibilityRole="link" onPress={() => runNodeAction(action)}>
     <View style={style.containerStyle}>

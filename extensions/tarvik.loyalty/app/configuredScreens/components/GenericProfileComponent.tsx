@@ -20,16 +20,16 @@ import { t } from '../../texts'
 interface GenericProfileProps extends TreeComponentProps {
   withProfilePicture?: boolean
   statusImagesVisible?: boolean
-  /** A press on the picture leads to the account, also where there is none yet. */
+  /** Pressing the picture opens the account instead of letting the customer choose a picture. */
   setProfilePictureDisabled?: boolean
-  /** Leads elsewhere than to the account. */
+  /** Opens another screen than the account. */
   action?: { screen?: string; props?: object; shortcutId?: string }
   style?: Style
-  /** Lets the customer choose a picture, and sends it at once. */
+  /** Lets the customer choose a picture. With `true` it is uploaded at once. */
   onPress: (uploadNow: boolean) => void
 }
 
-/** Names and points have fonts of their own, which stay unless the client names one. */
+/** Replaces the font of names and points only if the client's style sets one. */
 const inOwnFont = (style: Style = {}) => (style.fontFamily ? withFont(style) : style)
 
 function createStyles(own: Style = {}) {
@@ -147,7 +147,7 @@ function Picture({ statusImagesVisible, setProfilePictureDisabled, onPress, styl
 
 const register = () => openInModal('tarvik.auth.GenericAuthScreen', { configurationKey: 'login_screen_1' })
 
-/** A customer without an account of his own would lose his points with the device. */
+/** Invites customers without an account to register, because their points would be lost with the device. */
 const Invitation = ({ styles }: { styles: Styles }) => (
   <>
     <Text style={styles.description}>{t('genericProfileComponent.deviceLogin.description')}</Text>
@@ -157,5 +157,5 @@ const Invitation = ({ styles }: { styles: Styles }) => (
   </>
 )
 
-/** Greets the customer with his points. */
+/** Greets the customer and shows their points. */
 export const GenericProfileComponent = withChangeProfileImage(Profile)

@@ -16,7 +16,7 @@ import { InScreenLayer } from '../ScreenLayer'
 
 const getPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
-/** A button that slides the customer's card over the screen. */
+/** A button that opens the customer's card on top of the screen. */
 export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loyaltyCardComponent' }: TreeComponentProps) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -48,7 +48,7 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
       ),
     [isShown, Panel, Card],
   )
-  // At the till a card that is only missing must not look like one that there is not.
+  // Shows an error instead of nothing: otherwise it would look as if the customer had no card.
   if (isOffered && isMissing) return <CustomerFailure tryAgain={tryAgain} />
   if (!isShown) return null
   return (

@@ -15,7 +15,7 @@ import type { Id } from '../../records'
 interface StatusImage {
   id: Id
   image?: string
-  /** Only orders the pictures. */
+  /** Used only to sort the pictures. */
   display_until?: string
 }
 
@@ -25,13 +25,13 @@ interface StatusImageSet {
   metadata?: { status_mapping?: { status_id?: string; point_pool_image_id?: Id }[] }
 }
 
-/** By date; those without one come last. */
+/** Sorts pictures by date. Those without a date come last. */
 export function sortStatusImages(images: StatusImage[]): StatusImage[] {
   const placeOf = ({ display_until: date }: StatusImage) => (date ? `0${date}` : '1')
   return images.filter(image => image?.image).sort((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) < placeOf(b) ? -1 : 1))
 }
 
-/** Which picture stands for what the customer has reached; the first one when none does. */
+/** Returns the position of the picture for the customer's status, or 0 if no picture belongs to it. */
 export function findStatusImage(images: StatusImage[], { metadata }: StatusImageSet, statuses: UserStatus[]): number {
   const reached = statuses.map(({ id }) => String(id))
   const entry = metadata?.status_mapping?.find(mapped => reached.some(id => id === mapped?.status_id))
@@ -55,7 +55,7 @@ async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
   return answer
 }
 
-/** The pictures of a status programme, opened at the customer's own. */
+/** Shows the pictures of a status programme, starting with that of the customer's status. */
 export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraComponentProps>(props => {
   const { statusKey = '', componentMounted, testID = 'lumerraComponent', style, splitDirection, disablePressHandler } = props
   const statuses = useSelector(getUserStatus)
@@ -66,7 +66,7 @@ export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraCompon
     enabled: statusKey !== '',
     retry: false,
   })
-  // The request that this component starts with counts as the screen's.
+  // Returns the request that this component has already started, so that the screen waits for it instead of sending another.
   const func = () => refetch({ cancelRefetch: false, throwOnError: true })
   useTreeDependencies(componentMounted, statusKey !== '' && { name: `fetchLumerraStatusData${statusKey}`, func })
 
@@ -85,7 +85,7 @@ export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraCompon
 })
 
 interface ClickableImageSectionsProps {
-  /** Addresses. */
+  /** Addresses of the pictures. */
   images?: string[]
   initialImageIndex?: number
   onSectionClicked?: (index: number) => void
@@ -96,7 +96,7 @@ interface ClickableImageSectionsProps {
 
 const noSize = { width: 0, height: 0 }
 
-/** Shows one of several pictures; a press on its n-th part brings up the n-th of them. */
+/** Shows one of several pictures. It is divided into as many parts, and pressing the n-th part shows the n-th picture. */
 export const ClickableImageSections = bindStyle(ext('ClickableImageSections'))<ClickableImageSectionsProps>(props => {
   const { images = [], initialImageIndex = 0, onSectionClicked, splitDirection = 'vertical', style } = props
   const { testID = 'clickableImageSections', disablePressHandler = false } = props

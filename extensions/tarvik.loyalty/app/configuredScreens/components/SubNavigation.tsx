@@ -11,13 +11,13 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../../names'
 
 interface SubNavigationProps {
-  /** Of the screen. */
+  /** The screen's shortcut. */
   shortcut?: Partial<Shortcut>
   shouldShowBottomDivider?: boolean
   testID?: string
 }
 
-/** Above this screen where its own stack knows the other one, else in the stack that knows all of them. */
+/** Returns a function that opens a child in this screen's stack, or else in the stack that contains all screens. */
 function useOpenChild() {
   const navigation: AnyValue = useContext(NavigationContext)
   return (child: Shortcut) => {
@@ -29,7 +29,7 @@ function useOpenChild() {
   }
 }
 
-/** The further screens of the screen's shortcut. */
+/** Lists the children of the screen's shortcut. */
 export const SubNavigation = bindStyle(ext('SubNavigation'))<SubNavigationProps>(props => {
   const { shortcut, shouldShowBottomDivider = false, testID = 'subNavigation', style } = props
   const open = useOpenChild()

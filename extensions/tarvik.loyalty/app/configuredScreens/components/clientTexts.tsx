@@ -12,7 +12,7 @@ import { fetchPointPoolRelationships } from '../../state/requests'
 import { getPointPoolRelationships } from '../../state/selectors'
 import { t } from '../../texts'
 
-/** What is earned, and what for. */
+/** Shows the client's explanation of how to earn points. */
 export const HelpComponent = bindStyle(ext('HelpSection'))<{ testID?: string }>(({ style, testID = 'helpSection' }) => {
   const help = useHelp()
   if (!help) return null
@@ -47,14 +47,14 @@ export const HelpComponent = bindStyle(ext('HelpSection'))<{ testID?: string }>(
 })
 
 interface PointPoolComponentProps extends TreeComponentProps, AnyProps {
-  /** HTML with a place for the points. */
+  /** HTML with a placeholder for the points. */
   text?: string
   pointPoolId?: string
   point_pool_id?: string
   style?: { container?: object; customTagStyles?: Style }
 }
 
-/** A text of the client's with the customer's points of one kind. */
+/** Shows one of the client's texts with the customer's balance of one kind of points. */
 export function PointPoolComponent(props: PointPoolComponentProps) {
   const { text, pointPoolId, point_pool_id, componentMounted, reportData, tryAgain, style, ...more } = props
   const { testID = 'pointPoolComponent', ...html } = more

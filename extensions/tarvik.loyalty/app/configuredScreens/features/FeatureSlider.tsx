@@ -18,7 +18,7 @@ interface FeatureSliderProps {
 
 const nothing: Partial<FeatureSlide>[] = []
 
-/** Asks customers to do what the app can't do by itself; each card can be closed for good. */
+/** Suggests things that only the customer can do, such as allowing push messages. Each card can be dismissed for good. */
 export const FeatureSlider = drawnWhenChanged((props: FeatureSliderProps) => {
   const { features = nothing, horizontalOffset = 20, showIcons = true } = props
   const [style] = useState(() => featureStyles(props.style))
@@ -44,7 +44,7 @@ export const FeatureSlider = drawnWhenChanged((props: FeatureSliderProps) => {
         style={height ? undefined : { overflow: 'visible' }}
       >
         {slides.map((slide, index) => (
-          // A client may show a type twice.
+          // The position is part of the key, because a client may list a type twice.
           <View key={`${slide.type}${index}`} style={{ width }} onLayout={grow}>
             <Slide {...{ slide, width, height, showIcons, style }} onDismiss={() => dismiss(slide.type)} />
           </View>
@@ -102,7 +102,7 @@ function Slide({ slide, width, height, showIcons, style, onDismiss }: SlideProps
   )
 }
 
-/** Reaches beyond the card's right edge, and lies behind its texts. */
+/** A large icon behind the card's texts, partly cut off at its right edge. */
 function LargeIcon({ slide, height, style }: { slide: FeatureSlide; height: number; style: object }) {
   const color = variable('backgroundColor')
   const place = { height: 0.7 * height, width: 0.8 * height, top: 0.25 * height, right: -0.24 * height, zIndex: -1 }

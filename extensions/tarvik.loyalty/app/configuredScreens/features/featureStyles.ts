@@ -13,7 +13,7 @@ export function featureStyles(own: Style = {}) {
       alignItems: 'flex-start',
       backgroundColor: featuredColor,
       padding: mediumGutter,
-      // A button with larger letters reaches the dots in the middle.
+      // With larger letters the button would touch the dots in the middle.
       paddingBottom: mediumGutter + (PixelRatio.getFontScale() > 1 ? 14 : 0),
       borderRadius: 8,
       ...own.slideContainer,

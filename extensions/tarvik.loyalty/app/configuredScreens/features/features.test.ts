@@ -12,6 +12,6 @@ test.each<[string[], Partial<FeatureSlide>[], string[]]>([
     ['Join', 'notification'],
   ],
   [['notification'], [{ type: 'signup' }], []],
-])('of %j the client’s choice %j shows %j', (visible, features, shown) => {
+])('if %j apply to the customer, the client’s list %j shows %j', (visible, features, shown) => {
   expect(titles(visible, features)).toEqual(shown)
 })

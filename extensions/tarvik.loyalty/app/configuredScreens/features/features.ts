@@ -24,11 +24,11 @@ export interface FeatureSlide {
   buttonLabel: string
   iconName: string
   iconUrl?: string
-  /** A result is dispatched. */
+  /** If it returns an action, that is dispatched. */
   onPress: () => unknown
 }
 
-/** What customers may be asked to do, in this order. */
+/** All suggestions, in their default order. */
 export const featureSlides = (): FeatureSlide[] => [
   {
     type: 'notification',
@@ -56,7 +56,7 @@ export const featureSlides = (): FeatureSlide[] => [
   },
 ]
 
-/** The client may choose, order and reword the slides; which of them make sense for the customer is not his to say. */
+/** Returns the suggestions to show. The client can choose, order and reword them, but only those that apply to the customer are shown. */
 export function shownSlides(catalogue: FeatureSlide[], visible: string[], features: Partial<FeatureSlide>[]): FeatureSlide[] {
   const possible = catalogue.filter(slide => visible.includes(slide.type))
   if (!features.length) return possible
@@ -68,7 +68,7 @@ export function shownSlides(catalogue: FeatureSlide[], visible: string[], featur
 
 const keyOf = (type: FeatureType) => `dismissed_feature_slide:${type}`
 
-/** The slides that make sense for this customer on this device, without those he closed for good. */
+/** Returns the suggestions that apply to this customer and device, without dismissed ones. */
 export function useVisibleFeatures() {
   const [visible, setVisible] = useState<FeatureType[]>([])
   const isDeviceUser = useSelector((state: State) => isDevice(getUser(state)))
@@ -89,7 +89,7 @@ export function useVisibleFeatures() {
     if (hasInvites) check('friend-invite-code', () => canRedeemCode)
   }, [check, hasInvites, canRedeemCode])
 
-  // He may have changed the device's settings meanwhile.
+  // Checks again whenever the screen is shown, because the customer may have changed the device's settings.
   useSeen(() => check('notification', async () => (await arePushMessagesPossible()) && !(await hasPushPermission())))
 
   function dismiss(type: FeatureType) {

@@ -11,16 +11,16 @@ import { ext } from '../../names'
 
 interface ActivityItemProps extends AnyProps {
   item: Activity
-  /** Above 0, points show as money. */
+  /** Above 0, points are shown as money, multiplied by this. */
   conversionRatio?: number
-  /** "receipt": every entry opens its receipt. */
+  /** With "receipt" every entry opens its receipt. */
   activityKind?: string
 }
 
 const below = { marginTop: 6 }
 const titleProps = { numberOfLines: 3 }
 
-/** What the entry brought or cost, always in euros where points are worth money. */
+/** Returns the points that an activity has earned or cost, as euros if points have a value in money. */
 export function getActivityLine(activity: Activity, conversionRatio = 0): string {
   const { activity_class, points = 0 } = activity
   if (conversionRatio > 0 && activity_class !== ActivityClass.NO_POINTS) {
@@ -36,7 +36,7 @@ interface Wallet {
   openGiftCardLink?: (identifier: string) => Thunk
 }
 
-/** What a press opens; nothing for most entries. */
+/** Returns the function for pressing an entry, or undefined if it opens nothing. */
 function usePress(activity: Activity, activityKind: string): (() => void) | undefined {
   const dispatch = useDispatch()
   if (activity.metadata?.receipt_id || activityKind === 'receipt') return () => openReceipt(activity)
@@ -53,7 +53,7 @@ function usePress(activity: Activity, activityKind: string): (() => void) | unde
   }
 }
 
-/** One event of the customer's history as a card. */
+/** Shows an entry of the customer's history as a card. */
 export const ActivityItem = bindStyle(ext('ActivityFeedItem'))<ActivityItemProps>(props => {
   const { item, conversionRatio = 0, activityKind = '', style, fetchData, numberOfItems, index, ...cardProps } = props
   const onPress = usePress(item, activityKind)

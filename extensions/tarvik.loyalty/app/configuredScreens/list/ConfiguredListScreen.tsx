@@ -27,12 +27,12 @@ import { useListFilter, useListOrder } from './useListChoices'
 import { useSourceList } from './useSourceList'
 
 interface GenericListScreenProps extends ConfiguredProps {
-  /** Names of the registries. */
+  /** Names of the registered data source and row component, see `registries.ts`. */
   dataType?: string
   uiComponentName?: string
   pageSize?: number
   numColumns?: number
-  /** For every row. */
+  /** Props for every row. */
   itemProps?: AnyProps
   onEndReachedThreshold?: number
   filters?: FilterItem[]
@@ -40,14 +40,14 @@ interface GenericListScreenProps extends ConfiguredProps {
   showDivider?: boolean
   dataNotAvailableText?: string
   dataErrorText?: string
-  /** Of a tab: whether it is the chosen one. */
+  /** Set for a list in a tab: whether the tab is selected. */
   isActiveInTab?: boolean
 }
 
 const nothing: never[] = []
 const noProps = {}
 const FIRST_ROWS = 15
-/** On Android the last row would end under the buttons' shadow. */
+/** On Android the buttons' shadow would cover the end of the last row. */
 const belowButtons = platform.os === 'android' ? { paddingBottom: 40 } : undefined
 
 const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProps>(props => {
@@ -72,7 +72,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
   })
   const header = useHeaderTree(props)
   const renderRow = useRows(props, list)
-  // A short first page ends in view at once: only who scrolls wants more.
+  // Ignores the end of the list until the customer scrolls, because a short first page ends within the window.
   const [hasScrolled, setScrolled] = useState(false)
   const heights = useRef({ rows: 0, window: 0 })
   const paging = useBusy()
@@ -116,7 +116,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
           onLoadMore={hasScrolled && hasMore ? loadMore : undefined}
           onScrollBeginDrag={() => {
             setScrolled(true)
-            // A list that fits into the window never tells that its end is reached.
+            // A list that fits into the window never reports that its end is reached.
             if (hasMore && !isBusy && heights.current.rows <= heights.current.window) loadMore()
           }}
           onLayout={({ nativeEvent }: LayoutChangeEvent) => {
@@ -164,7 +164,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
 
 const Line = () => <Divider styleName="line" />
 
-/** The components that stand above the rows. */
+/** Returns the configured components above the rows. */
 function useHeaderTree({ componentsList, shortcut = noProps }: GenericListScreenProps) {
   const { handlers, ...loading } = useTreeLoading()
   const tree = componentsList?.length ? <GenericTree components={componentsList} shortcut={shortcut} {...handlers} /> : null
@@ -202,7 +202,7 @@ function EmptyView({ isError, isFiltered, onRetry, style, ...props }: EmptyViewP
   )
 }
 
-/** A list whose rows, look, filters and order the client has chosen in his settings. */
+/** A list whose data, rows, filters and order the client has configured in the settings. */
 export default withConfiguration<Partial<ScreenProps<AnyProps>> & { configurationKey?: string; isActiveInTab?: boolean }>(
   ConfiguredList,
 )

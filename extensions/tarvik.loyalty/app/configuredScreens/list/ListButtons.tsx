@@ -6,12 +6,12 @@ interface ListButton {
   testID: string
   icon: string
   label: string
-  /** The customer has chosen something. */
+  /** The customer has set a filter or an order. */
   isActive: boolean
   onPress: () => void
 }
 
-/** Above a list: how it is narrowed and ordered. */
+/** Buttons above a list that open its filters and its order. */
 export const ListButtons = ({ buttons, style }: { buttons: ListButton[]; style: Look }) => (
   <ButtonGroup shadow gutter="md" styleName="h-end md-gutter-horizontal" style={style.actionButtonGroup}>
     {buttons.map(({ testID, icon, label, isActive, onPress }) => (

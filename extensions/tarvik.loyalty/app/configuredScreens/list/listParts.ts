@@ -21,18 +21,18 @@ const ownSources: Record<string, ListDataSource> = {
 }
 const ownComponents = { RewardListItem, RewardGridItem, RewardLargeListItem, ActivityItem }
 
-// What another extension has registered under the same name stays.
+// `??=` keeps entries that another extension has registered under the same name.
 for (const [name, source] of Object.entries(ownSources)) dataSources[name] ??= source
 for (const [name, component] of Object.entries(ownComponents)) uiComponents[name] ??= component
 
 const nothing: never[] = []
 type Source = Omit<ListDataSource, 'fetch'> & Partial<ListDataSource>
-/** For lists whose extension this build lacks: they are empty, and nothing is loaded. */
+/** An empty source for lists whose extension this build lacks. */
 const noSource: Source = { get: () => nothing }
 
 export const getDataSource = (dataType = ''): Source => dataSources[dataType] ?? noSource
 
-/** What draws the rows. A name that nobody knows would leave a full list blank. */
+/** Returns the component for a list's rows. If the configured name is unknown, returns the default one, because the list would look empty. */
 export function getUiComponent(name = '', dataType?: string): AnyComponent | undefined {
   const { usualComponent = '' } = getDataSource(dataType)
   if (!uiComponents[name] && usualComponent)

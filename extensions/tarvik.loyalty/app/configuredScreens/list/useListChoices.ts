@@ -8,10 +8,10 @@ import { SortManager } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { initializeFilterValues, normalizeFilterValues } from 'tarvik.vrelmont/app/lists/filterValues'
 
-/** What a list is narrowed by: at each opening the client's defaults. */
+/** Returns a list's filter values. They start with the client's defaults each time the list opens. */
 export function useListFilter(filters: FilterItem[]) {
   const customer = { user: useSelector(getUser), shopCustomerRelationships: useSelector(getShopCustomerRelationships) }
-  // The list can load with what the panel will report, long before there is a panel.
+  // Computed here, so that the list can load before the filter panel exists.
   const [initial, setInitial] = useState(() => normalizeFilterValues(filters, initializeFilterValues(filters, customer)))
   const [current, setCurrent] = useState(initial)
   const sheet = useRef<Sheet>(null)
@@ -20,14 +20,14 @@ export function useListFilter(filters: FilterItem[]) {
   function change(filter = '{}') {
     setCurrent(filter)
     if (isPanelBuilt.current) return sheet.current?.forceClose()
-    // The panel tells its defaults as it opens, which is no choice of the customer's.
+    // The panel reports its defaults when it opens. That doesn't count as the customer's choice.
     isPanelBuilt.current = true
     setInitial(filter)
   }
   return { current, isActive: current !== initial, change, sheet }
 }
 
-/** The order of a list, which lasts until the app ends. */
+/** Returns a list's order, which is kept until the app closes. */
 export function useListOrder(configurationKey: string) {
   const [current, setCurrent] = useState(() => SortManager.get(configurationKey))
   const [pending, setPending] = useState<SortValue>('')

@@ -6,14 +6,14 @@ import { getDataSource } from './listParts'
 
 interface SourceUse {
   dataType?: string
-  /** Which of the source's lists: it follows from filter and order. */
+  /** Identifies one of the source's lists by filter and order. */
   dataKey: string
   query: ListQuery
-  /** Nothing loads on a list that the customer doesn't see. */
+  /** The list is visible. Otherwise nothing is loaded. */
   isVisible: boolean
 }
 
-/** The rows of a configured list. */
+/** Loads the rows of a configured list. */
 export function useSourceList({
   dataType,
   dataKey,
@@ -27,12 +27,12 @@ export function useSourceList({
   const store = useStore()
   const latest = useRef(query)
   latest.current = query
-  // Also while the list is out of sight: a screen above it may have changed one of its records.
+  // Also works while the list is covered, because a screen on top of it may have changed one of its records.
   const refresh = useCallback(async () => {
     if (fetch) await Promise.resolve(store.dispatch(fetch(latest.current))).catch(() => undefined)
   }, [store, fetch])
 
-  // A list that comes into view, or another filter, has another try.
+  // After a failure, tries again when the list becomes visible or its filter changes.
   useEffect(() => {
     if (isVisible && fetch && shouldRefresh(select(store.getState()), true)) void refresh()
   }, [isVisible, fetch, select, store, refresh])

@@ -20,19 +20,19 @@ import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
 
 interface FavouriteRewardProps extends TreeComponentProps {
-  /** Address of the picture for customers who save for nothing. */
+  /** Address of the picture for customers without a favourite reward. */
   image?: string
-  /** Address of an animation that runs as far as the customer has come. */
+  /** Address of an animation that plays up to the customer's progress. */
   animation?: string
   forceAnimationDownload?: boolean
-  /** "shortcut": the list of rewards opens in its own tab. */
+  /** With "shortcut" the list of rewards opens in its own tab. */
   navigationType?: string
 }
 
 const noReward = require('../../assets/images/favourite_reward.png')
 const REWARD_LIST = ext('BountyListScreen')
 
-/** From 0 to 1, in whole percents. */
+/** Returns the progress from 0 to 1, rounded to whole per cents. */
 export function getAnimationProgress(needed: unknown = 0, points: unknown = 0): number {
   if (typeof needed !== 'number' || typeof points !== 'number') {
     console.warn('getAnimationProgress expected two numberic arguments!')
@@ -74,7 +74,7 @@ function useAnimation(url: string, force: boolean) {
   return source && Player ? { source, Player } : undefined
 }
 
-/** The reward that the customer saves for, and how far he has come. */
+/** Shows the reward for which the customer is saving, and their progress. */
 export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteRewardProps>(props => {
   const { animation = '', forceAnimationDownload = false, componentMounted, tryAgain, style } = props
   const { testID = 'favouriteReward' } = props
@@ -112,7 +112,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
 const half = { flex: 1, alignItems: 'center', paddingHorizontal: 4 }
 const centred = { textAlign: 'center' }
 const name = { ...centred, marginBottom: 16 }
-/** Its text needs nearly half of a small phone's width. */
+/** Leaves more room for the text, which needs nearly half of a small phone's width. */
 const narrow = { paddingHorizontal: 0 }
 
 function Reward({ bounty, style }: { bounty: Bounty; style: StyleOf<'tarvik.loyalty.FavouriteReward'> }) {

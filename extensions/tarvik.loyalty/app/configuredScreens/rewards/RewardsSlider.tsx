@@ -19,16 +19,16 @@ import { RewardGridItem } from './rewardItems'
 
 interface RewardsSliderProps extends TreeComponentProps {
   rewardsCategory?: string
-  /** Makes cards of the cells, and goes to them. */
+  /** If set, draws cards instead of plain cells. These are the cards' props. */
   rewardGridItem?: AnyProps
 }
 
-/** Between two cells. */
+/** Space between two cells, in px. */
 const GAP = 15
 const content = { marginHorizontal: GAP / 2, paddingRight: 20, paddingVertical: 5 }
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** The rewards of one category side by side. */
+/** Shows the rewards of one category side by side. */
 export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>(props => {
   const { rewardsCategory, rewardGridItem, componentMounted, tryAgain, style, testID = 'rewardSlider' } = props
   const category = rewardsCategory || 'Featured'

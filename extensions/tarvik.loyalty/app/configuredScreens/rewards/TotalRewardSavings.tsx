@@ -16,9 +16,9 @@ import { fetchTotalRewardSavingsAmount } from '../../rewards/rewardRequests'
 import { t } from '../../texts'
 
 interface TotalRewardSavingsProps extends TreeComponentProps {
-  /** Address of a picture in place of the gift. */
+  /** Address of a picture that replaces the gift. */
   icon?: string
-  /** Where the tile leads when the savings come from receipts. */
+  /** The screen that the tile opens if the savings come from receipts. */
   navigationPayload?: { screen?: string; props?: object }
   style?: Style
 }
@@ -67,13 +67,13 @@ function useSavings(componentMounted: TreeComponentProps['componentMounted']) {
     queryFn: fetchTotalRewardSavingsAmount,
     retry: false,
   })
-  // The request that the tile starts with counts as the screen's.
+  // Returns the request that this tile has already started, so that the screen waits for it instead of sending another.
   const func = () => refetch({ cancelRefetch: false, throwOnError: true })
   useTreeDependencies(componentMounted, { name: 'fetchTotalAmount', func })
   return { savings: data, isFetching, hasFailed: isError && !data, refetch }
 }
 
-/** What the customer has saved with his rewards so far. */
+/** Shows how much the customer has saved with rewards so far. */
 export function TotalRewardSavings(props: TotalRewardSavingsProps) {
   const [{ icon, navigationPayload = digitalReceipts, testID }] = useState(props)
   const [styles] = useState(() => createStyles(props.style))
@@ -140,7 +140,7 @@ const Gift = ({ icon, styles, size }: { icon?: string; styles: Styles; size: num
   )
 }
 
-/** A value that follows `target` in time; at once for who wants no movement. */
+/** Animates a value to `target`, or sets it at once if the customer has turned off motion. */
 function useAnimated(target: number, duration: number): Animated.Value {
   const [value] = useState(() => new Animated.Value(0))
   const isStill = useReducedMotion()

@@ -16,17 +16,17 @@ import {
 } from '../../rewards/rewardTexts'
 import { t } from '../../texts'
 
-/** What a reward's card says. */
+/** The texts and picture of a reward's card. */
 interface CardItemProps {
   title?: string
   subtitle?: ReactNode
   chipText?: string
-  /** Beside the title of a card in a list. */
+  /** Shown next to the title on a card in a list. */
   ctaButton?: string
   imageSource?: ImageSourcePropType
   progress?: number
   progressLabel?: string
-  /** Left to the card where the reward does not say. */
+  /** Undefined if the reward doesn't say, so that the card's default applies. */
   showProgressBar?: boolean
   validUntil?: string
 }
@@ -40,7 +40,7 @@ function pictureOf(bounty: Bounty): ImageSourcePropType {
 
 const costsPoints = ({ needed_points: needed }: Bounty) => (needed ?? 0) > 0
 
-/** Visitors see neither what it costs nor how far they are. */
+/** Returns the props for a reward's card. Visitors see neither price nor progress. */
 export function mapRewardToCardItemProps(bounty: Bounty, isSignedIn: boolean, showsShopName = true): CardItemProps {
   if (bounty.contest) return mapSweepstakeToCardItemProps(bounty, isSignedIn)
   const { name: title, shop, show_progress_bar: hasBar } = bounty
@@ -96,7 +96,7 @@ export function mapSweepstakeToCardItemProps(contest: Bounty, isSignedIn: boolea
   }
 }
 
-/** `refetchData` loads the list anew that a contest came from. */
+/** Opens a reward or contest. `refetchData` reloads the list that a contest was opened from. */
 export function navigateToRewardDetailScreen({ id: bountyId, name: title, contest }: Bounty, refetchData?: () => void): void {
   if (contest) navigateTo(getContestDetailScreen(), { bountyId, title, refetchData })
   else navigateTo(ext('BountyDetailsScreen'), { bountyId, title })

@@ -12,10 +12,10 @@ import { ActivateRewardButton } from '../../rewards/activation/ActivateRewardBut
 import { isApiRedemption } from '../../rewards/rewardRules'
 import { mapRewardToCardItemProps, navigateToRewardDetailScreen } from './cardProps'
 
-/** A reward or contest in a configured list; any other prop goes to its card. */
+/** Props of a reward or contest in a configured list. All further ones are passed to its card. */
 export interface RewardItemProps extends AnyProps {
   item: Bounty
-  /** Loads the list anew. */
+  /** Reloads the list. */
   fetchData?: () => void
 }
 
@@ -39,12 +39,12 @@ export const RewardLargeListItem = asListItem(RewardLargeCard)
 interface GridItemProps extends RewardItemProps {
   index?: number
   itemMargin?: number
-  /** One of several cards side by side. */
+  /** The card is one of several side by side. */
   displayedInGrid?: boolean
   numColumns?: number
 }
 
-/** Cards side by side are equally wide, with `margin` between them and at both edges of the window. */
+/** Returns a card's width and padding, so that all cards in a row are equally wide, with `margin` between them and at the window's edges. */
 function placeInGrid(index: number, columns: number, width: number, margin: number) {
   const card = (width - (columns + 1) * margin) / columns
   const paddingLeft = index % columns === 0 ? margin : margin / 2
@@ -58,7 +58,7 @@ export const RewardGridItem = drawnWhenChanged((props: GridItemProps) => {
   const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)
-  // Such a reward is switched on and off where it stands.
+  // Such rewards are activated and deactivated directly on the card.
   const isSwitched = isApiRedemption(item)
   const card = (
     <RewardGridItemCard
@@ -70,6 +70,6 @@ export const RewardGridItem = drawnWhenChanged((props: GridItemProps) => {
     />
   )
   if (!displayedInGrid) return card
-  // Alone in its row it would be all picture.
+  // At least two columns: a card of full width would consist only of its picture.
   return <View style={placeInGrid(index, Math.max(2, numColumns), width, itemMargin)}>{card}</View>
 })
