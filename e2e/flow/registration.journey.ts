@@ -143,7 +143,7 @@ for (const course of ['whose answer is lost', 'that is booked too late', 'just b
     await flow.next().click()
     await wish.isSent()
     if (course === 'that is booked too late') await wish.lose()
-    await wish.book()
+    await wish.process()
     if (course === 'just before a reload') {
       await page.reload()
       await flow.identify(email)

@@ -166,7 +166,7 @@ test('who registered just before a reload comes in with what he types again, and
   const wish = await intercept(page, 'POST', /users\/create/)
   await register()
   await wish.isSent()
-  await wish.book()
+  await wish.process()
   await page.reload()
   await register()
   await login.answerAlert(spoken[0]!.texts.registerScreen.knownAccountMessage)

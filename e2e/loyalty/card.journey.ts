@@ -1,6 +1,6 @@
 import { expect, test } from './loyaltyTest'
 
-test('the card slides in, turns at a tap, and is still there after the app was left', async ({ app, page }) => {
+test("the customer's card turns when tapped, and stays open while the customer visits another app", async ({ app, page }) => {
   await app.open()
   const card = page.getByTestId('customerCard')
   const brightness = page.locator('html')
@@ -21,7 +21,7 @@ test('the card slides in, turns at a tap, and is still there after the app was l
   await expect(brightness).not.toHaveAttribute('data-brightness', '0.9')
 })
 
-test('the card stays open when the phone is turned, with the same side and a code that a scanner can read', async ({
+test('when the phone is rotated, the card stays open on the same side, with a code large enough for scanners', async ({
   app,
   page,
 }) => {
@@ -42,10 +42,10 @@ test('the card stays open when the phone is turned, with the same side and a cod
   await expect(card).not.toBeInViewport()
 })
 
-test('without internet there are the notice and the card, nothing else', async ({ app, page, club }) => {
+test("without an internet connection, the home shows a notice and the customer's card", async ({ app, page, club }) => {
   await app.open()
   await expect(club.reward('Melange')).toBeVisible()
-  // The page itself still loads: on a phone it lies on the device.
+  // Only the server is unreachable, not the page: on phones, the app itself is stored on the device.
   await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
   await page.route(`${app.server.url}/**`, route => route.abort('internetdisconnected'))
   await page.reload()
@@ -57,7 +57,7 @@ test('without internet there are the notice and the card, nothing else', async (
   await expect(page.getByTestId('customerCard').getByText('Mila Berger')).toBeInViewport()
 })
 
-test('the till gets the card while the server is down', async ({ app, page }) => {
+test("the customer's card can be opened while the server is down", async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET customer-relationships/client/*', status: 503, body: {} })
   await app.open()
   await expect(page.getByTestId('loyalty.error')).toBeVisible()

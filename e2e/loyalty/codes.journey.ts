@@ -4,7 +4,7 @@ import { clubTab, expect, test } from './loyaltyTest'
 const codesTab = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
 test.use({ serverOptions: { document: documentWithTabs([codesTab, clubTab]) } })
 
-test('activated and received codes have their tabs, and open', async ({ app, page }) => {
+test('activated codes and received codes have separate tabs, and can be opened', async ({ app, page }) => {
   await app.open()
   const codes = page.getByTestId('modal.promoCodes')
   await page.getByRole('button', { name: '10 % im Webshop' }).click()
@@ -16,7 +16,7 @@ test('activated and received codes have their tabs, and open', async ({ app, pag
   await expect(codes.getByTestId('promoCodes.text')).toContainText('A1, B2')
 })
 
-test('codes that could not be loaded are not called missing', async ({ app, page }) => {
+test("codes that can't be loaded show an error, and load on retry", async ({ app, page }) => {
   const lists = '**/*promo-bounties/'
   await page.route(lists, route => route.abort())
   await app.open()
@@ -27,11 +27,11 @@ test('codes that could not be loaded are not called missing', async ({ app, page
   await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()
 })
 
-test.describe('with one list', () => {
+test.describe('with a single list', () => {
   const settings = { navigation: { screens: { PromoCodeListScreen: { showTabBar: false } } } }
   test.use({ serverOptions: { document: documentWithTabs([codesTab, clubTab]), settings } })
 
-  test('a code that was just paid for is among the codes', async ({ app, page, club }) => {
+  test('a code that the customer has just bought appears in the list', async ({ app, page, club }) => {
     await app.open()
     const codes = page.getByTestId('promoCodes.list').getByRole('button', { name: 'Probierpaket' })
     await expect(codes).toHaveCount(1)
@@ -49,7 +49,7 @@ test.describe('with one list', () => {
 test.describe('a new customer', () => {
   test.use({ customer: 'jonas' })
 
-  test('reads that he has no codes', async ({ app, page }) => {
+  test('sees a message that there are no codes yet', async ({ app, page }) => {
     await app.open()
     await expect(page.getByTestId('screen.promoCodeList')).toContainText('Du hast noch keine Aktionscodes')
   })

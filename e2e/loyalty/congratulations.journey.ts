@@ -2,10 +2,10 @@ import { linkTo } from '../account/accountTest'
 import type { App } from '../app'
 import { expect, test } from './loyaltyTest'
 
-/** The till books points while the app still shows the old balance. */
+/** Credits points in the shop, while the app still shows the old balance. */
 const bookAtTill = (app: App, name: string, points: number) => app.control('PATCH', `users/${name}`, { relationship: { points } })
 
-test('a coupon whose request is lost is not congratulated for, and can be tried again', async ({ app, page, club }) => {
+test('points credited in the shop are not mistaken for those of a coupon whose request was lost', async ({ app, page, club }) => {
   await app.open()
   await expect(club.points).toHaveText('350 Sterne')
   await bookAtTill(app, 'mila', 362)
@@ -27,14 +27,14 @@ test.describe('a friend who was sent points', () => {
   const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
 
   for (const [title, hasBalance, text] of [
-    ['reads that somebody else was faster', true, 'Dieser Link wurde schon verwendet'],
-    ['is told to look at the history if nothing tells who was faster', false, 'Sieh in deinem Verlauf nach'],
+    ['reads that somebody else has already used the link', true, 'Dieser Link wurde schon verwendet'],
+    ['is sent to the history if the app cannot tell who has got the points', false, 'Sieh in deinem Verlauf nach'],
   ] as const) {
     test(title, async ({ app, page, club }) => {
       await app.open()
       await expect(club.points).toHaveText('40 Sterne')
       await bookAtTill(app, 'jonas', 52)
-      // The first request never arrives, and meanwhile another friend opens the link.
+      // The customer's first request never arrives. Meanwhile, another friend opens the link and gets the points.
       let isTaken = false
       await page.route('**/u2u-transfer/601/', async route => {
         if (isTaken || route.request().method() !== 'PATCH') return route.fallback()

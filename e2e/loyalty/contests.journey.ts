@@ -10,7 +10,7 @@ test.use({ serverOptions: { document: documentWithTabs([contests, club]) } })
 const ticketsOf = (requests: { method: string; path: string }[]) =>
   requests.filter(({ method, path }) => method === 'POST' && path.includes('/participate'))
 
-test('a customer takes part in a contest, for one ticket, and sees it when he comes back', async ({ app, page, club }) => {
+test('taking part in a contest costs only one ticket, and the list shows it afterwards', async ({ app, page, club }) => {
   await app.open()
   const row = page.getByRole('button', { name: 'Röster für einen Tag' })
   await row.click()
@@ -30,7 +30,7 @@ test('a customer takes part in a contest, for one ticket, and sees it when he co
   expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
-test("a ticket whose answer is lost is the customer's", async ({ app, page, club }) => {
+test('a customer takes part in a contest even if the answer is lost', async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
   await app.loseAnswer('POST', /participate/)
@@ -42,14 +42,18 @@ test("a ticket whose answer is lost is the customer's", async ({ app, page, club
   expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
-test('customers who may already take part are told so, also before they pay again', async ({ app, page, club }) => {
+test('if the app cannot tell whether the customer already takes part, it says so, also before they pay again', async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
   const participate = async () => {
     await page.getByTestId('contest.participate').click()
     await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
   }
-  // The server books it, and the connection is gone before its answer.
+  // The server processes the request, but the connection breaks before its answer.
   const everything = `${app.server.url}/**`
   let isOffline = false
   await page.route(everything, async route => {
@@ -71,7 +75,10 @@ test('customers who may already take part are told so, also before they pay agai
   await expect(page.getByTestId('contest.participating')).toBeVisible()
 })
 
-test('a link to a contest that has gone says so, and one that could not be loaded is asked for again', async ({ app, page }) => {
+test('a link to a contest can be retried if the contest fails to load, and says if the contest no longer exists', async ({
+  app,
+  page,
+}) => {
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())
   await app.open(linkTo({ open_type: 'sweepstake_details', sweepstake_id: 999 }))

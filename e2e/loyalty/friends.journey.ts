@@ -1,7 +1,11 @@
 import { linkTo } from '../account/accountTest'
 import { expect, test } from './loyaltyTest'
 
-test("a friend's link opens the dialog with his code; a wrong code can be corrected", async ({ app, page, club }) => {
+test("a friend's link opens a dialog with their invitation code, and a wrong code can be corrected", async ({
+  app,
+  page,
+  club,
+}) => {
   await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
   await app.open('/?invite_code=NIEMAND')
   const code = page.getByTestId('friendInviteRedeem.input')
@@ -18,9 +22,9 @@ test("a friend's link opens the dialog with his code; a wrong code can be correc
 test.describe('with a clipboard', () => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
-  test('a customer copies his invite code, and sends a link with it', async ({ app, page }) => {
+  test('customers can copy their invitation code, or a link that contains it', async ({ app, page }) => {
     const clipboard = () => page.evaluate(() => navigator.clipboard.readText())
-    // Without a share sheet the message is copied.
+    // Without a share sheet, the app copies the message.
     await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'share', { value: undefined }))
     await app.open()
     await page.getByTestId('button.friendInvite').click()
@@ -35,7 +39,7 @@ test.describe('with a clipboard', () => {
 test.describe('a friend who was sent points', () => {
   test.use({ customer: 'jonas' })
 
-  test('collects them once', async ({ app, page, club }) => {
+  test('gets them only once', async ({ app, page, club }) => {
     const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
     await app.open(linkTo(sent))
     await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')

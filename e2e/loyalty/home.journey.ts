@@ -2,7 +2,7 @@ import type { App } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
 
-test('the tab greets the customer with her points and rewards, after a reload too', async ({ app, page, club }) => {
+test("the home shows the customer's name, points and rewards, also after a reload", async ({ app, page, club }) => {
   await app.open()
   for (const _ of ['first', 'again']) {
     await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
@@ -12,7 +12,7 @@ test('the tab greets the customer with her points and rewards, after a reload to
   }
 })
 
-test('a coupon is redeemed once, however often the button is pressed', async ({ app, page, club }) => {
+test('a coupon is redeemed only once, even if the button is pressed twice', async ({ app, page, club }) => {
   await app.open()
   await club.redeemCoupon('STERN5')
   await expect(club.congratulation).toContainText('5 Sterne')
@@ -28,7 +28,7 @@ test('a coupon is redeemed once, however often the button is pressed', async ({ 
   await expect(club.points).toHaveText('355 Sterne')
 })
 
-test('the history loads page by page, and tells which points expire', async ({ app, page }) => {
+test('scrolling loads more of the history, and another screen lists the points that expire', async ({ app, page }) => {
   await app.open()
   await page.getByTestId('button.activityFeed').click()
   const rows = page.getByTestId(/^ActivityFeedItem\./)
@@ -47,7 +47,7 @@ test('the history loads page by page, and tells which points expire', async ({ a
   await expect(page.getByTestId('pointExpiration.line')).toHaveText([/40 Sterne/, /25 Sterne/])
 })
 
-test('rewards that cannot be loaded are not taken for none', async ({ app, page, club }) => {
+test('rewards load on retry', async ({ app, page, club }) => {
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())
   await app.open()
@@ -58,7 +58,7 @@ test('rewards that cannot be loaded are not taken for none', async ({ app, page,
   await expect(club.reward('Melange')).toBeVisible()
 })
 
-test('when the server is down an error view brings the content back', async ({ app, page, club }) => {
+test('if the server is down, the home shows an error and loads on retry', async ({ app, page, club }) => {
   const path = 'customer-relationships/client/'
   await app.control('POST', 'rules', { match: `GET ${path}*`, status: 503, body: {} })
   await app.open()
@@ -71,9 +71,9 @@ test('when the server is down an error view brings the content back', async ({ a
 
 for (const [way, load] of [
   ['the next refresh', (app: App) => app.refresh()],
-  ['the button that stands in her place', (app: App) => app.page.getByRole('button', { name: 'Erneut versuchen' }).click()],
+  ['the retry button', (app: App) => app.page.getByRole('button', { name: 'Erneut versuchen' }).click()],
 ] as const) {
-  test(`a customer who could not be loaded comes with ${way}`, async ({ app, page }) => {
+  test(`if the profile can't be loaded, ${way} loads it`, async ({ app, page }) => {
     await app.control('POST', 'rules', { match: 'GET users/profile*', status: 500 })
     await app.open()
     await expect(page.getByText('Melange').first()).toBeVisible()
@@ -85,11 +85,11 @@ for (const [way, load] of [
   })
 }
 
-test.describe('with the newer look of rewards', () => {
+test.describe('with the newer layout of rewards', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })
   test.use({ serverOptions: { document: documentWithTabs([club, themePicker()]) } })
 
-  test('points that the till books while the customer is away count for the rewards, too', async ({ app, club }) => {
+  test("the progress of rewards is updated when the customer's points have changed", async ({ app, club }) => {
     await app.open()
     await expect(club.reward('Frühstück für zwei')).toContainText('350/500')
     await app.control('PATCH', 'users/mila', { relationship: { points: 777 } })

@@ -13,7 +13,7 @@ const contests = entry('Gewinnspiele', 'tarvik.loyalty.ContestListScreen')
 
 test.use({ serverOptions: { document: withMainNavigation('brivola.navigation.Drawer', [filtered, contests]) } })
 
-test('the header opens and closes the filters, and still leads to the menu', async ({ app, page, club }) => {
+test('a button in the header opens and closes the filter, and the menu button still works', async ({ app, page, club }) => {
   await app.open()
   const filter = page.getByTestId('iconNode.filter_icon')
   const coffee = page.getByRole('checkbox', { name: 'Kaffee' })
@@ -32,7 +32,7 @@ test('the header opens and closes the filters, and still leads to the menu', asy
   await expect(page.getByRole('button', { name: 'Kaffeereise' })).toBeVisible()
 })
 
-test('opened by a link, without what their openers know, the screens say what is missing', async ({ app, page }) => {
+test('screens that a link opens without parameters show their content, or say what is missing', async ({ app, page }) => {
   const screens = [
     ['BountyListScreen', 'Melange'],
     ['ContestListScreen', 'Kaffeereise'],
@@ -48,13 +48,13 @@ test('opened by a link, without what their openers know, the screens say what is
   }
 })
 
-test.describe('open to all', () => {
+test.describe('if visitors may open all screens', () => {
   const openToAll = withSettings(withMainNavigation('brivola.navigation.TabBar', [filtered, contests]), 'tarvik.auth', {
     allScreensProtected: false,
   })
   test.use({ customer: '', serverOptions: { document: openToAll } })
 
-  test('visitors see rewards and contests, and nothing of a customer', async ({ app, page, club }) => {
+  test('they see rewards and contests, but no buttons for customers', async ({ app, page, club }) => {
     await app.open()
     await expect(club.reward('Melange')).toBeVisible()
     await expect(club.reward('Melange')).not.toContainText('Einlösen')

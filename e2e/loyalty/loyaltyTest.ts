@@ -6,7 +6,7 @@ export { expect }
 
 export const clubTab = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
 
-/** What a customer does in the loyalty tab. */
+/** The parts of the loyalty tab, and the customer's actions there. */
 class Club {
   constructor(readonly page: Page) {}
 
@@ -30,10 +30,10 @@ class Club {
   }
 }
 
-/** Opens with the club. */
+/** The loyalty tab comes first. */
 export const clubDocument = documentWithTabs([clubTab, themePicker()])
 
-/** A customer is signed in, or nobody when he has no name; the club is the first tab. */
+/** Starts on the loyalty tab, signed in as `customer`. Without a name, it starts as a visitor. */
 export const test = base.extend<{ customer: string; club: Club }>({
   serverOptions: [{ document: clubDocument }, { scope: 'test' }],
   customer: ['mila', { option: true }],
@@ -49,8 +49,8 @@ export const test = base.extend<{ customer: string; club: Club }>({
 const costly = /\/(bounties\/(redeem|activate)|u2u-transfer)\//
 
 /**
- * The customer's next wish, one that costs points unless another is named, on its way: the journey says when the server books it,
- * and whether the app hears of it.
+ * Holds the next request of this kind, by default one that costs points. The journey decides when the server processes it, and
+ * whether the app gets an answer.
  */
 export async function intercept(page: Page, method = 'POST', address = costly) {
   let take: ((route: Route) => void) | undefined
@@ -64,13 +64,13 @@ export async function intercept(page: Page, method = 'POST', address = costly) {
   })
   return {
     isSent: () => taken.then(() => undefined),
-    async book() {
+    async process() {
       const request = (await taken).request()
       const { method, headers, body } = { method: request.method(), headers: request.headers(), body: request.postDataBuffer() }
       await fetch(request.url(), { method, headers, body: body && new Uint8Array(body) })
     },
     lose: async () => (await taken).abort(),
-    /** Nothing happens to it any more. */
+    /** Lets the request through, with its answer. */
     pass: async () => (await taken).continue(),
   }
 }

@@ -1,6 +1,6 @@
 import { clubDocument, expect, test } from './loyaltyTest'
 
-// What a client has misspelt, or set up for something that is no longer there, costs nobody his reward.
+// Settings that are misspelt, or refer to something that no longer exists, must not keep customers from redeeming rewards.
 const settings = {
   loyalty: {
     loyalty_component_order: ['Rewards', {}],
@@ -13,7 +13,7 @@ const settings = {
 }
 test.use({ serverOptions: { document: clubDocument, settings } })
 
-test('with settings that fit nothing a reward is found, a shop chosen, and its code shown at the till', async ({
+test('with invalid settings, customers can still choose a shop, redeem a reward and show its code', async ({
   app,
   page,
   club,
@@ -30,7 +30,7 @@ test('with settings that fit nothing a reward is found, a shop chosen, and its c
   await expect(page.getByTestId('voucher.barcode').locator('svg')).toBeVisible()
 })
 
-test('the barcode of a card that gives it no width can be scanned', async ({ app, page }) => {
+test("a barcode without a width in the settings fills the customer's card", async ({ app, page }) => {
   await app.open()
   await page.getByTestId('button.loyaltyCard').click()
   await page.getByTestId('card.flip').click()

@@ -9,13 +9,13 @@ const atOnce = {
   button: 'reward.redeem',
 }
 
-/** Opens the question that comes before the points are spent. */
+/** Opens the confirmation that appears before points are spent. */
 async function askToRedeem(page: Page, { button }: typeof inShop) {
   await page.getByTestId('reward.redeem').filter({ visible: true }).click()
   if (button !== 'reward.redeem') await page.getByTestId(button).click()
 }
 
-/** The customer redeems a reward on another device. */
+/** Redeems a reward on another device of the same customer. */
 const redeemElsewhere = (app: App, bounty_id: number, quantity: number) =>
   fetch(`${app.server.url}/api/v1/clients/20417/bounties/redeem/`, {
     method: 'POST',
@@ -30,7 +30,7 @@ for (const place of [inShop, atOnce]) {
   test.describe(place.way, () => {
     test.use({ serverOptions: { document: clubDocument, settings: place.settings } })
 
-    test(`a reward redeemed ${place.way} has its price again once its free usages are used up elsewhere`, async ({
+    test(`a reward redeemed ${place.way} costs points again once its free uses are used up on another device`, async ({
       app,
       page,
       club,
@@ -46,7 +46,7 @@ for (const place of [inShop, atOnce]) {
       await expect(club.alert).toContainText('Sterne: 80')
     })
 
-    test(`a reward redeemed ${place.way} whose price goes up while the question is open is asked for again`, async ({
+    test(`if the price of a reward redeemed ${place.way} rises during the confirmation, the app asks again`, async ({
       app,
       page,
       club,

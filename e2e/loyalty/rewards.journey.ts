@@ -1,14 +1,14 @@
 import { forCustomersOnly, linkTo } from '../account/accountTest'
 import { clubDocument, expect, intercept, test } from './loyaltyTest'
 
-// Rewards are redeemed from their details, without shop or voucher.
+// With this setting, rewards are redeemed directly on their page, without a shop or a voucher.
 const settings = { loyalty: { skip_redeem_in_shop_bounty_screen: true } }
 test.use({ serverOptions: { document: clubDocument, settings } })
 
 const rewardsOf = (requests: { method: string; path: string }[]) =>
   requests.filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem'))
 
-test('a reward is redeemed once, and the balance is lower', async ({ app, page, club }) => {
+test('redeeming a reward costs its points only once, even if the button is pressed twice', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
   await page.getByRole('button', { name: 'Einlösen' }).dblclick()
@@ -19,7 +19,7 @@ test('a reward is redeemed once, and the balance is lower', async ({ app, page, 
   expect(rewardsOf(await app.requests())).toHaveLength(1)
 })
 
-test('a refused redemption does not look like a success and costs nothing', async ({ app, page, club }) => {
+test('if the server refuses to redeem a reward, the app shows an error, and no points are spent', async ({ app, page, club }) => {
   await app.control('POST', 'rules', { match: 'POST clients/*', status: 500, body: { success: true }, times: 1 })
   await app.open()
   await club.reward('Melange').click()
@@ -31,23 +31,27 @@ test('a refused redemption does not look like a success and costs nothing', asyn
   await expect(club.points).toHaveText('350 Sterne')
 })
 
-test('a reward that is left while the server is slow is not paid for again', async ({ app, page, club }) => {
+test("a reward can't be redeemed again while the first request is in flight, even if its page was closed", async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await club.reward('Melange').click()
   const redeem = page.getByTestId('reward.redeem').filter({ visible: true })
-  const wish = await intercept(page)
+  const request = await intercept(page)
   await redeem.click()
   await club.alert.getByRole('button', { name: 'Bestätigen' }).click()
   await page.getByRole('button', { name: 'Zurück' }).click()
   await club.reward('Melange').click()
   await expect(redeem).toBeDisabled()
-  await wish.pass()
+  await request.pass()
   await club.alert.getByRole('button', { name: 'OK' }).click()
   await expect(club.points).toHaveText('250 Sterne')
   expect(rewardsOf(await app.requests())).toHaveLength(1)
 })
 
-test('holes in what the server tells of a reward do not keep it from being opened', async ({ app, page, club }) => {
+test('a reward with missing values can still be opened', async ({ app, page, club }) => {
   await page.route('**/bounties-list/', async route => {
     const response = await route.fetch()
     const lists = await response.json()
@@ -65,7 +69,7 @@ test('holes in what the server tells of a reward do not keep it from being opene
   await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
-test('a code that was paid for is shown', async ({ app, page, club }) => {
+test('buying a code shows it', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Probierpaket').click()
   await page.getByTestId('reward.redeem').click()
@@ -80,16 +84,20 @@ test('a code that was paid for is shown', async ({ app, page, club }) => {
 test.describe('with a clipboard', () => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
-  test('a reward of the web shop gives its code as text and for scanners, and shows it again', async ({ app, page, club }) => {
+  test('a reward for the web shop shows its code as text and for scanners, and can be opened again', async ({
+    app,
+    page,
+    club,
+  }) => {
     const codes = page.getByTestId('modal.promoCodes')
     const text = codes.getByTestId('promoCodes.text')
-    // Its question would come over the last button, a moment after the codes.
+    // Turns off a question that would appear after the codes and cover the last button.
     await app.control('PATCH', 'settings', { 'appstore-ratings': { prompt_after_reward_redeem: false } })
     await app.open()
     await club.reward('10 % im Webshop').click()
     await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
     await expect(text).toHaveText(/[A-Z0-9]{8}/)
-    // For both kinds of scanner.
+    // There are two pictures, for both kinds of scanners.
     await expect(codes.locator('svg').nth(1)).toBeVisible()
     const code = (await text.innerText()).split('\n').at(-1)
     await codes.getByTestId('button.copyPromoCodes').click()
@@ -103,7 +111,11 @@ test.describe('with a clipboard', () => {
   })
 })
 
-test('a reward without codes is activated with a word, also when the server names none', async ({ app, page, club }) => {
+test('activating a reward without codes shows a message, even if the server sends null instead of a list', async ({
+  app,
+  page,
+  club,
+}) => {
   await page.route('**/bounties/activate/', async route => {
     const response = await route.fetch()
     const json = { ...(await response.json()), activated_bounty: { id: 1, activated_promo_codes: null } }
@@ -115,7 +127,7 @@ test('a reward without codes is activated with a word, also when the server name
   await expect(club.alert).toContainText('10 % im Webshop')
 })
 
-test('a lamp is switched on and off again', async ({ app, page, club }) => {
+test('a reward for a device, such as a lamp, can be activated and deactivated', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Leselampe').click()
   await page.getByRole('button', { name: 'Aktivieren' }).dblclick()
@@ -126,10 +138,10 @@ test('a lamp is switched on and off again', async ({ app, page, club }) => {
 })
 
 test.describe('opened by a link', () => {
-  // Without the loyalty home, whose lists would load the rewards too.
+  // Without the home, whose lists would also load the rewards.
   test.use({ serverOptions: { document: forCustomersOnly } })
 
-  test('a reward that cannot be loaded is there as soon as the server is', async ({ app, page }) => {
+  test('a reward loads on retry', async ({ app, page }) => {
     const list = '**/bounties-list/'
     await page.route(list, route => route.abort())
     await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
@@ -141,7 +153,7 @@ test.describe('opened by a link', () => {
   })
 })
 
-test('a reward out of reach is saved for, and let go again', async ({ app, page, club }) => {
+test('customers can save for a reward that they cannot afford yet, and stop saving', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Frühstück für zwei').click()
   await page.getByRole('button', { name: 'Auf Prämie sparen' }).click()

@@ -15,7 +15,7 @@ async function scan(page: Page, text: string) {
   await field.press('Enter')
 }
 
-test('a coupon brings one stamp, once; a foreign code none', async ({ app, page, club }) => {
+test('a scanned coupon adds a stamp only once, and a code of somebody else adds none', async ({ app, page, club }) => {
   await app.open()
   const stamps = page.getByTestId('stampPass.stamps')
   const scanButton = page.getByTestId('button.scan')
@@ -41,7 +41,7 @@ test('a coupon brings one stamp, once; a foreign code none', async ({ app, page,
   }
 })
 
-test('a pass that cannot be loaded is there as soon as the server is', async ({ app, page }) => {
+test('a stamp card loads on retry', async ({ app, page }) => {
   const address = '**/point_pool/**'
   await page.route(address, route => route.abort())
   await app.open()
@@ -51,7 +51,7 @@ test('a pass that cannot be loaded is there as soon as the server is', async ({ 
   await expect(page.getByTestId('stampPass.stamps')).toBeVisible()
 })
 
-test("only a link of the client's is opened", async ({ app, page, club }) => {
+test("the scanner only opens the client's links", async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Treueclub' }).click()
   await page.getByTestId('button.qrCodeLinkScan').click()

@@ -5,7 +5,7 @@ const sending = entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen')
 
 test.use({ serverOptions: { document: documentWithTabs([sending]) } })
 
-/** What was handed to the share sheet; `dismiss` closes it without a choice. */
+/** Records what the app passes to the share sheet. With `dismiss`, the customer closes the sheet without sharing. */
 const withShareSheet = (page: any, dismiss = false) =>
   page.addInitScript((isDismissed: boolean) => {
     const shared: ShareData[] = []
@@ -19,7 +19,7 @@ const withShareSheet = (page: any, dismiss = false) =>
   }, dismiss)
 const shared = (page: any): Promise<ShareData[]> => page.evaluate(() => (globalThis as any).shared)
 
-test('an amount is cut to the balance; a link takes the points along, once', async ({ app, page, club }) => {
+test('the amount to send is limited to the balance, and the link with the points is shared once', async ({ app, page, club }) => {
   await withShareSheet(page)
   await app.open()
   const amount = page.getByTestId('sendPoints.amount')
@@ -45,7 +45,7 @@ test('an amount is cut to the balance; a link takes the points along, once', asy
   expect(others).toEqual([])
 })
 
-test('closing the share sheet is no error, and the link can be shared again', async ({ app, page, club }) => {
+test('closing the share sheet shows no error, and the link can be shared again', async ({ app, page, club }) => {
   await withShareSheet(page, true)
   await app.open()
   await page.getByTestId('sendPoints.send').click()
@@ -58,7 +58,11 @@ test('closing the share sheet is no error, and the link can be shared again', as
   expect(second).toEqual(first)
 })
 
-test('a link that the browser shares and copies only after a press is offered once more', async ({ app, page, club }) => {
+test('if the browser only shares and copies right after a press, the app offers the finished link again', async ({
+  app,
+  page,
+  club,
+}) => {
   await page.addInitScript(() => {
     const deny = () => Promise.reject(new DOMException('Too late', 'NotAllowedError'))
     Object.defineProperty(Navigator.prototype, 'share', { value: deny })
@@ -72,7 +76,7 @@ test('a link that the browser shares and copies only after a press is offered on
   await expect(page.getByText('In die Zwischenablage kopiert')).toHaveCount(0)
 })
 
-test('a link whose answer got lost is found and shared', async ({ app, page, club }) => {
+test('a link whose answer was lost is found and shared', async ({ app, page, club }) => {
   await withShareSheet(page)
   await app.open()
   await page.route('**/u2u-transfer/**', async route => {
@@ -87,7 +91,7 @@ test('a link whose answer got lost is found and shared', async ({ app, page, clu
   await expect(club.alert).toBeHidden()
 })
 
-test('points that went off just before the connection did are not sent again', async ({ app, page, club }) => {
+test('points sent just before the connection broke are not sent again on retry', async ({ app, page, club }) => {
   await withShareSheet(page)
   await app.open()
   let isOffline = false
@@ -113,9 +117,9 @@ test('points that went off just before the connection did are not sent again', a
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 325 Sterne')
 })
 
-test('what the server refuses is explained, and costs nothing', async ({ app, page, club }) => {
+test('if the server refuses to send points, the app explains why, and no points are spent', async ({ app, page, club }) => {
   await app.open()
-  // The app knows the limit of before.
+  // Waits until the app has loaded the old minimum, which is lower.
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')
   await app.control('PATCH', 'settings', { u2u_transfer: { send_points: { minimum_amount: 50 } } })
   await page.getByTestId('sendPoints.amount').fill('20')
@@ -126,7 +130,7 @@ test('what the server refuses is explained, and costs nothing', async ({ app, pa
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')
 })
 
-test('who comes back reads that a friend has taken the points meanwhile', async ({ app, page }) => {
+test('returning to the app shows that a friend has collected the points', async ({ app, page }) => {
   await app.open()
   const list = page.getByTestId('sendPoints.list')
   await expect(list).toContainText('verfügbar')

@@ -4,7 +4,7 @@ import { clubDocument, clubTab, expect, test } from './loyaltyTest'
 const document = documentWithTabs([clubTab, entry('Prämien', 'tarvik.loyalty.BountyListScreen')])
 test.use({ serverOptions: { document } })
 
-test('a mug is sent home with the name that was asked for, and the customer is back in the list', async ({ app, page, club }) => {
+test('a reward by post asks for an address and its own details, and then returns to the list', async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Prämien' }).click()
   const list = page.getByTestId('screen.bountyList')
@@ -30,7 +30,7 @@ test('a mug is sent home with the name that was asked for, and the customer is b
   expect(sent[0]!.headers['content-type']).toMatch(/^multipart\/form-data; boundary=/)
 })
 
-test('a form that asks for nothing can be confirmed as it is', async ({ app, page, club }) => {
+test('a form without required answers can be confirmed at once', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Latte-Art-Kurs').click()
   await page.getByTestId('reward.redeem').click()
@@ -42,7 +42,11 @@ test('a form that asks for nothing can be confirmed as it is', async ({ app, pag
 test.describe('with quantities', () => {
   test.use({ serverOptions: { document: clubDocument, settings: { loyalty: { enable_reward_quantities: true } } } })
 
-  test('a reward is paid from the balance that it names, as often as that allows', async ({ app, page, club }) => {
+  test('a reward is paid with its own kind of points, and the quantity is limited to that balance', async ({
+    app,
+    page,
+    club,
+  }) => {
     await app.open()
     await club.reward('Führung durch die Rösterei').click()
     await page.getByTestId('reward.redeem').click()

@@ -9,7 +9,7 @@ const confirm = (page: Page, name = 'Bestätigen') => page.getByRole('alertdialo
 const redemptions = async (app: App) =>
   (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem')).length
 
-test('a slice of cake is redeemed in a chosen shop, and its voucher runs until it is used', async ({ app, page, club }) => {
+test('a reward is redeemed in a chosen shop, and its voucher runs until it is finished', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Stück Torte').click()
   await page.getByTestId('reward.redeem').click()
@@ -49,7 +49,7 @@ const startVoucher = async (page: Page) => {
   await confirm(page)
 }
 
-test('what the customer has for nothing is offered for nothing', async ({ app, page, club }) => {
+test('a reward that the customer has for free shows no price', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Abo-Kaffee').click()
   await page.getByTestId('reward.redeem').click()
@@ -62,7 +62,7 @@ test('what the customer has for nothing is offered for nothing', async ({ app, p
   await expect(club.points).toHaveText('350 Sterne')
 })
 
-test('a voucher outlives the server, and is seen by nobody but its customer', async ({ app, page, club }) => {
+test('a voucher keeps running without the server, and only its customer can see it', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
   await startVoucher(page)
@@ -79,12 +79,17 @@ test('a voucher outlives the server, and is seen by nobody but its customer', as
   await expect(page.getByTestId('reward.voucher')).toBeHidden()
 })
 
-test('a reload and a second tab while a reward is redeemed bring one voucher', async ({ app, page, club, context }) => {
+test('reloading the page and opening a second tab while redeeming result in only one voucher', async ({
+  app,
+  page,
+  club,
+  context,
+}) => {
   await app.open()
   await club.reward('Melange').click()
-  const wish = await intercept(page)
+  const request = await intercept(page)
   await startVoucher(page)
-  await wish.isSent()
+  await request.isSent()
   const second = await context.newPage()
   await second.goto(page.url())
   await page.reload()
@@ -92,31 +97,31 @@ test('a reload and a second tab while a reward is redeemed bring one voucher', a
     await tab.getByTestId('bountyList.rewards').getByRole('button', { name: 'Melange' }).first().click()
     await expect(tab.getByTestId('reward.redeem')).toBeDisabled()
   }
-  await wish.book()
+  await request.process()
   await expect(voucherOn(page).or(page.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
   await expect(voucherOn(second).or(second.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
   expect(await redemptions(app)).toBe(1)
 })
 
-test('a voucher that comes after the customer has left is not lost', async ({ app, page, club }) => {
+test('a voucher that arrives after the customer has left the page is offered to them', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
-  const wish = await intercept(page)
+  const request = await intercept(page)
   await startVoucher(page)
   for (const _ of ['the shop', 'the reward']) await page.getByRole('button', { name: 'Zurück' }).click()
-  await wish.pass()
+  await request.pass()
   await expect(club.alert).toContainText('Gratulation')
   await confirm(page, 'Aktivierte Prämie zeigen')
   await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
 })
 
-test('a link to a voucher that waits asks before its time begins', async ({ app, page, club }) => {
+test("a link to a waiting voucher asks before the voucher's time starts", async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
-  const wish = await intercept(page)
+  const request = await intercept(page)
   await startVoucher(page)
   for (const _ of ['the shop', 'the reward']) await page.getByRole('button', { name: 'Zurück' }).click()
-  await wish.pass()
+  await request.pass()
   await confirm(page, 'Später einlösen')
   const props = { bountyId: 101, showsVoucher: true }
   await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.BountyDetailsScreen', props }))
@@ -127,7 +132,7 @@ test('a link to a voucher that waits asks before its time begins', async ({ app,
   await expect(page.getByTestId('voucher.waiting.101')).toBeVisible()
 })
 
-test('a running voucher is in reach when the server lists its reward no longer, and without internet', async ({
+test("a running voucher can be opened offline, and if the server's list no longer contains its reward", async ({
   app,
   page,
   club,

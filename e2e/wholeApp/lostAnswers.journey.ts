@@ -176,7 +176,7 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
 
   test(`${name}: happens once, and the customer sees the result, if the answer is lost`, async ({ app, page }) => {
     const intercepted = await begin(app, page)
-    await intercepted.book()
+    await intercepted.process()
     await intercepted.lose()
     await expectResult(page)
     await expectOnceForGood(app, page)
@@ -189,14 +189,14 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
       await expect(alert(page)).toContainText(unclear.text)
       await alert(page).getByRole('button').click()
     } else await expectResult(page)
-    await intercepted.book()
+    await intercepted.process()
     await unclear?.tryAgain(page)
     await expectOnceForGood(app, page)
   })
 
   test(`${name}: happens once if the app is reloaded before the answer arrives`, async ({ app, page }) => {
     const intercepted = await begin(app, page)
-    await intercepted.book()
+    await intercepted.process()
     await app.open()
     await expectOnce(page)
   })

@@ -4,20 +4,20 @@ import { documentWithTabs, entry } from '../clientDocument'
 import { inVienna } from '../places/placesTest'
 import { clubTab, expect, intercept, test } from './loyaltyTest'
 
-// What costs points is paid once, and the customer gets it, whatever becomes of the answer.
+// Customers pay once and get what they have paid for, whatever happens to the server's answer.
 
 const places = entry('Filialen', 'tarvik.locations.PlacesListWithIcons', { settings: { categoryId: 10 } })
 const document = documentWithTabs([clubTab, entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen'), places])
 test.use({ serverOptions: { document }, geolocation: inVienna, permissions: ['geolocation'] })
 
-/** What the server has in its books about Mila. */
+/** Returns Mila's points and rewards as the server has recorded them. */
 async function booksOf(app: App) {
-  const ask = async (path: string) => {
+  const load = async (path: string) => {
     const headers = { authorization: 'Token tok-mila', accept: 'application/json' }
     return (await fetch(`${app.server.url}/api/v1/${path}`, { headers })).json()
   }
-  const { in_shop } = await ask('clients/dorva/bounties-list/')
-  const { points } = await ask('customer-relationships/client/dorva/')
+  const { in_shop } = await load('clients/dorva/bounties-list/')
+  const { points } = await load('customer-relationships/client/dorva/')
   const ofReward = (id: number) => in_shop.find((one: { id: number }) => one.id === id)
   return { points, redeemed: (id: number) => ofReward(id).redeem_count, isActivated: (id: number) => ofReward(id).is_activated }
 }
@@ -31,7 +31,7 @@ const redemptions = [
     name: 'in the shop',
     id: 101,
     price: 100,
-    async ask(page: Page) {
+    async redeem(page: Page) {
       await open(page, 'Melange')
       await page.getByTestId('reward.redeem').click()
       await page.getByTestId('loyalty.reward.redeemfinal').click()
@@ -42,7 +42,7 @@ const redemptions = [
     name: 'by post',
     id: 117,
     price: 0,
-    async ask(page: Page) {
+    async redeem(page: Page) {
       await open(page, 'Kaffeesackerl per Post')
       await page.getByTestId('reward.redeem').click()
       await page.getByTestId('shipping.redeem').click()
@@ -52,7 +52,7 @@ const redemptions = [
     name: 'at once',
     id: 118,
     price: 0,
-    async ask(page: Page) {
+    async redeem(page: Page) {
       await open(page, 'Führung durch die Rösterei')
       await page.getByTestId('reward.redeem').click()
       await page.getByTestId('shipping.redeem').click()
@@ -60,15 +60,15 @@ const redemptions = [
   },
 ]
 
-for (const { name, id, price, ask } of redemptions) {
+for (const { name, id, price, redeem } of redemptions) {
   const hasVoucher = name === 'in the shop'
 
-  test(`a reward redeemed ${name} whose answer is lost is the customer's`, async ({ app, page, club }) => {
+  test(`a reward redeemed ${name}: if the answer is lost, the customer still gets the reward`, async ({ app, page, club }) => {
     await app.open()
-    const wish = await intercept(page)
-    await ask(page)
-    await wish.book()
-    await wish.lose()
+    const request = await intercept(page)
+    await redeem(page)
+    await request.process()
+    await request.lose()
     await expect(hasVoucher ? page.getByTestId('voucher.countdown') : club.alert.getByText('Gratulation')).toBeVisible()
     await page.reload()
     await expect(club.points).toHaveText(`${350 - price} Sterne`)
@@ -76,15 +76,19 @@ for (const { name, id, price, ask } of redemptions) {
     expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
   })
 
-  test(`a reward redeemed ${name} that is booked too late is the customer's`, async ({ app, page, club }) => {
+  test(`a reward redeemed ${name}: if it is processed after the app has given up, a retry costs nothing`, async ({
+    app,
+    page,
+    club,
+  }) => {
     await app.open()
-    const wish = await intercept(page)
-    await ask(page)
-    await wish.lose()
+    const request = await intercept(page)
+    await redeem(page)
+    await request.lose()
     await expect(club.alert).toContainText('Vielleicht ist die Prämie schon eingelöst')
     await answer(page, 'OK')
-    await wish.book()
-    // He tries again, as he was told he may.
+    await request.process()
+    // The customer retries, as the message suggests.
     if (hasVoucher) {
       await page.getByTestId('loyalty.reward.redeemfinal').click()
       await answer(page, 'Bestätigen')
@@ -93,12 +97,16 @@ for (const { name, id, price, ask } of redemptions) {
     expect((await booksOf(app)).redeemed(id)).toBe(1)
   })
 
-  test(`a reward redeemed ${name} just before a reload is the customer's`, async ({ app, page, club }) => {
+  test(`a reward redeemed ${name}: if the page is reloaded before the answer, the customer still gets the reward`, async ({
+    app,
+    page,
+    club,
+  }) => {
     await app.open()
-    const wish = await intercept(page)
-    await ask(page)
-    await wish.isSent()
-    await wish.book()
+    const request = await intercept(page)
+    await redeem(page)
+    await request.isSent()
+    await request.process()
     await page.reload()
     await expect(club.alert).toContainText('Gratulation')
     await answer(page, hasVoucher ? 'Aktivierte Prämie zeigen' : 'OK')
@@ -107,27 +115,30 @@ for (const { name, id, price, ask } of redemptions) {
   })
 }
 
-/** The connection breaks once the server has booked the wish. The customer reads that nobody knows, and his page stays open. */
-async function loseConnection(page: Page, ask: (page: Page) => Promise<void>) {
-  const wish = await intercept(page)
-  await ask(page)
-  await wish.book()
+/**
+ * Breaks the connection after the server has processed the request. The app says that the result is unknown, and the reward's
+ * page stays open.
+ */
+async function loseConnection(page: Page, redeem: (page: Page) => Promise<void>) {
+  const request = await intercept(page)
+  await redeem(page)
+  await request.process()
   const hold = (route: Route) => route.abort()
   await page.route('**/api/v1/**', hold)
-  await wish.lose()
+  await request.lose()
   await answer(page, 'OK')
   await page.unroute('**/api/v1/**', hold)
 }
 
-for (const { name, id, price, ask } of redemptions) {
-  test(`a reward redeemed ${name} is there when the customer looks at its page again hours later`, async ({
+for (const { name, id, price, redeem } of redemptions) {
+  test(`a reward redeemed ${name}: if the connection breaks, the customer gets the reward when they return hours later`, async ({
     app,
     page,
     club,
   }) => {
     await page.clock.install()
     await app.open()
-    await loseConnection(page, ask)
+    await loseConnection(page, redeem)
     await page.clock.fastForward('03:00:00')
     await app.leaveAndReturn()
     await expect(club.alert).toContainText('Gratulation')
@@ -135,7 +146,7 @@ for (const { name, id, price, ask } of redemptions) {
       await expect(club.alert).toContainText('Öffne die Prämie erst an der Kasse')
       await answer(page, 'Später einlösen')
       await page.clock.fastForward('03:00:00')
-      // He is asked whichever way he opens it, and only once.
+      // The app asks before it starts the voucher's time, but only once.
       const show = page.getByTestId('screen.redeemInShop').getByTestId('reward.voucher')
       await show.click()
       await answer(page, 'Später einlösen')
@@ -148,7 +159,7 @@ for (const { name, id, price, ask } of redemptions) {
   })
 }
 
-/** Until not one more character fits. */
+/** Fills the browser's storage to the last character. */
 const fillStorage = (page: Page) =>
   page.evaluate(() => {
     for (let length = 4_000_000, count = 0; length >= 1; ) {
@@ -160,8 +171,8 @@ const fillStorage = (page: Page) =>
     }
   })
 
-for (const { name, id, price, ask } of redemptions) {
-  test(`a reward redeemed ${name} whose answer is lost is the customer's with a full storage, too`, async ({
+for (const { name, id, price, redeem } of redemptions) {
+  test(`a reward redeemed ${name}: if the connection breaks and the storage is full, the customer still gets the reward`, async ({
     app,
     page,
     club,
@@ -169,7 +180,7 @@ for (const { name, id, price, ask } of redemptions) {
     await page.clock.install()
     await app.open()
     await fillStorage(page)
-    await loseConnection(page, ask)
+    await loseConnection(page, redeem)
     await page.clock.fastForward('03:00:00')
     await app.leaveAndReturn()
     await expect(club.alert).toContainText('Gratulation')
@@ -180,17 +191,17 @@ for (const { name, id, price, ask } of redemptions) {
   })
 }
 
-test('with a full storage a voucher outlives a reload at the till', async ({ app, page }) => {
+test('a voucher is kept after a reload, even if the storage is full', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Filialen' }).click()
   await expect(page.getByTestId('place.item.1')).toBeVisible()
-  // The copy that makes room later.
+  // The app can delete this copy of the places to make room for the voucher.
   const copy = () =>
     page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('state.tarvik.locations'))?.[1])
   await expect.poll(copy).toContain('Dorva Mitte')
   await page.getByRole('tab', { name: 'Treueclub' }).click()
   await fillStorage(page)
-  await redemptions[0]!.ask(page)
+  await redemptions[0]!.redeem(page)
   await expect(page.getByTestId('voucher.countdown')).toBeVisible()
   await page.reload()
   await page.getByTestId('voucher.running.101').click()
@@ -199,10 +210,13 @@ test('with a full storage a voucher outlives a reload at the till', async ({ app
 
 type Lists = { in_shop: { id: number; redeem_count?: number }[] }
 
-/** Servers whose list of rewards can't tell that one was redeemed. */
+/** Lists of rewards that don't show whether a reward was redeemed. */
 const silentLists = {
-  'the last piece of it': ({ in_shop, ...others }: Lists) => ({ ...others, in_shop: in_shop.filter(one => !one.redeem_count) }),
-  'from a server that does not count': ({ in_shop, ...others }: Lists) => ({
+  'the list no longer contains it': ({ in_shop, ...others }: Lists) => ({
+    ...others,
+    in_shop: in_shop.filter(one => !one.redeem_count),
+  }),
+  'the list has no counts': ({ in_shop, ...others }: Lists) => ({
     ...others,
     in_shop: in_shop.map(({ redeem_count, ...one }) => one),
   }),
@@ -210,8 +224,8 @@ const silentLists = {
 
 for (const [kind, change] of Object.entries(silentLists)) {
   for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
-    for (const { name, id, price, ask } of redemptions) {
-      test(`a reward redeemed ${name}, ${kind}, is there when the app is opened again after ${time}`, async ({
+    for (const { name, id, price, redeem } of redemptions) {
+      test(`a reward redeemed ${name} just before the app was closed is found after ${time}, even if ${kind}`, async ({
         app,
         page,
         context,
@@ -221,9 +235,9 @@ for (const [kind, change] of Object.entries(silentLists)) {
           await route.fulfill({ response, json: change(await response.json()) })
         })
         await app.open()
-        const wish = await intercept(page)
-        await ask(page)
-        await wish.book()
+        const request = await intercept(page)
+        await redeem(page)
+        await request.process()
         const address = page.url()
         await page.goto('about:blank')
 
@@ -250,21 +264,21 @@ for (const [kind, change] of Object.entries(silentLists)) {
   }
 }
 
-for (const { name, id, price, ask } of redemptions) {
-  test(`a reward redeemed ${name} by a clock that was a day ahead is there, and can be had again`, async ({
+for (const { name, id, price, redeem } of redemptions) {
+  test(`a reward redeemed ${name} while the clock was a day ahead is found, and can be redeemed again`, async ({
     app,
     page,
     context,
   }) => {
     await page.clock.install({ time: Date.now() + 24 * 3_600_000 })
     await app.open()
-    const wish = await intercept(page)
-    await ask(page)
-    await wish.book()
+    const request = await intercept(page)
+    await redeem(page)
+    await request.process()
     const address = page.url()
     await page.goto('about:blank')
 
-    // It is put right.
+    // The clock is corrected.
     await context.clock.setSystemTime(Date.now())
     const later = await context.newPage()
     await later.goto(address)
@@ -276,10 +290,10 @@ for (const { name, id, price, ask } of redemptions) {
       await answer(later, 'Ja')
     }
     await later.reload()
-    // He has the stamps for one by post only.
+    // The customer only has enough stamps for one reward by post.
     const count = name === 'by post' ? 1 : 2
     if (count === 2) {
-      await ask(later)
+      await redeem(later)
       await expect(hasVoucher ? later.getByTestId('voucher.countdown') : later.getByText('Gratulation')).toBeVisible()
     }
     const books = await booksOf(app)
@@ -287,17 +301,21 @@ for (const { name, id, price, ask } of redemptions) {
   })
 }
 
-test('a code whose answer is lost is told and found later when the codes can’t be loaded', async ({ app, page, club }) => {
+test("if the answer for a bought code is lost and codes can't be loaded, the code appears in the list later", async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   const codes = '**/*promo-bounties/'
   await page.route(codes, route => route.abort())
-  const wish = await intercept(page)
+  const request = await intercept(page)
   await open(page, 'Probierpaket')
   await page.getByTestId('reward.redeem').click()
   await page.getByTestId('loyalty.reward.redeemfinal').click()
   await answer(page, 'Bestätigen')
-  await wish.book()
-  await wish.lose()
+  await request.process()
+  await request.lose()
   await expect(club.alert).toContainText('Gratulation')
   await page.unroute(codes)
   await answer(page, 'OK')
@@ -305,11 +323,11 @@ test('a code whose answer is lost is told and found later when the codes can’t
   await expect(page.getByRole('button', { name: 'Probierpaket' })).toHaveCount(2)
 })
 
-test('a voucher is its customer’s also when his profile could not be loaded at the start', async ({ app, page, club }) => {
+test("a voucher belongs to its customer, even if their profile couldn't be loaded at the start", async ({ app, page, club }) => {
   const profile = '**/users/profile/**'
   await page.route(profile, route => route.abort())
   await app.open()
-  await redemptions[0]!.ask(page)
+  await redemptions[0]!.redeem(page)
   await expect(club.alert).toContainText('Fehler')
   await answer(page, 'OK')
   expect((await booksOf(app)).points).toBe(350)
@@ -326,7 +344,7 @@ test('a voucher is its customer’s also when his profile could not be loaded at
 })
 
 for (const browser of ['a browser', 'a browser without locks']) {
-  test(`two tabs of ${browser} that pay in the same moment pay once`, async ({ app, page, context }) => {
+  test(`two tabs of ${browser} that redeem or send at the same moment only pay once`, async ({ app, page, context }) => {
     if (browser !== 'a browser') {
       await context.addInitScript(() => Object.defineProperty(Navigator.prototype, 'locks', { value: undefined }))
     }
@@ -357,11 +375,15 @@ for (const browser of ['a browser', 'a browser without locks']) {
   })
 }
 
-test('the app is killed and opened by somebody else: the voucher waits for its customer', async ({ app, page, context }) => {
+test('if the app is closed while redeeming and somebody else signs in, the voucher waits for its customer', async ({
+  app,
+  page,
+  context,
+}) => {
   await app.open()
-  const wish = await intercept(page)
-  await redemptions[0]!.ask(page)
-  await wish.book()
+  const request = await intercept(page)
+  await redemptions[0]!.redeem(page)
+  await request.process()
   const address = page.url()
   await page.goto('about:blank')
 
@@ -373,7 +395,7 @@ test('the app is killed and opened by somebody else: the voucher waits for its c
   await signIn('tok-greta')
   await next.reload()
   await expect(next.getByTestId('profile.points')).toBeVisible()
-  await redemptions[0]!.ask(next)
+  await redemptions[0]!.redeem(next)
   await expect(next.getByTestId('voucher.countdown')).toBeVisible()
 
   await signIn('tok-mila')
@@ -388,20 +410,16 @@ test('the app is killed and opened by somebody else: the voucher waits for its c
   expect((await booksOf(app)).redeemed(101)).toBe(1)
 })
 
-test('an activation whose answer is lost shows its code, and so does one that another tab has made', async ({
-  app,
-  page,
-  context,
-}) => {
+test('an activation whose answer was lost shows its code, also in another tab', async ({ app, page, context }) => {
   await app.open()
   const second = await context.newPage()
   await second.goto(page.url())
   await open(second, '10 % im Webshop')
-  const wish = await intercept(page)
+  const request = await intercept(page)
   await open(page, '10 % im Webshop')
   await page.getByTestId('reward.activate').click()
-  await wish.book()
-  await wish.lose()
+  await request.process()
+  await request.lose()
   for (const tab of [page, second]) {
     if (tab === second) await tab.getByTestId('reward.activate').click()
     await expect(tab.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
@@ -409,7 +427,7 @@ test('an activation whose answer is lost shows its code, and so does one that an
   expect((await booksOf(app)).isActivated(104)).toBe(true)
 })
 
-test('a reward is saved for and let go again, though nobody hears of it', async ({ app, page, club }) => {
+test('saving for a reward and stopping it work even if the answers are lost', async ({ app, page, club }) => {
   await app.open()
   await open(page, 'Frühstück für zwei')
   for (const [method, button, next] of [
@@ -433,15 +451,15 @@ test.describe('points for a friend', () => {
   }
   const newLinks = (page: Page) => page.getByTestId('sendPoints.list').getByText('Sterne: 30')
 
-  test('that are sent just before a reload go off once', async ({ app, page, club }) => {
+  test('are sent only once if the page is reloaded before the answer', async ({ app, page, club }) => {
     await app.open()
-    const wish = await intercept(page)
+    const request = await intercept(page)
     await send(page)
-    await wish.isSent()
+    await request.isSent()
     await page.reload()
     await page.getByRole('tab', { name: 'Sterne senden' }).click()
     await expect(page.getByTestId('sendPoints.send')).toBeDisabled()
-    await wish.book()
+    await request.process()
     await expect(club.alert).toContainText('Sterne: 30')
     await answer(page, 'OK')
     await expect(newLinks(page)).toHaveCount(1)
@@ -449,7 +467,7 @@ test.describe('points for a friend', () => {
     expect((await booksOf(app)).points).toBe(320)
   })
 
-  test('that were sent by a clock that was a day ahead hold up no others', async ({ app, page, context }) => {
+  test("that were sent while the clock was a day ahead don't block further ones", async ({ app, page, context }) => {
     await context.clock.install({ time: Date.now() + 24 * 3_600_000 })
     await app.open()
     await send(page)
@@ -461,14 +479,14 @@ test.describe('points for a friend', () => {
     expect((await booksOf(app)).points).toBe(290)
   })
 
-  test('that are booked too late are told with the next look at the list', async ({ app, page, club }) => {
+  test('are reported at the next visit if the server processes them after the app has given up', async ({ app, page, club }) => {
     await app.open()
-    const wish = await intercept(page)
+    const request = await intercept(page)
     await send(page)
-    await wish.lose()
+    await request.lose()
     await expect(club.alert).toContainText('Vielleicht sind die Sterne schon abgezogen')
     await answer(page, 'OK')
-    await wish.book()
+    await request.process()
     await page.reload()
     await page.getByRole('tab', { name: 'Sterne senden' }).click()
     await expect(club.alert).toContainText('Sterne: 30')
