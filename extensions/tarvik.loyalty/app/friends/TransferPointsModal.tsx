@@ -53,7 +53,7 @@ const CloseItem = () => (
   />
 )
 
-/** Opened by a friend's link: collects the points he has sent. */
+/** Collects the points in a friend's link, which opens this screen. */
 export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenProps<{ transferId?: Id }>>(props => {
   const { navigation, style } = props
   const transfer = useTransfer(getRouteParams(props).transferId)
@@ -122,7 +122,7 @@ async function redeem(transferId?: Id): Promise<TransferState> {
   }
 }
 
-/** Collects the points of a friend's link, once for each opening. */
+/** Sends one request each time the link is opened. */
 function useTransfer(transferId?: Id): TransferState {
   const dispatch = useDispatch()
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })

@@ -33,7 +33,7 @@ const offerOf =
     return { price: count, question }
   }
 
-/** Takes part in a contest, once, however often it is pressed. `onFinish`: the customer has read that he does. */
+/** Lets the customer take part in a contest. Does nothing while a request is in flight. `onFinish` runs once they close the success alert. */
 export function useParticipation(contest: Bounty, onFinish: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`contest:${contest.id}`)
@@ -60,7 +60,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     } catch (error) {
       explain(error)
     }
-    // Also after a failure: the answer may have got lost, and a customer is refused when he takes part already.
+    // After a failure, too: the server may have booked the request, or refused it because the customer already takes part.
     dispatch(reloadUnwaited())
   }
 

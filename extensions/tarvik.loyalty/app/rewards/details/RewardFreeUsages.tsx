@@ -19,7 +19,7 @@ function labelOf(validUntil?: string): string {
   return t('rewardFreeUsages.itemExpireLabel', { expirationDate: formatTime(validUntil) })
 }
 
-/** How often the customer can still have the reward for nothing, and until when. */
+/** Lists the free redemptions that the customer has left, with their expiry dates. */
 export const RewardFreeUsages = drawnWhenChanged(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
   const { data, isLoading, isError, refetch } = useFreeUsages(rewardId)
   if (isLoading) return <Spinner styleName="md-gutter" />

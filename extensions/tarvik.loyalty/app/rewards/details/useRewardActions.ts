@@ -16,7 +16,7 @@ import { useVoucher } from '../voucher/useVoucher'
 import { useFavourite } from './useFavourite'
 import type { DetailsSettings } from './useReward'
 
-/** What the customer can do with a reward now, and what comes of it. */
+/** Returns the one action that the reward offers now, its handlers, and the codes or voucher that it has brought. */
 export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navigation: Navigation, showsVoucher = false) {
   const { hasFavourites, isImmediate } = settings
   const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
@@ -58,7 +58,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   const activate = useActivation({ run, onCodes, onFinish: leave })
   const favourite = useFavourite(bounty.id, hasFavourites, run)
 
-  /** Leads to where the reward is redeemed, or redeems it here. */
+  /** Opens the screen where the reward is redeemed, or redeems it at once. */
   function startRedemption() {
     if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
     if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })
