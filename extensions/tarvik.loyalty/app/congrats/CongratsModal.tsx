@@ -19,16 +19,16 @@ const useCongratsAnimation = () => useClientAnimation('congratsAnimation')
 
 interface CongratsModalProps extends CongratsProps {
   closeModal: () => void
-  /** Takes the place of the picture. */
+  /** Replaces the picture. */
   customContent?: () => ReactNode
 }
 
 const content = { justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16, rowGap: 12 }
 const centred = { alignSelf: 'center' }
-/** Of the icon's grid, which a browser's whole pixel would make a thick line. */
+/** In units of the icon's grid. Browsers round a hairline up to a whole pixel, which would make the line thick. */
 const THIN = Math.min(StyleSheet.hairlineWidth, 0.4)
 
-/** Tells the customer what he has earned, and then proposes what the server thinks fit. */
+/** Shows what the customer has earned, followed by a suggestion from the server, if there is one. */
 export const CongratsModal = bindStyle(ext('CongratsModal'))<CongratsModalProps>(props => {
   const { responseJson, shop, title, message, customContent, closeModal, style } = props
   const animation = useCongratsAnimation()

@@ -42,11 +42,11 @@ test.each<[string, EventAnswer, string, string[]]>([
     'Congratulations',
     ['You collected 1 Point', 'two\n\none'],
   ],
-])('a congratulation for %s', (_, answer, title, texts) => {
+])('the congratulation has the right texts for %s', (_, answer, title, texts) => {
   expect(congratulation(answer, shop)).toEqual({ title, texts })
 })
 
-test('a notification brings its own text; without all of it nothing is said of points', () => {
+test('a notification’s texts are shown only if both are there, and no points are mentioned without an answer', () => {
   expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
     title: 'Hi',
     texts: ['there'],
@@ -75,7 +75,7 @@ test.each([
   [['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
   [['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
   [[], ['ReceiptArchiveModal'], 1],
-])('after a receipt for which the server offers %j, two presses open %j once', async (offered, opened, ends) => {
+])('if the server suggests %j after a receipt, pressing twice opens %j once', async (offered, opened, ends) => {
   const { result, queue, onCongratsDone, unmount } = await open(offered)
   act(() => {
     result.current.goOn()
@@ -86,7 +86,7 @@ test.each([
   expect(onCongratsDone).toHaveBeenCalledTimes(ends)
 })
 
-test('a build without Facebook proposes no post there', async () => {
+test('a build without Facebook doesn’t suggest a post there', async () => {
   jest.replaceProperty(facebook, 'isAvailable', false)
   const { result, queue, onCongratsDone } = await open(['FACEBOOK_POSTING'])
   act(() => result.current.goOn())
@@ -95,7 +95,7 @@ test('a build without Facebook proposes no post there', async () => {
   jest.restoreAllMocks()
 })
 
-test('whoever waits for the end goes on, also when the dialog is closed without a press', async () => {
+test('onCongratsDone is also called if the dialog closes without a press', async () => {
   const { unmount, queue, onCongratsDone } = await open(['FACEBOOK_POSTING'])
   unmount()
   expect(queue()).toEqual([])

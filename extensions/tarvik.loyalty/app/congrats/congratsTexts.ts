@@ -11,12 +11,12 @@ export interface Congratulation {
 
 const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== ''
 
-/** Nothing was earned: no points, no message, no achievement. */
+/** Returns whether nothing was earned: no points, message or achievement. */
 export const isWithoutGain = ({ loyalty_points = 0, shop_points = 0, actions, achievements }: EventAnswer): boolean =>
   loyalty_points <= 0 && shop_points <= 0 && !Object.keys(actions ?? {}).length && !achievements?.length
 
 function shownTexts(answer?: EventAnswer): [title: string, text: string] {
-  // A link, or a message that says half of it only: what was earned is known to the server alone.
+  // Without the server's answer, for example after a link, the app doesn't know what was earned.
   if (!answer) return [t('congratsModal.title'), '']
   const { loyalty_points: count = 0, point_pool_points = 0, point_pool } = answer
   switch (point_pool?.type) {
@@ -44,7 +44,7 @@ interface Notification {
   notificationMessage?: string
 }
 
-/** What the customer reads after an event. */
+/** Returns the texts of a congratulation. */
 export function congratulation(answer?: EventAnswer, shop?: Shop | null, notification: Notification = {}): Congratulation {
   const { notificationTitle, notificationMessage } = notification
   const isNotified = isFilled(notificationTitle) && isFilled(notificationMessage)

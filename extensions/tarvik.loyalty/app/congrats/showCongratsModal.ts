@@ -7,13 +7,13 @@ export interface CongratsProps {
   responseJson?: EventAnswer
   locationIdentifier?: LocationIdentifier
   shop?: Shop | null
-  /** Called when the customer has seen everything that follows. */
+  /** Called when the customer has closed the congratulation and everything that follows it. */
   onCongratsDone?: () => void
   title?: string
   message?: string
 }
 
-/** Congratulates the customer, after a delay in milliseconds where something else must go first. */
+/** Congratulates the customer. The delay, in milliseconds, lets something else close first. */
 export const showCongratsModal =
   (props: CongratsProps, delay = 0) =>
   (dispatch: Dispatch): void => {
@@ -22,7 +22,7 @@ export const showCongratsModal =
     else open()
   }
 
-/** What the server wants to say after an event: the last message first, each a paragraph. */
+/** Joins the server's messages about an event, latest first, as paragraphs. */
 export const getActionMessage = (actions: EventAnswer['actions'] = {}): string =>
   Object.values(actions ?? {})
     .flatMap(group => Object.values(group ?? {}))

@@ -24,7 +24,7 @@ const fetchAvailableActionsAfterEvent = (
     body: { ...event, ...(shopId ? { shop_id: shopId } : {}) },
   })
 
-/** Asks the server what to propose after the event, and opens that when the customer goes on. */
+/** Asks the server for a suggestion after the event. Returns a function that closes the congratulation and opens it. */
 export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = nothing }: CongratsProps, closeModal: () => void) {
   const dispatch = useDispatch()
   const keepsReceipts = useSelector(state => Boolean(getVrelSettings(state, 'receipt')?.enable_receipt_archive))
@@ -40,14 +40,14 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
       .catch(error => console.log('Nothing to propose after the event', kindOf(error)))
       .finally(() => setAsking(false)),
   )
-  // The phone's back button closes the dialog too: whoever waits must go on.
+  // The phone's back button closes the dialog, too, so `onCongratsDone` is also called when it unmounts.
   const leave = useEffectEvent(() => {
     if (!isDone.current) onCongratsDone()
   })
   useEffect(() => () => leave(), [])
 
   function goOn() {
-    // The dialog fades for a moment, in which it still takes presses.
+    // Ignores a second press while the dialog fades out.
     if (isDone.current) return
     isDone.current = true
     closeModal()

@@ -10,18 +10,18 @@ interface CouponCodeProps {
   containerStyle?: object
   inputStyle?: object
   buttonStyle?: object
-  /** Further properties of the field. */
+  /** Further props for the text field. */
   inputRestProps?: object
 }
 
 const MAX_LENGTH = 15
 
-/** Field and button form one bar in the outline of the primary button. */
+/** Draws field and button as one bar, with the border of the primary button. */
 function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodeProps) {
   const [width, radius, height] = ['Width', 'Radius']
     .map(part => variable(`buttonBaseBorder${part}`) ?? 0)
     .concat(variable('buttonBaseHeight') ?? 48)
-  // Where buttons have no border the field still needs an edge.
+  // The field needs an edge even if buttons have no border.
   const edge = width || 2
   return {
     bar: { flexDirection: 'row', alignItems: 'center', flex: 1, ...containerStyle },
@@ -34,7 +34,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
     },
     input: { ...variable('text'), backgroundColor: 'transparent', height: height - 2 * edge, ...inputStyle },
     button: {
-      // Large letters leave the field all that the button does not need.
+      // With large letters the button takes only the space it needs, and the field gets the rest.
       flex: PixelRatio.getFontScale() > 1 ? 0 : 1,
       paddingHorizontal: 12,
       flexDirection: 'row',
@@ -51,7 +51,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
   }
 }
 
-/** Takes a coupon code that the customer types. */
+/** A field for typing a coupon code. */
 export const CouponCode = drawnWhenChanged((props: CouponCodeProps) => {
   const { placeholder = t('couponTextInputPlaceholder'), inputRestProps } = props
   const [styles] = useState(() => createStyles(props))

@@ -13,11 +13,11 @@ import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './r
 
 const REWARD_DELAY_S = 0.2
 
-/** So long after its success a code counts as the second half of a double tap on its link. */
+/** If the same code arrives again within this time after a success, it is the second half of a double tap on its link. */
 const TWICE_MS = 10_000
 let last = { code: '', time: 0 }
 
-/** One client's own screens show which reward a coupon has brought. */
+/** Redeems a code for one client whose own screens show the reward that a coupon has brought. */
 async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void): Promise<boolean> {
   const outcome = handleRedeemCouponResponse({ payload: await requestRedemption(dispatch, code, getClientId()) })
   close()
@@ -36,7 +36,7 @@ async function redeemForClientScreens(dispatch: Dispatch, code: string, close: (
   return true
 }
 
-/** Redeems a code that came by a link or from the scanner. The outcome shows whether the dialog is still there or not. */
+/** Redeems a code from a link or the scanner. The result is shown even if the dialog has been closed. */
 export function useCouponRedemption(code: string, closeModal: () => void) {
   const dispatch = useDispatch()
   const close = useRef(closeModal)
@@ -44,13 +44,13 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
   const sent = useRef<string>(undefined)
 
   useEffect(() => {
-    // Development mode mounts twice.
+    // React mounts components twice in development.
     if (sent.current === code) return
     sent.current = code
     const closeNow = () => close.current()
     async function redeem() {
       if (last.code === code && performance.now() - last.time < TWICE_MS) return closeNow()
-      // The spinner must be seen, else the dialog only flickers.
+      // Shows the spinner for at least a second, because the dialog would otherwise flicker.
       await delay(1)
       const isRedeemed = hasExtension('tarvik.vostrel')
         ? await redeemForClientScreens(dispatch, code, closeNow)
@@ -65,7 +65,7 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
   }, [dispatch, code])
 }
 
-/** Covers the app while the server looks at the code. */
+/** Covers the app while a code is being redeemed. */
 export function CouponRedeemModal({ code = '', closeModal }: { code?: string; closeModal: () => void }) {
   useCouponRedemption(code, closeModal)
   const gutter = variable('largeGutter')

@@ -15,7 +15,7 @@ export const CONGRATS_DELAY_MS = 1000
 const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
 const nothing = () => undefined
 
-/** A refusal comes with an error status or as an answer without success: its body tells why. */
+/** Sends a code. A refusal arrives as an error status or as an answer without success; in both cases its body is returned. */
 export async function requestRedemption(dispatch: Dispatch, code: string, clientId: string): Promise<EventAnswer> {
   try {
     const params = { clientId, query: { without_bounties: true } }
@@ -76,7 +76,7 @@ export const redeemCoupon =
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
           explain(answer, onCongratsDone)
-          // What is used already may have brought its points to this customer.
+          // A code that is already used may have been redeemed by this customer, without an answer.
           dispatch(reloadUnwaited())
         }
         return isRedeemed
@@ -101,7 +101,7 @@ type CouponOutcome =
   | { error: boolean; title: string; message: string; payload?: undefined }
   | { error: false; payload: EventAnswer; title?: undefined; message?: undefined }
 
-/** The outcome of a redemption as texts, for clients whose own screens show what a coupon has brought. */
+/** Returns the result of a redemption as texts, for clients whose own screens show it. */
 export function handleRedeemCouponResponse({ payload }: { payload?: EventAnswer }): CouponOutcome {
   if (payload?.code === THROTTLED) {
     const { wait = 0 } = payload

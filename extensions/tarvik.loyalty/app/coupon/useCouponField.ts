@@ -4,7 +4,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { CONGRATS_DELAY_MS, redeemCoupon } from './redeemCoupon'
 
-/** A field for a coupon's code. It empties itself once an answer has come. */
+/** Returns the state of a field for a coupon code. The field is cleared after an answer. */
 export function useCouponField() {
   const dispatch = useDispatch()
   const [code, setCode] = useState('')
@@ -12,7 +12,7 @@ export function useCouponField() {
   const redeem = () =>
     run(async () => {
       if ((await dispatch(redeemCoupon(code, getClientId()))) === undefined) return
-      // Empty before the answer covers it, the field would complain to whoever presses once more.
+      // Waits until the congratulation covers the field. If it were empty before, another press would show an error.
       await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
       setCode(typed => (typed === code ? '' : typed))
     })

@@ -15,7 +15,7 @@ interface FriendInviteButtonProps extends Partial<VrelButtonProps> {
   customLabel?: string
 }
 
-/** Only screens that a shortcut lists are modal ones; the stack of all screens has this one in any case. */
+/** Opens the invitations as a modal if a shortcut lists them, which makes them a modal screen, or else in the stack of all screens. */
 function openInvitations() {
   const screen = ext('FriendInviteScreen')
   const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
@@ -23,7 +23,7 @@ function openInvitations() {
   else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, screen)
 }
 
-/** Leads to inviting friends, from wherever a screen puts it. */
+/** A button that opens the screen for inviting friends. */
 export function FriendInviteButton({ isPrimary = true, labelStyles, customLabel, ...buttonProps }: FriendInviteButtonProps) {
   const settings = useSelector(getInviteSettings)
   const theme = useThemeVariables() as Style

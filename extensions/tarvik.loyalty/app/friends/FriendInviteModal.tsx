@@ -15,14 +15,14 @@ type Look = StyleOf<'tarvik.loyalty.FriendInviteModal' | 'tarvik.loyalty.FriendI
 
 interface FriendInviteModalProps {
   visible: boolean
-  /** The owner hides the modal. */
+  /** Called when the customer closes the modal. The caller hides it. */
   onFinishPressed: () => void
 }
 
-/** The share sheet does not open over a modal that is still closing. */
+/** iOS doesn't open the share sheet while a modal is closing. */
 const MODAL_CLOSES_S = 0.2
 
-/** Shows the customer's invite code, and sends it to friends. */
+/** Shows the customer's invite code, with buttons to send it to friends. */
 export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInviteModalProps>(props => {
   const { visible, onFinishPressed, style } = props
   const clientName = useSelector(selectClientName)
@@ -66,7 +66,7 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInvit
   )
 })
 
-/** In the corner of the invitation dialogs. */
+/** The close button of the invitation dialogs. */
 export const CloseButton = ({ style, onPress }: { style: Look; onPress?: () => void }) => (
   <Button
     styleName="clear"

@@ -14,7 +14,7 @@ import { type InvitationOutcome, redeemInvitation } from './redeemInvitation'
 import { getInviteSettings } from './shareInvitation'
 
 interface FriendInviteRedeemModalProps {
-  /** Came with a link. */
+  /** The code from a friend's link. */
   inviteCode?: string
   autoFocus?: boolean
   closeModal: () => void
@@ -47,7 +47,7 @@ function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalP
   return { code, setCode, isLoading: isBusy, outcome, isDeviceUser, goOn }
 }
 
-/** Takes a friend's invite code, and tells what it has brought. */
+/** Redeems a friend's invite code, and shows what the customer has earned. */
 export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))<FriendInviteRedeemModalProps>(props => {
   const { autoFocus = false, closeModal, style } = props
   const { code, setCode, isLoading, outcome, isDeviceUser, goOn } = useInvitation(props)

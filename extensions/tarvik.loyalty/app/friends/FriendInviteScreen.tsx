@@ -20,7 +20,7 @@ import { getInviteSettings, shareFriendInviteCode } from './shareInvitation'
 
 const alertNoCode = () => showAlert(t('friendInviteScreen.errorTitle'), t('friendInviteScreen.noInviteCode'))
 
-/** The customer's code. It comes with his points, which other screens have mostly loaded already. */
+/** Returns the customer's code. It is loaded together with their points, which usually are there already. */
 function useInviteCode() {
   const dispatch = useDispatch()
   const relationship = useSelector(getCustomerRelationship)
@@ -32,7 +32,7 @@ function useInviteCode() {
   return { inviteCode, isLoading, hasFailed: isMissing(relationship), tryAgain: load }
 }
 
-/** Shows the customer's invite code, and sends it to friends. */
+/** Shows the customer's invite code, with buttons to send it to friends. */
 export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenProps>(props => {
   useScreenTitle(t('friendInviteButtonText'))
   const { navigation, style } = props
@@ -45,7 +45,7 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
   const title = t('friendInviteScreen.navBarTitle')
   useLayoutEffect(() => {
     if (!enableTitleNavBar) return
-    // Without the header's ground its text stands on the page.
+    // This header is transparent, so its text has to be readable on the page's colour.
     const color = readableOn(variable('backgroundColor'), style.navBarTitle?.color, variable('text.color'))
     navigation.setOptions({
       title,

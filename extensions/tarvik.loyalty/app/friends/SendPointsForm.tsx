@@ -26,12 +26,12 @@ const question = () => ({
   cancel: t('sendPointsScreen.confirmDialog.cancel'),
 })
 
-/** The amount that is to be sent, and what sends it. */
+/** Returns the typed amount, its check, and the function that sends it. */
 function useSendPoints(balance: number) {
   const dispatch = useDispatch()
   const limits = useSelector(getLimits, shallowEqual)
   const [typed, setTyped] = useState<string>()
-  // One transfer at a time, also when the screen was left meanwhile and opened again.
+  // The key keeps the state when the screen is closed and opened again, so that only one transfer runs at a time.
   const sending = useBusy('sendPoints')
   const { isBusy, run } = sending
   useUnheardLinks(sending)
@@ -57,7 +57,7 @@ function useSendPoints(balance: number) {
   return { limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
 }
 
-/** Points may have gone off without a word: before a reload, from another tab, or later than the customer could wait. */
+/** Tells the customer about links whose answer they have missed: after a reload, from another tab, or because it came too late. */
 function useUnheardLinks({ isBusy, run }: Busy) {
   const dispatch = useDispatch()
   const transfers = useSelector(getSentPoints)
@@ -69,21 +69,21 @@ function useUnheardLinks({ isBusy, run }: Busy) {
   useOnce(async () => {
     if (await dispatch(isSending)) run(async () => tell(await dispatch(followSending)))
   })
-  // Every list that was loaded may have one. Who sends looks himself.
+  // Checks every loaded list, unless a transfer is in flight, which does that itself.
   const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnheard(loaded)).then(tell))
   useEffect(() => {
     if (!isBusy) find(transfers)
   }, [transfers, isBusy])
 }
 
-/** A number and its unit, close together in the middle. */
+/** Puts number and unit close together in the middle. */
 const field = () => ({
   container: { flex: 0, height: 50, alignSelf: 'center' },
   input: { width: 70, textAlign: 'right', color: variable('text.color') },
   suffixComponentWrapper: { flex: 0, marginLeft: 8 },
 })
 
-/** Nobody is told that he has nothing while his points are not known. */
+/** Lets the customer send points to a friend. Until their balance is known it shows no form, because that would say "0 points". */
 export function SendPointsForm() {
   const dispatch = useDispatch()
   const relationship = useSelector(getCustomerRelationship)

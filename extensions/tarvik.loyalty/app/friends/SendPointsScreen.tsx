@@ -25,10 +25,10 @@ const renderHeader = () => (
 )
 const renderRow = (transfer: PointsTransfer) => <SendPointsItem item={transfer} />
 
-/** Gives points away in links, and shows what became of each. */
+/** Lets the customer send points as links, and lists earlier links with their state. */
 export default function SendPointsScreen() {
   const list = useResourceList<PointsTransfer>(getSentPoints, { load: fetchSendPointsList, isAlwaysAsked: true })
-  // A friend may have taken the points meanwhile.
+  // Reloads when the customer returns to the screen, because a friend may have taken the points.
   useSeenAgain(list.refresh)
   return (
     <Screen testID="screen.sendPoints">
@@ -60,7 +60,7 @@ const statusTexts = new Map([
   ['EXPIRED', 'sendPointsScreen.item.status.EXPIRED'],
 ] as const)
 
-/** One link; only while nobody has opened it, it can be shared again. */
+/** Shows one link. It can be shared again until somebody has opened it. */
 const SendPointsItem = drawnWhenChanged(
   bindStyle(ext('SendPointsScreen'))<{ item: PointsTransfer }>(({ item, style }) => {
     const { id, points = 0, link, status = '' } = item

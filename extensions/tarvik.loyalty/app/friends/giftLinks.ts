@@ -27,7 +27,7 @@ export type GiftLink = Required<Pick<PointsTransfer, 'id' | 'link' | 'points'>>
 
 interface GiftAttempt extends Attempt {
   points: number
-  /** The links that were there before; not known until it is about to be sent. */
+  /** Ids of the links that existed before. Undefined until the request is about to be sent. */
   known?: Id[]
 }
 
@@ -36,12 +36,12 @@ const KIND = 'sending'
 const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): transfer is Transfer & GiftLink =>
   Boolean(transfer?.link && transfer.points)
 
-/** After a day nobody waits for it any more, and the list of links has it. */
+/** Returns the attempts of the last day. The list of links shows older ones. */
 const readOpen: Thunk<Promise<GiftAttempt[]>> = (_, getState) => readAttempts<GiftAttempt>(KIND, DAY_MS, getUser(getState())?.id)
 
 const idsOfSent = (state: State): Id[] => getSentPoints(state).map(({ id }) => id)
 
-/** The answer to an attempt was lost: a link with its points that was not there before is the answer. */
+/** Finds the link of an attempt whose answer was lost: a new one with the same points. */
 const findMade = ({ points, known }: Pick<GiftAttempt, 'points' | 'known'>, transfers: PointsTransfer[]): GiftLink | undefined =>
   known && transfers.filter(isLink).find(one => one.points === points && !known.some(id => isSameId(id, one.id)))
 
@@ -56,7 +56,7 @@ const end =
     )
   }
 
-/** Links whose answer nobody has heard, as far as the loaded list has them: each is found once. */
+/** Returns the links in the list that belong to attempts without an answer. Each is returned only once. */
 export const findUnheard =
   (transfers: PointsTransfer[]): Thunk<Promise<GiftLink[]>> =>
   async dispatch => {
@@ -74,7 +74,7 @@ export const findUnheard =
     return found
   }
 
-/** Undefined when the list can't be loaded. */
+/** Resolves with undefined if the list can't be loaded. */
 const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
   const isLoaded = await dispatch(fetchSendPointsList()).then(
     () => true,
@@ -83,10 +83,10 @@ const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, get
   return isLoaded ? dispatch(findUnheard(getSentPoints(getState()))) : undefined
 }
 
-/** Whether an answer may still come that this screen has not asked for. */
+/** Returns whether a request is in flight in another tab, or was before a reload. */
 export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readOpen)).some(isAwaited)
 
-/** Waits for a link that another tab has asked for, or this one before a reload. */
+/** Waits for links that another tab has requested, or this one before a reload. */
 export const followSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   const found: GiftLink[] = []
   await follow(
@@ -96,7 +96,7 @@ export const followSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   return found
 }
 
-/** Another tab is sending already: what comes of it is the answer here as well. */
+/** Waits for another tab that is sending points, and returns its result. */
 const joinSending =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
@@ -107,10 +107,10 @@ const joinSending =
 
 export type Sent = { sent?: GiftLink; code?: SendPointsError; isUnclear?: boolean }
 
-/** Seconds. A slow server may book the points after the answer was given up. */
+/** Seconds between attempts to find the link: a slow server may book the points after the request has timed out. */
 const looks = [0, 2]
 
-/** Takes the points off the account, once, and gives the link that carries them. */
+/** Takes the points off the customer's account, exactly once, and returns the link that contains them. */
 export const sendPoints =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
@@ -120,7 +120,7 @@ export const sendPoints =
     const attempt: GiftAttempt = { key: `${KIND}:${time}`, time, userId, points }
     const isFirst = await keepFirst(attempt, async () => !(await dispatch(isSending)))
     if (!isFirst) return dispatch(joinSending(points))
-    // Another device may have made links since this one looked.
+    // Reloads the list first, because another device may have created links since.
     const earlier = await dispatch(loadAndFind)
     const made = earlier?.find(link => link.points === points)
     if (!earlier || made) {

@@ -16,10 +16,10 @@ const frame = require('../assets/images/qr-code-frame.png')
 const box = { width: 130, height: 130 }
 const edges = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 }
 
-/** Cameras find a code by the white around it, which a dark page does not give. */
+/** Cameras need white space around a code, also on a dark page. */
 const quietZone = { padding: 6, backgroundColor: 'white' }
 
-/** The invite link for a friend's camera. */
+/** Shows the invite link as a QR code for a friend's camera. */
 export function InviteQrCode({ inviteUrl, inviteCode, style = {} }: InviteQrCodeProps) {
   if (!inviteUrl) return null
   const link = `${inviteUrl}${inviteUrl.includes('?') ? '&' : '?'}invite_code=${inviteCode}`
@@ -48,7 +48,7 @@ interface RawCodeProps {
 
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: 12 }
 
-/** A code that is copied by a press. */
+/** Shows a code that is copied when pressed. */
 export function RawCode({ inviteCode, label = '', style = {} }: RawCodeProps) {
   return (
     <View style={style.container}>

@@ -28,7 +28,7 @@ function start() {
   }
 }
 
-test('an invitation waits for a customer who may redeem it, and opens once in a run', () => {
+test('an invitation opens once the customer may redeem it, and only once per run', () => {
   const { receive, allow, codes, dispatch, getState } = start()
   allow(false)
   receive('https://dorva.example/?invite_code=MILA77')
@@ -46,7 +46,7 @@ test.each([
   'https://dorva.example/?invite_code=',
   'https://dorva.example/',
   '',
-])('"%s" invites nobody', link => {
+])('the link "%s" contains no invitation', link => {
   const { receive, allow, codes } = start()
   allow(true)
   receive(link)

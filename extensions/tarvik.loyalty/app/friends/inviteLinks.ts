@@ -7,7 +7,7 @@ import type { Middleware } from 'redux'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { getInviteSettings } from './shareInvitation'
 
-/** The extension that receives links from outside the app. */
+/** Exports of the extension that receives links. */
 interface LinkReceiver {
   DYNAMIC_LINK_RECEIVED: string
   getReceivedDynamicLink(state: State): string
@@ -20,11 +20,11 @@ function readInviteCode(link: string): string | undefined {
   return codes.length === 1 ? codes[0] : undefined
 }
 
-/** Moments at which a link may have come, or a customer who may redeem its code. */
+/** Returns whether a link, or a customer who may redeem its code, may have arrived with this action. */
 const isOccasion = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
   hasType(action, SCREEN_VIEW, DYNAMIC_LINK_RECEIVED) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)
 
-/** A friend's link opens the dialog for his code, as soon as there is a customer who may redeem one; once in a run. */
+/** Opens the dialog for a friend's code from a link, once the customer may redeem one. Does so once per run. */
 export function createInviteLinkHandler(): Middleware {
   let receiver: LinkReceiver | undefined
   let isHandled = false

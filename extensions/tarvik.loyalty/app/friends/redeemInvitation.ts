@@ -8,13 +8,13 @@ export interface InvitationOutcome {
   title: string
   text: string
   hasFailed: boolean
-  /** Points were credited, or may have been: what the app shows is out of date. */
+  /** Points were booked, or may have been, so the app's data are out of date. */
   hasEarned?: boolean
 }
 
 interface Situation {
   isDeviceUser: boolean
-  /** Days after signing up in which a code can be redeemed. */
+  /** Days after registering in which a code can be redeemed. */
   redeemTimeout: number
 }
 
@@ -46,7 +46,7 @@ function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: b
   return { title: t('friendInviteCongratsWithPointsTitle'), text, hasFailed: false, hasEarned: true }
 }
 
-/** Sends a friend's code as it was typed, and tells what came of it. Never rejects. */
+/** Redeems a friend's code, and returns the texts for the result. Never rejects. */
 export async function redeemInvitation(inviteCode: string, situation: Situation): Promise<InvitationOutcome> {
   try {
     const answer = await askOnceMore<InviteCodeAnswer>(

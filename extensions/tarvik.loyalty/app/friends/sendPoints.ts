@@ -5,17 +5,17 @@ import { t } from '../texts'
 
 interface Limits {
   minPointsToSend: number
-  /** What must stay on the customer's account. */
+  /** The number of points that must stay on the customer's account. */
   minPointsLeft: number
 }
 
 export function getLimits(state: State): Limits {
   const { minimum_amount: minPointsToSend = 1, minimum_points_left: minPointsLeft = 1 } = getSendPointsSettings(state)
-  // Where the settings name no lowest amount there is still no link for nothing.
+  // At least 1, even if the settings have no minimum.
   return { minPointsToSend: Math.max(1, minPointsToSend), minPointsLeft }
 }
 
-/** What the server says about an amount that it does not send. */
+/** The server's reasons for refusing an amount. */
 export const SendPointsErrorCodes = {
   BELOW_MINIMUM_REQUIRED: 'BELOW_MINIMUM_REQUIRED',
   NOT_ENOUGH_REMAINING_POINTS: 'NOT_ENOUGH_REMAINING_POINTS',
@@ -27,7 +27,7 @@ export type SendPointsError = keyof typeof SendPointsErrorCodes
 
 export const isRefusal = (code: unknown): code is SendPointsError => Object.hasOwn(SendPointsErrorCodes, String(code))
 
-/** Why an amount can't be sent; nothing when it can. */
+/** Returns the reason why an amount can't be sent, or undefined if it can. */
 export function checkAmount(amount: number, balance: number, limits: Limits): SendPointsError | undefined {
   if (balance - amount < limits.minPointsLeft) return 'NOT_ENOUGH_REMAINING_POINTS'
   if (amount < limits.minPointsToSend) return 'BELOW_MINIMUM_REQUIRED'

@@ -10,7 +10,7 @@ import type { GiftLink } from './giftLinks'
 
 type Link = Pick<GiftLink, 'link' | 'points'>
 
-/** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */
+/** Opens the share sheet for a link. If the device has none, copies the link instead. */
 export async function shareSendPointsLink({ link, points }: Link): Promise<void> {
   const message = t('sendPointsScreen.share.message', { points, count: points })
   try {
@@ -22,13 +22,13 @@ export async function shareSendPointsLink({ link, points }: Link): Promise<void>
   }
 }
 
-/** For one that was made while nobody listened, or that browsers share only right after a press. */
+/** Offers a link in an alert: one that was found later, or one that browsers refuse to share without another press. */
 export function offerLink(link: Link): void {
   const share = { text: t('sendPointsScreen.item.share'), onPress: () => shareSendPointsLink(link) }
   showAlert(t('sendPointsScreen.found.title'), t('sendPointsScreen.found.text', { points: link.points }), [{ text: 'OK' }, share])
 }
 
-/** How long a link is still good, or since when it is not. */
+/** Returns the text that says until when a link is valid, or since when it isn't. */
 export function getDateText({ status, ...transfer }: PointsTransfer): string {
   if (status === 'REDEEMED') {
     const invalidationDate = formatTime(transfer.invalidation_date, 'date')

@@ -13,7 +13,7 @@ interface Invitation {
   clientName: string
 }
 
-/** Hands the customer's code to an app of his choice. Reports its own failures. */
+/** Opens the share sheet for the customer's invite code. Shows an alert if that fails. */
 export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcceptPoints: count, clientName }: Invitation) {
   const alertError = (message: string) => showAlert(t('friendInviteScreen.errorTitle'), message)
   if (!inviteUrl) return alertError(t('friendInviteScreen.invalidInviteUrl'))
@@ -31,10 +31,10 @@ export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcce
 
 type InviteSettings = NonNullable<ServerSettings['friend-invites']>
 
-/** Absent while the client's customers can't invite anybody. */
+/** Undefined if the client's customers can't invite friends. */
 export const getInviteSettings = (state: State): InviteSettings | undefined => getVrelSettings(state, 'friend-invites')
 
-/** The address with these parameters as its only query. */
+/** Returns the address with these parameters as its only query. */
 export function createUrl(address: string, params: Record<string, unknown>): string {
   const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   const query = new URLSearchParams(given.map(([name, value]) => [name, String(value)])).toString()
