@@ -8,10 +8,14 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
 import { isSameId } from './rewards/rewardRules'
 
-/**
- * A wish that the server would charge again if it were sent again. It is kept on the device before it is sent, and dropped once
- * its outcome is certain: whatever a reload, a killed app or a lost answer has left open is found there.
- */
+// A request that costs points again when it is sent again is an attempt. Each one has a record on the device, which outlives reloads:
+//
+// - stored: before the request is sent, so that no tab sends a second one
+// - sent: its answer may still come, and everybody waits for it (`isAwaited`)
+// - paid: it has succeeded (`isPaid`), and the record stays until the customer has used what was paid for
+// - lost: no answer came (`isOver`), and whatever is loaded later may show that it has succeeded
+// - dropped: it was refused, has nothing left to use, or never reached the server
+
 export interface Attempt {
   /** Its kind, a colon, and what makes it different: two tabs would overwrite a list that they share. */
   key: string
@@ -50,10 +54,15 @@ function parse<Value = Attempt>(text: string | null): Value | undefined {
   }
 }
 
-/** As it is kept now. Another tab may have ended it meanwhile. */
-async function readOpen<Kind extends Attempt>({ key }: Kind): Promise<Kind | undefined> {
-  const attempt = parse(await safeStorage.getItem(key).catch(() => null))
-  return attempt && !attempt.isPaid ? ({ ...attempt, key } as Kind) : undefined
+/** Returns the attempt as it is stored now: another tab may have changed or dropped it. Rejects if the storage can't be read. */
+export async function readAttempt<Kind extends Attempt>({ key }: Kind): Promise<Kind | undefined> {
+  const attempt = parse(await safeStorage.getItem(key))
+  return attempt && ({ ...attempt, key } as Kind)
+}
+
+async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kind | undefined> {
+  const stored = await readAttempt(attempt).catch(() => undefined)
+  return stored?.isPaid ? undefined : stored
 }
 
 export const isOpen = async (attempt: Attempt): Promise<boolean> => (await readOpen(attempt)) !== undefined

@@ -8,6 +8,7 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
+import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
 import { reloadUnwaited } from './state/performReload'
 import { registerResources } from './state/resources'
 
@@ -51,4 +52,4 @@ export function appDidMount(): void {
 
 export const appWillUnmount = () => stopListening?.()
 
-export const middleware = [createInviteLinkHandler(), watchRewards]
+export const middleware = [createInviteLinkHandler(), watchRewards, moveJoinedVouchers]

@@ -530,6 +530,7 @@ export const de: typeof en = {
     variationsCaption: 'Details',
     actionText: 'Zeig jetzt diesen Gutschein, um deine Prämie einzulösen!',
     waits: 'Bereit zum Einlösen',
+    leave: 'Schließen, Zeit läuft weiter',
     beginsWhenShown: 'Öffne die Prämie erst an der Kasse: Ab dann gilt sie {{time}}.',
     finishAlertCancel: 'Nein',
     finishAlertConfirm: 'Ja',

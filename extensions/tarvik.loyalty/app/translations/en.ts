@@ -532,6 +532,7 @@ export const en = {
     variationsCaption: 'Details',
     actionText: 'Present now in order to redeem your reward!',
     waits: 'Ready to redeem',
+    leave: 'Close, time keeps running',
     beginsWhenShown: 'Open the reward only at the till: from then on it is valid for {{time}}.',
     finishAlertCancel: 'No',
     finishAlertConfirm: 'Yes',

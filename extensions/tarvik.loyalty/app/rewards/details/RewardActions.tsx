@@ -36,12 +36,12 @@ const buttons = {
 /** The buttons of a reward, and the codes that they bring. */
 export function RewardActions({ bounty, settings, navigation, reload, showsVoucher, style }: RewardActionsProps) {
   const actions = useRewardActions(bounty, settings, navigation, showsVoucher)
-  const { action, presses, isBusy, newCodes, finish, ...voucher } = actions
+  const { action, presses, isBusy, newCodes, finish, shownVoucher, leaveVoucher } = actions
   const hasCodes = useHasPromotionCodes(bounty)
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)
   // A footer with nothing but "Share" would only take room.
-  if (settings.hasFooter && !action && !hasCodes && !voucher.isShowingVoucher) return null
+  if (settings.hasFooter && !action && !hasCodes && !shownVoucher) return null
   return (
     <View style={style}>
       {action === 'switch' && (
@@ -65,9 +65,7 @@ export function RewardActions({ bounty, settings, navigation, reload, showsVouch
       )}
       {settings.isShareable && <ShareRewardButton rewardId={bounty.id} viewStyle={{ marginTop: 10 }} />}
       {hasCodes && <PromotionCodes activated={activated} onShowCodes={() => setShowingCodes(true)} />}
-      {voucher.isShowingVoucher && (
-        <VoucherModal bounty={bounty} onFinishPressed={voucher.leaveVoucher} onLater={voucher.hideVoucher} />
-      )}
+      {shownVoucher && <VoucherModal voucher={shownVoucher} onFinishPressed={leaveVoucher} />}
       {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
       {isShowingCodes && activated && <PromoModal fetchedBounty={activated} onFinishPressed={() => setShowingCodes(false)} />}
     </View>

@@ -30,9 +30,9 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     goBack()
   }
   function onRedeemed(redeemed: Redeemed) {
-    const { received, hasVoucher } = redeemed
+    const { received } = redeemed
     event.current = { fetched_bounty_id: received?.id ?? '' }
-    if (hasVoucher) return voucher.show()
+    if (redeemed.voucher) return voucher.show(redeemed.voucher)
     // Its code could not be loaded: the news leads to it.
     if (isPromoCode(bounty) && !received) return tellRedeemed(redeemed)
     // A code that has been paid for is shown at once.
@@ -45,10 +45,10 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   }
   const { isBusy, run, redeem } = useRedemption(bounty, { onRedeemed })
   const voucher = useVoucher(bounty, isBusy)
-  const { isThere, show } = voucher
+  const { isThere, open } = voucher
   useEffect(() => {
-    if (showsVoucher && isThere) show()
-  }, [showsVoucher, isThere, show])
+    if (showsVoucher && isThere) open()
+  }, [showsVoucher, isThere, open])
 
   function onCodes(codes: PromoCodeRecord) {
     event.current = { activated_bounty_id: codes.id ?? '' }
@@ -83,8 +83,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     isBusy: isBusy || isConfirming,
     newCodes,
     finish,
-    isShowingVoucher: voucher.isShown,
+    shownVoucher: voucher.shown,
     leaveVoucher,
-    hideVoucher: voucher.hide,
   }
 }

@@ -9,14 +9,15 @@ import { ext } from '../../names'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { isPromoCode, isSameId } from '../rewardRules'
+import { expectVoucher, explainStart } from '../voucher/askToShow'
 import { getVoucherSeconds } from '../voucher/voucherDuration'
-import { expectVoucher, explainStart } from '../voucher/wantedVoucher'
+import type { Voucher } from '../voucher/vouchers'
 
 /** What has come of a redemption. */
 export interface Redeemed {
   bounty: Bounty
-  /** It has to be shown at the till, and its time begins when the customer opens it. */
-  hasVoucher: boolean
+  /** Absent for codes, and for rewards that are sent. */
+  voucher?: Voucher
   /** What the server has given, with the codes where there are some. */
   received?: PromoCodeRecord
 }
@@ -44,15 +45,14 @@ function showAtReward(redeemed: Redeemed): boolean {
   const { id } = redeemed.bounty
   const onlooker = [...onlookers].find(({ current }) => isSameId(current.bountyId, id) && current.isHere())
   if (!onlooker || appState.current() !== 'active') return false
-  if (redeemed.hasVoucher) expectVoucher(id)
   onlooker.current.onRedeemed(redeemed)
   return true
 }
 
 /** Leads to what he has got, where there is something to see. */
 function createButtons(redeemed: Redeemed) {
-  const { bounty, hasVoucher, received } = redeemed
-  if (hasVoucher) {
+  const { bounty, voucher, received } = redeemed
+  if (voucher) {
     const open = () => {
       if (showAtReward(redeemed)) return
       expectVoucher(bounty.id)
@@ -70,9 +70,9 @@ function createButtons(redeemed: Redeemed) {
 
 /** Tells it wherever the customer is, and leads there. */
 export function tellRedeemed(redeemed: Redeemed) {
-  const { bounty, hasVoucher } = redeemed
+  const { bounty, voucher } = redeemed
   const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
-  const start = hasVoucher && explainStart(getVoucherSeconds(getStore().getState()))
+  const start = voucher && explainStart(getVoucherSeconds(getStore().getState()))
   const text = [bounty.name, message, start].filter(Boolean).join('\n\n')
   showAlert(t('bountyDetailsScreen.alertBountyRedeemedTitle'), text, createButtons(redeemed))
 }
@@ -82,7 +82,7 @@ export function tellRedeemed(redeemed: Redeemed) {
  * just now: he may be at home by this time, though its page is still open.
  */
 export function announce(redeemed: Redeemed, hasJustAsked: boolean) {
-  const mayShow = hasJustAsked || !redeemed.hasVoucher
+  const mayShow = hasJustAsked || !redeemed.voucher
   if (!mayShow || !showAtReward(redeemed)) tellRedeemed(redeemed)
 }
 

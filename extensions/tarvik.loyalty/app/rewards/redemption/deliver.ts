@@ -6,7 +6,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
-import { bookedWithin, dropAttempt, endDecided, keepAttempt, tellOthers } from '../../attempts'
+import { bookedWithin, dropAttempt, endDecided, tellOthers } from '../../attempts'
 import { loadHistory } from '../../history/activities'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, PromoCodeRecord } from '../../records'
@@ -14,7 +14,7 @@ import { reloadUnwaited } from '../../state/performReload'
 import { fetchBounties, fetchFetchedPromoBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { isPromoCode, isSameId } from '../rewardRules'
-import { tellVouchersChanged } from '../voucher/storedVouchers'
+import { addVoucher, toVoucher, type Voucher } from '../voucher/vouchers'
 import { announce, tellThatNobodyKnows } from './announce'
 import { type Evidence, judge } from './judgeRedemption'
 import { afterPayment, givesVoucher, openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
@@ -27,21 +27,18 @@ export const reloadAfterRedemption =
     afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, shop?.id)))
   }
 
-/** Notes that it is paid for, in the turn of whoever changes attempts. Its voucher waits until the customer opens it. */
+/** Stores that a redemption is paid for. Called inside `changeAttempts`. */
 export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
-  if (hasVoucher) {
-    await keepAttempt({ ...attempt, isPaid: true })
-    tellVouchersChanged()
-  } else await dropAttempt(attempt)
+  await (hasVoucher ? addVoucher(attempt) : dropAttempt(attempt))
   await tellOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
 }
 
-/** The customer hears of what he has paid for, and sees it. */
+/** Tells the customer that a redemption has succeeded, and shows what they have paid for. */
 export const deliver =
-  (attempt: RedemptionAttempt, hasVoucher: boolean): Thunk<void> =>
+  (attempt: RedemptionAttempt, voucher?: Voucher): Thunk<void> =>
   dispatch => {
     const { bounty, received, time, isGuessed } = attempt
-    announce({ bounty, hasVoucher, received }, !isGuessed && ageOf(time) < bookedWithin(attempt))
+    announce({ bounty, voucher, received }, !isGuessed && ageOf(time) < bookedWithin(attempt))
     if (received?.fetched_promo_codes?.length) dispatch(fetchFetchedPromoBounties())
     dispatch(reloadAfterRedemption(bounty))
   }
@@ -94,7 +91,8 @@ const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
     const { bounty } = attempt
     if (outcome === 'unclear') tellThatNobodyKnows(bounty)
     if (outcome === 'paid') {
-      dispatch(deliver({ ...attempt, received: await dispatch(findReceived(bounty)) }, givesVoucher(attempt)))
+      const voucher = givesVoucher(attempt) ? toVoucher(attempt) : undefined
+      dispatch(deliver({ ...attempt, received: await dispatch(findReceived(bounty)) }, voucher))
     }
   }
 }

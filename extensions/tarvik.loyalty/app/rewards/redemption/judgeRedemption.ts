@@ -23,11 +23,13 @@ const isOfClub = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === Poin
 function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, pointsAt }: Evidence): boolean {
   const { bounty, time } = attempt
   const left = getCustomerRelationshipPoints(bounty) - priceOf(attempt)
-  const isSo = (now?: number, at?: number | null) => now === left && (at ?? 0) > time && at! < time + bookedWithin(attempt)
+  const wasCharged = (pointsNow?: number, loadedAt?: number | null) =>
+    pointsNow === left && (loadedAt ?? 0) > time && loadedAt! < time + bookedWithin(attempt)
   const inLists = Object.values(lists)
     .flat()
     .find(one => one && isPaidFromSame(one, bounty))
-  return priceOf(attempt) > 0 && (isSo(inLists?.cr_points ?? undefined, listsAt) || (isOfClub(bounty) && isSo(points, pointsAt)))
+  const isGone = wasCharged(inLists?.cr_points ?? undefined, listsAt) || (isOfClub(bounty) && wasCharged(points, pointsAt))
+  return priceOf(attempt) > 0 && isGone
 }
 
 /** The clocks of phone and server differ by so much. */

@@ -16,7 +16,7 @@ import { setAllBounties } from '../../state/reducer'
 import { getBounties } from '../../state/selectors'
 import { type RedemptionAnswer, redeemBounty, refusalOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
-import { isVoucherThere } from '../voucher/vouchers'
+import { findVoucher, toVoucher } from '../voucher/vouchers'
 import { deliver, isAnyPaid, lookForOutcome, notePayment } from './deliver'
 import {
   afterRedemption,
@@ -60,7 +60,7 @@ const joinRedemption =
   async dispatch => {
     const problem = await dispatch(followRedemption(attempt.bounty))
     if (await isPaidElsewhere(attempt)) {
-      dispatch(deliver(attempt, givesVoucher(attempt)))
+      dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
     }
     // Nothing is under way any more, and nothing was paid: it was refused there.
@@ -93,7 +93,7 @@ const succeed =
       await notePayment(paid, hasVoucher)
       return true
     })
-    if (isNews || (await isPaidElsewhere(attempt))) dispatch(deliver(paid, hasVoucher))
+    if (isNews || (await isPaidElsewhere(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))
   }
 
 /** The server has not decided, or nobody has heard of it: the points may be spent all the same. */
@@ -116,8 +116,9 @@ export const redeemOnce =
     if (userId === undefined) return { kind: 'failed' }
     const wish = createAttempt(bounty, { userId, quantity, chosen })
     // It may have been redeemed in another tab since this one was drawn.
-    if (givesVoucher(wish) && (await isVoucherThere(bounty, getState()))) {
-      dispatch(deliver(wish, true))
+    const voucher = givesVoucher(wish) ? await findVoucher(bounty.id) : undefined
+    if (voucher) {
+      dispatch(deliver(wish, voucher))
       return undefined
     }
     const earlier = await openRedemptions(userId, bounty.id)

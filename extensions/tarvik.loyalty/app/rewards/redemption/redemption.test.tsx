@@ -12,8 +12,7 @@ import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
-import { endVoucher } from '../voucher/voucherRecord'
-import { beginVoucher, getVouchers } from '../voucher/vouchers'
+import { beginVoucher, endVoucher, getSecondsLeft, getVouchers } from '../voucher/vouchers'
 import { type Evidence, judge } from './judgeRedemption'
 import { ask, redeemQuestion } from './questions'
 import { redeemOnce, type Wish } from './redeemOnce'
@@ -29,9 +28,8 @@ const Wrapper = ({ children }: { children: ReactNode }) => <Provider store={getS
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
 
 beforeAll(loadTexts)
-beforeEach(async () => {
+beforeEach(() => {
   dev.reset()
-  await endVoucher(5)
   jest.useFakeTimers()
   jest.spyOn(console, 'log').mockImplementation()
 })
@@ -143,8 +141,7 @@ async function open() {
   return { redeem: (wish?: Wish) => act(async () => result.current.redeem(wish)), isBusy: () => result.current.isBusy, unmount }
 }
 const refresh = () => act(async () => void (await getStore().dispatch(fetchBounties())))
-/** What he can show, now or once he opens it. */
-const vouchers = () => getVouchers(300)
+const vouchers = async () => (await getVouchers()).map(voucher => ({ ...voucher, left: getSecondsLeft(voucher) }))
 const attempts = async () => (await openRedemptions(7)).length
 
 const inShop: Wish = { chosen: { shop: 'Dorva Mitte' } }
@@ -177,7 +174,7 @@ test('a code is shown that comes without its record', async () => {
   await (await open()).redeem(inShop)
   await wait(1000)
   const received = expect.objectContaining({ fetched_promo_codes: [{ code: 'SAVE10' }] })
-  expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ hasVoucher: false, received }))
+  expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ voucher: undefined, received }))
 })
 
 test('one that is booked after its time is over still gives its voucher, which waits until the customer opens it', async () => {
@@ -196,14 +193,14 @@ test('one that is booked after its time is over still gives its voucher, which w
   expect([server.sent(), await attempts()]).toEqual([1, 0])
   dev.alert.press('Redeem later')
   await wait(400 * 24 * HOUR)
-  const about = { userId: '7', shop: 'Dorva Mitte', quantity: 2, fetchedBounty: { bounty: { name: 'Melange' } } }
-  expect(await vouchers()).toMatchObject([{ ...about, isWaiting: true, remainingSeconds: 300 }])
-  await beginVoucher(bounty, 300)
+  const about = { userId: '7', chosen: { shop: 'Dorva Mitte' }, quantity: 2, bounty: { name: 'Melange' } }
+  expect(await vouchers()).toMatchObject([{ ...about, left: 300 }])
+  await beginVoucher((await vouchers())[0]!)
   await wait(60_000)
-  expect(await vouchers()).toMatchObject([{ ...about, remainingSeconds: 240 }])
+  expect(await vouchers()).toMatchObject([{ ...about, left: 240 }])
 })
 
-test('two of which the first was booked late are two vouchers, one after the other', async () => {
+test('two redemptions of which the first is booked late bring two vouchers', async () => {
   const server = start({ books: 33, answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -215,12 +212,15 @@ test('two of which the first was booked late are two vouchers, one after the oth
   await refresh()
   await wait(100)
   expect([server.redeemed, await attempts(), onRedeemed.mock.calls.length]).toEqual([4, 0, 2])
-  for (const shop of ['Dorva Mitte', 'Dorva Ring']) {
-    await beginVoucher(bounty, 300)
-    expect(await vouchers()).toMatchObject([{ shop, remainingSeconds: 300 }])
-    await act(async () => endVoucher(5))
-  }
-  expect(await vouchers()).toEqual([])
+  const [first, second] = await vouchers()
+  await beginVoucher(second!)
+  await wait(60_000)
+  expect(await vouchers()).toMatchObject([
+    { chosen: { shop: 'Dorva Ring' }, left: 240 },
+    { chosen: { shop: 'Dorva Mitte' }, left: 300 },
+  ])
+  await endVoucher(first!)
+  expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
 test('what was never booked ends after two minutes, and a coffee that the staff books later brings no voucher', async () => {
@@ -369,5 +369,5 @@ test('what a former version has left open gives its voucher, too', async () => {
   )
   await open()
   await wait(1000)
-  expect(await vouchers()).toMatchObject([{ shop: 'Dorva Mitte' }])
+  expect(await vouchers()).toMatchObject([{ chosen: { shop: 'Dorva Mitte' } }])
 })

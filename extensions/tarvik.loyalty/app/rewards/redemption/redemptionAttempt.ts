@@ -2,7 +2,6 @@ import { DAY_MS } from '@app/device/clock'
 import { type Attempt, readAttempts } from '../../attempts'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { getCustomerRelationshipPoints, isPromoCode, isSameId } from '../rewardRules'
-import type { VoucherRecord } from '../voucher/voucherRecord'
 
 /** What the voucher will say. */
 export interface ShopChoice {
@@ -20,6 +19,10 @@ export interface RedemptionAttempt extends Attempt {
   received?: PromoCodeRecord
   /** How many payments of the same amount are known to be others' since then. */
   othersPaid?: number
+  /** Seconds that its voucher had run at `time`. Absent until the customer shows the voucher. */
+  used?: number
+  /** The device clock was set back while the voucher ran. */
+  wasSetBack?: boolean
 }
 
 const KIND = 'redeeming'
@@ -47,26 +50,12 @@ async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAt
 export const openRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => !isPaid)
 
-/** Those that are paid for, and whose voucher he has yet to open. */
-export const paidRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
-  (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => isPaid)
+/** For `vouchers.ts` alone: once a redemption is paid for, its record is a voucher. */
+export const paidRedemptions = async (userId?: Id): Promise<RedemptionAttempt[]> =>
+  (await readRedemptions(userId)).filter(({ isPaid }) => isPaid)
 
 /** Codes take the place of a voucher. */
 export const givesVoucher = ({ bounty, chosen }: RedemptionAttempt): boolean => chosen !== undefined && !isPromoCode(bounty)
-
-/** What its voucher keeps of it, with the reward as it was. */
-export const voucherOf = ({
-  bounty,
-  chosen,
-  received,
-  quantity,
-  userId,
-}: RedemptionAttempt): Omit<VoucherRecord, 'voucherStart'> => ({
-  fetchedBounty: { variations: chosen?.variations, ...received, bounty },
-  shop: chosen?.shop,
-  quantity,
-  userId,
-})
 
 export const isPaidFromSame = (a: Bounty, b: Bounty) =>
   String(a.point_pool?.id) === String(b.point_pool?.id) && String(a.shop?.id) === String(b.shop?.id)

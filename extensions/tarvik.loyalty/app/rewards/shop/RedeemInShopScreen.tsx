@@ -71,7 +71,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
         <View styleName="lg-gutter-top" />
       </ScrollView>
       {codes && <PromoModal fetchedBounty={codes} onFinishPressed={finish} />}
-      {voucher.isShown && <VoucherModal bounty={bounty} onFinishPressed={finish} onLater={voucher.hide} />}
+      {voucher.shown && <VoucherModal voucher={voucher.shown} onFinishPressed={finish} />}
     </Screen>
   )
 }

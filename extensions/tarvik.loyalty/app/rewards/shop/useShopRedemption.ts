@@ -34,10 +34,10 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   const event = useRef<LocationIdentifier>({})
 
   function onRedeemed(redeemed: Redeemed) {
-    const { received, hasVoucher } = redeemed
+    const { received } = redeemed
     event.current = { fetched_bounty_id: received?.id ?? '' }
     setRedeemed(true)
-    if (hasVoucher) voucher.show()
+    if (redeemed.voucher) voucher.show(redeemed.voucher)
     else if (received) setCodes(received)
     else {
       // Its code could not be loaded.

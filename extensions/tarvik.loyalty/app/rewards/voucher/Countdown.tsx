@@ -1,12 +1,11 @@
 import { Heading, type StyleOf, Text } from '@app/kit'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../../texts'
-import { countVoucher } from './voucherRecord'
-import { type ActiveVoucher, getRemainingSeconds } from './voucherTime'
+import { countVoucher, getSecondsLeft, type Voucher } from './vouchers'
 
 interface CountdownProps {
-  voucher: ActiveVoucher
+  voucher: Voucher
   style: StyleOf<'tarvik.loyalty.VoucherModal'>
 }
 
@@ -20,7 +19,7 @@ function longTimes(seconds: number): string {
 
 /** Changes once an hour, and so has a clock of its own. */
 function DaysAndHours({ voucher, style }: CountdownProps) {
-  const text = useTicking(() => longTimes(Math.max(0, getRemainingSeconds(voucher))))
+  const text = useTicking(() => longTimes(Math.max(0, getSecondsLeft(voucher))))
   return text.trim() ? <Text style={style.modalText}>{text}</Text> : null
 }
 
@@ -42,15 +41,12 @@ export function spokenTime(seconds: number): string {
   return [longTimes(seconds).trim(), ...units].filter(Boolean).join(' ')
 }
 
-/** Negative when the time is over. Every ten seconds it stores how long the voucher has run. */
-export function useSecondsLeft(voucher: ActiveVoucher): number {
-  const left = useTicking(() => getRemainingSeconds(voucher))
+/** Negative once the time is up. Stores every ten seconds how long the voucher has run. */
+export function useSecondsLeft(voucher: Voucher): number {
+  const left = useTicking(() => getSecondsLeft(voucher))
   const tens = Math.floor(left / 10)
-  const store = useEffectEvent((voucher: ActiveVoucher) =>
-    countVoucher(voucher.bounty.id, { used: voucher.overallSeconds - left }),
-  )
   useEffect(() => {
-    if (tens >= 0) store(voucher)
+    if (tens >= 0) countVoucher(voucher)
   }, [voucher, tens])
   return left
 }

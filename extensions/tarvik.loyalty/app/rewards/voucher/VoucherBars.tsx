@@ -1,31 +1,30 @@
 import { Icon, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { useState } from 'react'
-import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { RewardPicture } from '../RewardPicture'
+import { askToShow } from './askToShow'
 import { timeText, useSecondsLeft } from './Countdown'
 import { useVouchers } from './useVoucher'
 import { VoucherModal } from './VoucherModal'
-import type { ActiveVoucher } from './voucherTime'
+import { isWaiting, type Voucher } from './vouchers'
 
 /** Each voucher as a bar that opens it. */
 export function VoucherBars() {
   const { vouchers } = useVouchers()
-  const [shown, setShown] = useState<Bounty>()
-  const close = () => setShown(undefined)
+  const [shown, setShown] = useState<Voucher>()
   return (
     <>
       {vouchers.map(voucher => {
-        const Bar = voucher.isWaiting ? WaitingBar : RunningBar
-        return <Bar key={voucher.bounty.id} voucher={voucher} onPress={() => setShown(voucher.bounty)} />
+        const Bar = isWaiting(voucher) ? WaitingBar : RunningBar
+        return <Bar key={voucher.key} voucher={voucher} onPress={() => askToShow(voucher, setShown)} />
       })}
-      {shown && <VoucherModal bounty={shown} onFinishPressed={close} onLater={close} />}
+      {shown && <VoucherModal voucher={shown} onFinishPressed={() => setShown(undefined)} />}
     </>
   )
 }
 
 interface BarProps {
-  voucher: ActiveVoucher
+  voucher: Voucher
   onPress: () => void
 }
 

@@ -1,8 +1,10 @@
+import { appState } from '@app/device/app-state'
 import { Modal } from '@app/device/modal'
 import { bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { Clock } from '../../Clock'
@@ -14,28 +16,37 @@ import { RewardPicture } from '../RewardPicture'
 import { ask } from '../redemption/questions'
 import { getSelectedVariationsText } from '../variations'
 import { Countdown } from './Countdown'
-import { useShownVoucher } from './useVoucher'
-import { endVoucher } from './voucherRecord'
-import type { ActiveVoucher } from './voucherTime'
+import { beginVoucher, endVoucher, expire, getSecondsLeft, isWaiting, readVoucher, type Voucher } from './vouchers'
 
 type Look = StyleOf<'tarvik.loyalty.VoucherModal'>
 
 interface VoucherModalProps {
-  bounty: Bounty
+  voucher: Voucher
   onFinishPressed: () => void
-  /** He would rather show it another time, and nothing has been shown. */
-  onLater: () => void
 }
 
-/** What the customer shows at the till while its time runs. Before that begins he is asked. */
-export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ bounty, onFinishPressed, onLater, style }) => {
-  const { voucher, begin, expire } = useShownVoucher(bounty, onLater)
-  const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
-  if (!voucher) return null
-  const isOver = voucher.remainingSeconds <= 0
+/** Follows the voucher on the screen, which may end in another tab. */
+function useShownVoucher(given: Voucher) {
+  const [voucher, setVoucher] = useState(given)
+  const read = useEffectEvent(async () => setVoucher(await readVoucher(voucher)))
+  useEffect(() => {
+    read()
+    return appState.on(state => void (state === 'active' && read()))
+  }, [])
+  const begin = async () => isWaiting(voucher) && setVoucher(await beginVoucher(voucher))
+  const onEnd = useCallback(() => setVoucher(expire), [])
+  return { voucher, begin, onEnd }
+}
 
-  function end() {
-    endVoucher(bounty.id)
+/** Customers show this at the till. The time of a voucher that has waited begins once they see it. */
+export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ voucher: given, onFinishPressed, style }) => {
+  const { voucher, begin, onEnd } = useShownVoucher(given)
+  const { bounty } = voucher
+  const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
+  const isOver = getSecondsLeft(voucher) <= 0
+
+  function finishNow() {
+    endVoucher(voucher)
     onFinishPressed()
   }
   const question = () => ({
@@ -44,7 +55,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
     cancel: t('voucherModal.finishAlertCancel'),
     confirm: t('voucherModal.finishAlertConfirm'),
   })
-  const finish = () => (isOver ? end() : ask(question(), end))
+  const finish = () => (isOver ? finishNow() : ask(question(), finishNow))
   const button = (testID: string, text: string, onPress: () => void) => (
     <VrelButton
       testID={testID}
@@ -57,14 +68,14 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
     </VrelButton>
   )
   return (
-    <Modal transparent visible onShow={() => voucher.isWaiting && begin()} onRequestClose={finish}>
+    <Modal transparent visible onShow={begin} onRequestClose={finish}>
       <View testID="modal.voucher" accessibilityViewIsModal style={style.modalContainer}>
         <View style={style.modalInnerContainer}>
           <ScrollView
             style={{ ...style.scrollViewStyle, ...wide }}
             contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}
           >
-            <About bounty={bounty} voucher={voucher} style={style} />
+            <About voucher={voucher} style={style} />
             <Clock style={style.modalText} />
             <Divider />
             {isOver ? (
@@ -74,7 +85,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
             ) : (
               <>
                 <Text style={style.modalText}>{t('validVoucherTillText')}</Text>
-                <Countdown key={voucher.readAt} voucher={voucher} style={style} onEnd={expire} />
+                <Countdown key={voucher.begun} voucher={voucher} style={style} onEnd={onEnd} />
                 <Divider />
                 <Text style={style.modalText}>{t('voucherModal.actionText')}</Text>
                 <VoucherBarcode bounty={bounty} style={style} />
@@ -83,7 +94,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
           </ScrollView>
           <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'stretch' }}>
             {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
-            {mayWait === true && !isOver && button('voucher.later', t('voucherModalRedeemLaterText'), onFinishPressed)}
+            {mayWait === true && !isOver && button('voucher.later', t('voucherModal.leave'), onFinishPressed)}
           </View>
         </View>
       </View>
@@ -96,9 +107,9 @@ const wholeLabel = { width: undefined, minWidth: 130 }
 const wide = { alignSelf: 'stretch' }
 
 /** What was redeemed, and where. */
-function About({ bounty, voucher, style }: { bounty: Bounty; voucher: ActiveVoucher; style: Look }) {
+function About({ voucher, style }: { voucher: Voucher; style: Look }) {
   const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
-  const { fetchedBounty = {}, shop, quantity = 1 } = voucher
+  const { bounty, chosen, received, quantity = 1 } = voucher
   const line = (caption: string, text?: string | null) =>
     text ? (
       <View styleName="sm-gutter-top">
@@ -111,8 +122,8 @@ function About({ bounty, voucher, style }: { bounty: Bounty; voucher: ActiveVouc
       <Title accessibilityRole="header" style={{ maxWidth: '100%', ...style.modalTitle }}>
         {t('voucherModal.title', { bountyName: bounty.name })}
       </Title>
-      {line(t('voucherModal.locationCaption'), shop)}
-      {line(t('voucherModal.variationsCaption'), getSelectedVariationsText(fetchedBounty, bounty))}
+      {line(t('voucherModal.locationCaption'), chosen?.shop)}
+      {line(t('voucherModal.variationsCaption'), getSelectedVariationsText({ ...chosen, ...received }, bounty))}
       {hasQuantities && <Text style={style.modalText}>{t('voucherModal.quantity', { quantity })}</Text>}
       <RewardPicture image={bounty.image} styleName="medium-square rounded-corners md-gutter-vertical" />
     </>

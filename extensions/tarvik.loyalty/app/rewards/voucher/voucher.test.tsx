@@ -1,49 +1,58 @@
 import { storage } from '@app/device/storage'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
+import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
+import { userLoggedIn } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { stateOf } from 'tarvik.auth/test/stateOf'
 import { loadTexts } from '../../../test/loadTexts'
-import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { RewardPicture } from '../RewardPicture'
+import type { RedemptionAttempt } from '../redemption/redemptionAttempt'
+import { moveJoinedVouchers } from './moveJoinedVouchers'
+import { VoucherBars } from './VoucherBars'
 import { VoucherModal } from './VoucherModal'
 import { getVoucherSeconds } from './voucherDuration'
-import { endVoucher, startVoucher } from './voucherRecord'
-import { getActiveVoucher } from './voucherTime'
+import { endVoucher, getSecondsLeft, getVouchers } from './vouchers'
 
+// The screens of rewards need no test here.
+jest.mock('../detailScreens', () => require('./vouchers'))
 jest.mock('../RewardPicture', () => ({ RewardPicture: jest.fn(() => null) }))
 
-const bounty: Bounty = { id: 5, name: 'Melange' }
-const onFinish = jest.fn()
-const onLater = jest.fn()
+const key = 'redeeming:5:1'
+const signIn = (id: string) => startStore({ 'tarvik.loyalty': { reducer, middleware: [moveJoinedVouchers] } }).signIn({ id })
 
 beforeAll(loadTexts)
 beforeEach(() => {
   dev.reset()
-  endVoucher(5)
   jest.useFakeTimers()
   jest.spyOn(console, 'warn').mockImplementation()
-  startStore({ 'tarvik.loyalty': { reducer } }).signIn({})
+  signIn('7')
 })
 afterEach(() => jest.restoreAllMocks())
 
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
-const start = (about = {}) => startVoucher(bounty, { fetchedBounty: { bounty }, ...about })
-async function open() {
-  render(
-    <Provider store={getStore()}>
-      <VoucherModal bounty={bounty} onFinishPressed={onFinish} onLater={onLater} />
-    </Provider>,
-  )
-  await wait(0)
-}
+const press = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)))
+const answer = (text: string) => act(async () => dev.alert.press(text))
 const countdown = () => screen.queryByTestId('voucher.countdown')
 const failReading = () => jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('Disk'))
 
-test('while the clock runs nothing else of the voucher is drawn again', async () => {
-  await start()
+/** A redemption that is paid for, as the device keeps it. With `used` its voucher runs. */
+const store = (about: Partial<RedemptionAttempt> = {}) => {
+  const attempt = { time: Date.now(), isPaid: true, bounty: { id: 5, name: 'Melange' }, chosen: {}, used: 0, ...about }
+  return storage.setItem(about.key ?? key, JSON.stringify(attempt))
+}
+
+async function draw(element: ReactElement) {
+  render(<Provider store={getStore()}>{element}</Provider>)
+  await wait(0)
+}
+const onFinish = jest.fn()
+const open = async () => draw(<VoucherModal voucher={(await getVouchers())[0]!} onFinishPressed={onFinish} />)
+
+test('a tick of the countdown draws nothing else of the voucher again', async () => {
+  await store()
   await open()
   const drawn = jest.mocked(RewardPicture).mock.calls.length
   await wait(20_000)
@@ -52,7 +61,7 @@ test('while the clock runs nothing else of the voucher is drawn again', async ()
 })
 
 test('the time runs on in the background, and ends the voucher without a press', async () => {
-  await start({ shop: 'Dorva Mitte' })
+  await store({ chosen: { shop: 'Dorva Mitte' } })
   await open()
   expect(countdown()).toHaveTextContent('05:00')
   await wait(60_000)
@@ -64,109 +73,100 @@ test('the time runs on in the background, and ends the voucher without a press',
   expect(screen.getByText('Dorva Mitte')).toBeTruthy()
 })
 
-test('a store that fails does not end a running voucher', async () => {
-  failReading()
+test('a storage that fails does not end a running voucher, and another tab does', async () => {
+  await store()
   await open()
-  expect(screen.queryByTestId('voucher.expired')).toBeNull()
-  jest.restoreAllMocks()
-  await start()
-  await wait(1000)
-  expect(countdown()).toHaveTextContent('04:59')
   failReading()
   await act(async () => dev.appState.set('active'))
   expect(countdown()).toBeTruthy()
-})
-
-test('a voucher that could not be stored shows, and one that was ended in another tab is over', async () => {
-  jest.spyOn(storage, 'setItem').mockRejectedValue(new Error('Full'))
-  await start()
-  await open()
-  expect(countdown()).toBeTruthy()
   jest.restoreAllMocks()
-  await start()
-  await storage.removeItem('5')
+  await storage.removeItem(key)
   await act(async () => dev.appState.set('active'))
   expect(screen.getByTestId('voucher.expired')).toBeTruthy()
 })
 
-test('the customer is asked before the time of a voucher begins, which it does when he sees it', async () => {
-  await storage.setItem('redeeming:5:1', JSON.stringify({ time: Date.now(), isPaid: true, bounty, chosen: {} }))
-  await open()
-  // He comes back to the app, and still has to answer.
-  await act(async () => dev.appState.set('active'))
-  expect(screen.toJSON()).toBeNull()
-  await act(async () => dev.alert.press('Redeem later'))
-  expect(onLater).toHaveBeenCalledTimes(1)
-
-  screen.unmount()
-  await open()
-  await act(async () => dev.alert.press('Show activated reward'))
+test('customers are asked before the time of a voucher begins, which it does when they see it', async () => {
+  await store({ used: undefined })
+  await draw(<VoucherBars />)
+  await press('voucher.waiting.5')
+  await answer('Redeem later')
+  expect(screen.queryByTestId('modal.voucher')).toBeNull()
+  await press('voucher.waiting.5')
+  await answer('Show activated reward')
   await wait(60_000)
-  expect(await storage.getItem('5')).toBeNull()
   fireEvent(screen.getByTestId('modal.voucher'), 'show')
   await wait(1000)
   expect(countdown()).toHaveTextContent('04:59')
 })
 
 test('only the answer "Yes" uses the voucher up', async () => {
-  await start()
+  await store()
   await open()
-  for (const [answer, calls] of [
-    ['No', 0],
-    ['Yes', 1],
-  ] as const) {
-    await act(async () => void fireEvent.press(screen.getByTestId('voucher.finish')))
-    await act(async () => dev.alert.press(answer))
-    expect(onFinish).toHaveBeenCalledTimes(calls)
-    expect(Boolean(await storage.getItem('5'))).toBe(answer === 'No')
+  for (const text of ['No', 'Yes']) {
+    await press('voucher.finish')
+    await answer(text)
+    expect([onFinish.mock.calls.length, (await getVouchers()).length]).toEqual(text === 'No' ? [0, 1] : [1, 0])
   }
 })
 
 test.each([
   ['the customer who has redeemed it', 7, true],
   ['another one on the same phone', 8, false],
-  ['whoever redeemed before vouchers had owners', undefined, true],
+  ['anybody if it was redeemed before vouchers had owners', undefined, true],
 ])('a voucher is seen by %s', async (_, userId, isSeen) => {
-  await storage.setItem('5', JSON.stringify({ voucherStart: String(Math.round(Date.now() / 1000)), fetchedBounty: {}, userId }))
-  const voucher = await getActiveVoucher(bounty, 300).catch(() => undefined)
-  expect(voucher?.remainingSeconds).toBe(isSeen ? 300 : undefined)
+  await store({ userId })
+  expect((await getVouchers()).map(getSecondsLeft)).toEqual(isSeen ? [300] : [])
 })
 
-test('a clock that is set gives a voucher no time, and takes none while it shows', async () => {
-  await start()
+test('setting the clock gives a voucher no time, and takes none while it shows', async () => {
+  await store()
   await open()
   await wait(60_000)
   jest.setSystemTime(Date.now() + 3_600_000)
   await wait(1000)
   expect(countdown()).toHaveTextContent('03:59')
-  // What it had run by then counts. Only who sets his clock back again is not putting it right.
-  for (const text of ['03:59', undefined]) {
-    screen.unmount()
-    jest.setSystemTime(Date.now() - 7_200_000)
-    await open()
-    if (text) expect(countdown()).toHaveTextContent(text)
-    else expect(screen.getByTestId('voucher.expired')).toBeTruthy()
+  // A clock that is put right goes back once: the voucher goes on from the time that was stored last.
+  screen.unmount()
+  jest.setSystemTime(Date.now() - 7_200_000)
+  await open()
+  expect(countdown()).toHaveTextContent('04:00')
+  screen.unmount()
+  jest.setSystemTime(Date.now() - 7_200_000)
+  expect(await getVouchers()).toEqual([])
+})
+
+test('two customers on one phone have a voucher of the same reward, and each ends their own', async () => {
+  await store({ userId: 7 })
+  await store({ userId: 8, key: 'redeeming:5:2' })
+  const [own] = await getVouchers()
+  await endVoucher(own!)
+  expect(await getVouchers()).toEqual([])
+  signIn('8')
+  expect(await getVouchers()).toMatchObject([{ userId: 8 }])
+})
+
+test('vouchers that an earlier release has left running go on, for each of its customers', async () => {
+  const begun = String(Math.round(Date.now() / 1000) - 60)
+  const fetchedBounty = { bounty: { id: 5, name: 'Melange' }, variations: [{ key: 'milk', value: 'oat' }] }
+  await storage.setItem('5', JSON.stringify({ voucherStart: begun, used: 100, fetchedBounty, shop: 'Dorva Mitte', userId: 7 }))
+  await storage.setItem('5:8', JSON.stringify({ voucherStart: begun, fetchedBounty, userId: 8 }))
+  for (const [id, left] of [
+    ['7', 140],
+    ['8', 240],
+  ] as const) {
+    signIn(id)
+    const vouchers = await getVouchers()
+    expect(vouchers.map(getSecondsLeft)).toEqual([left])
+    expect(vouchers).toMatchObject([{ bounty: { name: 'Melange' }, chosen: { variations: [{ value: 'oat' }] } }])
   }
 })
 
-test('two customers on one phone have a voucher of the same reward, and each ends his own', async () => {
-  const signIn = (id: string) => startStore({ 'tarvik.loyalty': { reducer } }).signIn({ id })
-  const own = () =>
-    getActiveVoucher(bounty, 300).then(
-      ({ shop }) => shop,
-      () => undefined,
-    )
-  await start({ userId: 7, shop: 'Dorva Mitte' })
-  signIn('8')
-  expect(await own()).toBeUndefined()
-  await start({ userId: 8, shop: 'Dorva Ring' })
-  expect(await own()).toBe('Dorva Ring')
-  signIn('7')
-  expect(await own()).toBe('Dorva Mitte')
-  await endVoucher(5)
-  expect(await own()).toBeUndefined()
-  signIn('8')
-  expect(await own()).toBe('Dorva Ring')
+test('vouchers of the device come along when the server joins its account to a customer’s own', async () => {
+  await store({ userId: 'device' })
+  await store({ userId: 8, key: 'redeeming:5:2', used: undefined })
+  getStore().dispatch(userLoggedIn({ user: { id: '7' }, joined: 'device' }))
+  await wait(100)
+  expect(await getVouchers()).toMatchObject([{ key, userId: '7' }])
 })
 
 test.each([

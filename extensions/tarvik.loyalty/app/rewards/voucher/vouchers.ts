@@ -1,46 +1,127 @@
-import type { State } from '@app/resources'
+import { ageOf, DAY_MS } from '@app/device/clock'
+import { getAppSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { changeAttempts, dropAttempt } from '../../attempts'
-import type { Bounty, Id } from '../../records'
-import { paidRedemptions, type RedemptionAttempt, voucherOf } from '../redemption/redemptionAttempt'
+import { changeAttempts, dropAttempt, keepAttempt, readAttempt } from '../../attempts'
+import type { Id } from '../../records'
+import { paidRedemptions, type RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { isSameId } from '../rewardRules'
-import { findStoredVouchers } from './storedVouchers'
+import { convertFormerVouchers } from './formerVouchers'
+import { tellVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
-import { startVoucher } from './voucherRecord'
-import { type ActiveVoucher, getActiveVoucher } from './voucherTime'
 
-async function getRunningVouchers(overallSeconds: number): Promise<ActiveVoucher[]> {
-  const ids = new Set(await findStoredVouchers())
-  const vouchers = await Promise.all([...ids].map(id => getActiveVoucher({ id }, overallSeconds).catch(() => undefined)))
-  return vouchers.filter(voucher => voucher !== undefined && voucher.remainingSeconds > 0) as ActiveVoucher[]
+// A voucher is a redemption that is paid for. Its record is the attempt itself, which only this module reads and changes from then on:
+//
+// - without `used`: the voucher waits until the customer shows it
+// - with `used`: it had run for so many seconds at `time`
+// - no record: the voucher is over
+//
+// Setting the phone's clock back must not give a voucher more time. So `performance.now()` counts while a voucher is on the screen,
+// and the seconds that it has run are stored on the way.
+
+export interface Voucher extends RedemptionAttempt {
+  /** When its time began, by `performance.now()`. */
+  begun?: number
+  /** How far `Date.now()` was ahead of `performance.now()` when the voucher was read. */
+  clockLead: number
 }
 
-const getWaitingRedemptions = (bountyId?: Id) => paidRedemptions(getUser(getStore().getState())?.id, bountyId)
+/** Phones correct their clocks by less on their own. */
+const ASLEEP_MS = 5000
 
-export const ofReward = (vouchers: ActiveVoucher[], id?: Id) => vouchers.find(({ bounty }) => isSameId(bounty.id, id))
+const getClockLead = () => Date.now() - performance.now()
 
-/** All that the customer can show, now or once he opens it. Of several of one reward he has one after the other. */
-export async function getVouchers(overallSeconds: number): Promise<ActiveVoucher[]> {
-  const vouchers = await getRunningVouchers(overallSeconds)
-  for (const attempt of await getWaitingRedemptions()) {
-    const { bounty } = attempt
-    if (ofReward(vouchers, bounty.id)) continue
-    const time = { overallSeconds, remainingSeconds: overallSeconds, readAt: performance.now() }
-    vouchers.push({ ...voucherOf(attempt), bounty, ...time, isWaiting: true })
+export const isWaiting = ({ begun }: Voucher) => begun === undefined
+
+/** Negative once the time is up. */
+export function getSecondsLeft({ begun = performance.now() }: Voucher): number {
+  return getVoucherSeconds(getStore().getState()) - Math.round((performance.now() - begun) / 1000)
+}
+
+export const expire = (voucher: Voucher): Voucher => ({ ...voucher, begun: Number.NEGATIVE_INFINITY })
+
+export function toVoucher(attempt: RedemptionAttempt): Voucher {
+  const voucher = { ...attempt, clockLead: getClockLead() }
+  const { used, time, wasSetBack } = attempt
+  if (used === undefined) return voucher
+  const age = ageOf(time)
+  if (!Number.isNaN(age)) return { ...voucher, begun: performance.now() - used * 1000 - age }
+  // A clock that is put right goes back once. The second time ends the voucher, or it could be kept running for days.
+  return wasSetBack ? expire(voucher) : { ...voucher, begun: performance.now() - used * 1000, wasSetBack: true }
+}
+
+/** Returns the customer's own vouchers, running ones first. */
+export async function getVouchers(): Promise<Voucher[]> {
+  await convertFormerVouchers()
+  const state = getStore().getState()
+  const vouchers = (await paidRedemptions(getUser(state)?.id)).map(toVoucher)
+  // Without the client's settings nobody knows how long a voucher runs.
+  const isForgotten = (voucher: Voucher) => getAppSettings(state) && getSecondsLeft(voucher) * 1000 < -DAY_MS
+  for (const voucher of vouchers) if (isForgotten(voucher)) dropAttempt(voucher)
+  return vouchers.filter(voucher => getSecondsLeft(voucher) > 0).sort((a, b) => Number(isWaiting(a)) - Number(isWaiting(b)))
+}
+
+export const ofReward = (vouchers: Voucher[], id?: Id) => vouchers.find(({ bounty }) => isSameId(bounty.id, id))
+export const findVoucher = async (bountyId: Id) => ofReward(await getVouchers(), bountyId)
+
+/** Returns the voucher as it is stored now: another tab may have used it. If the storage can't be read, the voucher goes on. */
+export async function readVoucher(voucher: Voucher): Promise<Voucher> {
+  try {
+    const record = await readAttempt(voucher)
+    if (!record) return expire(voucher)
+    return record.used === undefined ? voucher : toVoucher({ ...record, bounty: voucher.bounty })
+  } catch {
+    return voucher
   }
-  return vouchers
 }
 
-export const isVoucherThere = async (bounty: Bounty, state: State): Promise<boolean> =>
-  ofReward(await getVouchers(getVoucherSeconds(state)), bounty.id) !== undefined
-
-/** The time of one that waits begins with the first look at it. */
-export const beginVoucher = (bounty: Bounty, overallSeconds: number): Promise<void> =>
+/** Changes the record under the lock that all tabs share. Does nothing if the voucher is over. */
+const change = (voucher: Voucher, next: (record: RedemptionAttempt) => Partial<RedemptionAttempt>): Promise<void> =>
   changeAttempts(async () => {
-    if (ofReward(await getRunningVouchers(overallSeconds), bounty.id)) return
-    const [next]: RedemptionAttempt[] = await getWaitingRedemptions(bounty.id)
-    if (!next) return
-    await startVoucher(next.bounty, voucherOf(next))
-    await dropAttempt(next)
+    const record = await readAttempt(voucher).catch(() => undefined)
+    if (record) await keepAttempt({ ...record, ...next(record) })
   })
+
+/** Turns the attempt into a voucher that waits. Called inside `changeAttempts`. */
+export async function addVoucher({ received, isOver, chosen, ...attempt }: RedemptionAttempt): Promise<void> {
+  const variations = received?.variations ?? chosen?.variations
+  await keepAttempt({ ...attempt, chosen: { ...chosen, variations }, isPaid: true })
+  tellVouchersChanged()
+}
+
+/** The time begins when the customer sees the voucher, unless it already runs in another tab. */
+export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
+  const [time, begun] = [Date.now(), performance.now()]
+  // The record must not grow: a full storage would refuse it, and after a reload the voucher would have its full time again.
+  await change(voucher, ({ used }) => (used === undefined ? { used: 0, time, timeLimit: undefined } : {}))
+  tellVouchersChanged()
+  return readVoucher({ ...voucher, begun })
+}
+
+/** Stores how long the voucher has run. */
+export async function countVoucher(voucher: Voucher): Promise<void> {
+  const { begun, clockLead, wasSetBack } = voucher
+  if (begun === undefined) return
+  await change(voucher, () => {
+    // `performance.now()` stands still while the phone sleeps. The stored time is right then.
+    if (getClockLead() - clockLead > ASLEEP_MS) return {}
+    const used = performance.now() - begun
+    return { used: Math.floor(used / 1000), time: Date.now() - Math.round(used % 1000), wasSetBack }
+  })
+}
+
+export async function endVoucher(voucher: Voucher): Promise<void> {
+  const drop = () => dropAttempt(voucher).then(tellVouchersChanged)
+  await drop()
+  // Another tab may have been storing its count at that moment.
+  await changeAttempts(drop)
+}
+
+/** For a customer whose account the server has joined to another one. */
+export async function giveVouchers(from: Id, to: Id): Promise<void> {
+  await convertFormerVouchers()
+  await changeAttempts(async () => {
+    for (const attempt of await paidRedemptions(from)) await keepAttempt({ ...attempt, userId: to })
+  })
+  tellVouchersChanged()
+}

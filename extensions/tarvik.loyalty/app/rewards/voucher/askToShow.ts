@@ -4,30 +4,31 @@ import { t } from '../../texts'
 import { ask } from '../redemption/questions'
 import { isSameId } from '../rewardRules'
 import { spokenTime } from './Countdown'
-import type { ActiveVoucher } from './voucherTime'
+import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 
-/** How long he has once he shows it. */
+/** Says how long a voucher can be shown. */
 export const explainStart = (seconds: number): string => t('voucherModal.beginsWhenShown', { time: spokenTime(seconds) })
 
-/** Its page may have to load first. */
+/** The reward's page may have to load first. */
 const OPENS_WITHIN_MS = 60_000
 let wanted: { bountyId: Id; time: number } | undefined
 
-/** The customer has just said that he shows this voucher now: he isn't asked once more. */
+/** The customer has just agreed to show this reward's voucher, and isn't asked again on its page. */
 export function expectVoucher(bountyId: Id): void {
   wanted = { bountyId, time: Date.now() }
 }
 
-/** Before the time of a voucher begins the customer is asked, once: a look at home would use it up. */
-export function askToBegin({ bounty, overallSeconds }: ActiveVoucher, onConfirm: () => void, onCancel: () => void): void {
+/** Asks before the time of a voucher begins: a look at home would use it up. */
+export function askToShow(voucher: Voucher, show: (voucher: Voucher) => void): void {
+  const { bounty } = voucher
   const isWanted = wanted && isSameId(wanted.bountyId, bounty.id) && ageOf(wanted.time) < OPENS_WITHIN_MS
   wanted = undefined
   const question = {
     title: bounty.name ?? '',
-    text: explainStart(overallSeconds),
+    text: explainStart(getSecondsLeft(voucher)),
     cancel: t('voucherModalRedeemLaterText'),
     confirm: t('bountyDetailsScreen.activeVoucherButtonText'),
   }
-  if (isWanted) onConfirm()
-  else ask(question, onConfirm, onCancel)
+  if (isWanted || !isWaiting(voucher)) show(voucher)
+  else ask(question, () => show(voucher))
 }

@@ -1,0 +1,371 @@
+import { act } from '@testing-library/react-native'
+import type { ReactTestInstance } from 'react-test-renderer'
+import { createDeviceOf } from '../../../test/device'
+import type { startTab } from '../../../test/tab'
+import type { Bounty } from '../../records'
+
+// Random sequences of everything that may happen between a payment and the end of its voucher, on the real screens. Clock, storage,
+// lock and server are fakes. To run more sequences: `SEQUENCES=300 SEED=7 npx jest everyPayment`.
+
+const SEQUENCES = Number(process.env.SEQUENCES ?? 10)
+const SEED = Number(process.env.SEED ?? 1)
+const FULL_TIME = 300
+const HOUR = 3600
+/** Countdowns show whole seconds, and taps take a moment. */
+const TOLERANCE = 2
+
+// Each tab loads modules of its own. It shares these: they hold no state of the app, and loading them takes long.
+const shared = ['react', 'react/jsx-runtime', 'react/jsx-dev-runtime', 'react-native', 'react-redux', '@react-navigation/native']
+for (const name of [...shared, '@tanstack/react-query', '@testing-library/react-native', '@app/kit']) {
+  const module = jest.requireActual(name)
+  jest.doMock(name, () => module)
+}
+
+type Customer = 'Mila' | 'Jonas'
+
+/** What a payment entitles its customer to. */
+interface Voucher {
+  owner: Customer
+  /** In seconds, by a clock that nobody sets. */
+  begun?: number
+  /** The device clock was set while the voucher ran: nobody can tell how much time is left. */
+  isUnclear?: boolean
+  /** Paid for while the storage was full: no other tab knows what becomes of it. */
+  isUnstored?: boolean
+}
+
+interface Tab extends ReturnType<typeof startTab> {
+  close: () => Promise<void>
+  /** The voucher on the screen. */
+  shown?: Voucher
+}
+
+const createWorld = () => ({
+  /** In seconds, by a clock that nobody sets. */
+  now: 0,
+  customer: 'Mila' as Customer,
+  vouchers: [] as Voucher[],
+  /** The first one is in front. */
+  tabs: [] as Tab[],
+  entries: new Map<string, string>(),
+  isFull: false,
+  lock: Promise.resolve() as Promise<unknown>,
+  course: {} as Course,
+  /** Redemptions that the server books later. */
+  bookings: [] as { at: number; voucher: Voucher }[],
+  redeemed: { Mila: 0, Jonas: 0 },
+})
+let world = createWorld()
+
+const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resolve, count * 1000))
+
+// The server
+
+/** How a redemption goes. */
+interface Course {
+  /** Seconds until the server books it. Absent if the request gets lost. */
+  books?: number
+  isAnswered?: boolean
+}
+
+function book() {
+  const due = world.bookings.filter(({ at }) => at <= world.now)
+  world.bookings = world.bookings.filter(booking => !due.includes(booking))
+  for (const { voucher } of due) {
+    world.redeemed[voucher.owner]++
+    world.vouchers.push(voucher)
+  }
+}
+
+function answer(url: string): object {
+  const { customer, course, now, isFull } = world
+  if (url.includes('/bounties/redeem/')) {
+    if (course.books !== undefined)
+      world.bookings.push({ at: now + course.books, voucher: { owner: customer, isUnstored: isFull } })
+    book()
+    if (!course.isAnswered) throw new TypeError('Network request failed')
+    return { success: true }
+  }
+  book()
+  if (!url.includes('/bounties-list/')) return {}
+  const bounty: Bounty = { id: 5, name: 'Melange', needed_points: 1, consume_points: true, is_redeemable: true, cr_points: 1000 }
+  return { in_shop: [{ ...bounty, redeem_count: world.redeemed[customer] }] }
+}
+
+async function serve(url: string) {
+  await seconds(0.1)
+  const text = JSON.stringify(answer(url))
+  return { ok: true, status: 200, headers: { get: () => 'application/json' }, text: async () => text }
+}
+
+// The device
+
+function openTab(): Tab {
+  const { storage, inTurn, leave, close } = createDeviceOf(world)
+  jest.doMock('@app/device/storage', () => ({ storage }))
+  jest.doMock('@app/device/turns', () => ({ inTurn }))
+  let tab: ReturnType<typeof startTab>
+  jest.isolateModules(() => {
+    tab = require('../../../test/tab').startTab(world.customer, 5)
+  })
+  return {
+    ...tab!,
+    async close() {
+      leave()
+      await act(async () => undefined)
+      close()
+      tab.view.unmount()
+    },
+  }
+}
+
+function pass(count: number) {
+  jest.setSystemTime(Date.now() + count * 1000)
+  world.now += count
+}
+
+function setClock(difference: number) {
+  jest.setSystemTime(Date.now() + difference * 1000)
+  for (const voucher of world.vouchers) voucher.isUnclear ||= voucher.begun !== undefined
+  for (const { voucher } of world.bookings) voucher.isUnclear = true
+}
+
+async function wait(count: number) {
+  for (let left = count; left > 0; left -= 20) {
+    const step = Math.min(left, 20)
+    await act(() => jest.advanceTimersByTimeAsync(step * 1000))
+    world.now += step
+  }
+}
+
+// The customer
+
+const front = () => world.tabs[0]!
+const find = (testID: string | RegExp) => front().view.queryAllByTestId(testID)
+const isShowing = () => find('modal.voucher').length > 0
+const bars = /^voucher\.(running|waiting)/
+
+/** Answers what the app asks, and waits for what follows. */
+async function goOn(showsVoucher = false) {
+  await wait(1)
+  const { alert } = front().dev
+  const answers = ['Confirm', 'Yes', showsVoucher ? 'Show activated reward' : 'Redeem later', 'OK']
+  const button = alert.shown?.buttons.find(({ text }) => answers.includes(text))
+  if (button) {
+    await act(async () => alert.press(button.text))
+    await goOn(showsVoucher)
+  }
+  const [modal] = find('modal.voucher')
+  if (modal && !front().shown) {
+    await fire(modal, 'onShow')
+    front().shown = identifyShown()
+  }
+}
+
+async function press(testID: string | RegExp, showsVoucher = false) {
+  const [button] = find(testID)
+  if (!button) return
+  await fire(button, 'onPress')
+  await goOn(showsVoucher)
+}
+
+async function goHome() {
+  front().shown = undefined
+  await act(async () => front().showPage(false))
+}
+
+async function pressOnPage(button: string, showsVoucher = false) {
+  if (isShowing()) return
+  await act(async () => front().showPage(true))
+  await goOn()
+  await press(button, showsVoucher)
+  if (!isShowing()) await goHome()
+}
+
+function redeem(course: Course) {
+  world.course = course
+  return pressOnPage('loyalty.reward.redeemfinal')
+}
+
+async function restart(customer = world.customer, after = 0) {
+  for (const tab of world.tabs) await tab.close()
+  pass(after)
+  world.customer = customer
+  world.tabs = [openTab()]
+}
+
+/** `fireEvent` reaches only the tab that was rendered last. */
+const fire = (element: ReactTestInstance, handler: 'onPress' | 'onShow') =>
+  act(async () => {
+    let target: ReactTestInstance | null = element
+    while (target && !target.props[handler]) target = target.parent
+    if (!target?.props.disabled) target?.props[handler]({})
+  })
+
+const setAppState = (state: 'active' | 'background') => act(async () => front().dev.appState.set(state))
+
+const events = {
+  redeem: () => redeem({ books: 0, isAnswered: true }),
+  'redeem, answer lost': () => redeem({ books: 0 }),
+  'redeem, request lost': () => redeem({}),
+  'redeem, booked late': () => redeem({ books: 40 }),
+  'show on page': () => pressOnPage('reward.voucher', true),
+  show: async () => isShowing() || (await press(bars, true)),
+  'not now': async () => isShowing() || (await press(/^voucher\.waiting/)),
+  async close() {
+    if (!find('voucher.later').length) return
+    await press('voucher.later')
+    await goHome()
+  },
+  async use() {
+    if (!isShowing()) return
+    await press('voucher.finish')
+    world.vouchers = world.vouchers.filter(voucher => voucher !== front().shown || voucher.isUnstored)
+    await goHome()
+  },
+  'a minute': () => wait(60),
+  'six minutes': () => wait(360),
+  restart: () => restart(),
+  'restart next day': () => restart(world.customer, 24 * HOUR),
+  'other customer': () => restart(world.customer === 'Mila' ? 'Jonas' : 'Mila'),
+  async 'other tab'() {
+    await setAppState('background')
+    world.tabs = [world.tabs[1] ?? openTab(), front()]
+    await setAppState('active')
+  },
+  async 'sleep for an hour'() {
+    await setAppState('background')
+    pass(HOUR)
+    await wait(1)
+    await setAppState('active')
+  },
+  'clock forward': () => setClock(HOUR),
+  'clock back': () => setClock(-HOUR),
+  'lock held by another tab'() {
+    world.lock = Promise.all([world.lock, seconds(3)])
+  },
+  'storage full'() {
+    world.isFull = true
+  },
+  'storage has room'() {
+    world.isFull = false
+  },
+}
+type Event = keyof typeof events
+
+// What the customer must see
+
+const leftOf = ({ begun = world.now }: Voucher) => FULL_TIME - (world.now - begun)
+const textOf = (element?: ReactTestInstance | string): string =>
+  typeof element === 'string' ? element : (element?.children.map(textOf).join(' ') ?? '')
+
+/** Undefined for a voucher that waits. */
+function readTime(element?: ReactTestInstance): number | undefined {
+  const [, minutes, rest] = /(\d\d):(\d\d)/.exec(textOf(element)) ?? []
+  return minutes ? Number(minutes) * 60 + Number(rest) : undefined
+}
+
+function fits(voucher: Voucher, seen?: number): boolean {
+  if (voucher.isUnstored) return true
+  if (seen === undefined || voucher.begun === undefined) return seen === voucher.begun
+  return voucher.isUnclear || Math.abs(leftOf(voucher) - seen) <= TOLERANCE
+}
+const mayBeMissing = (voucher: Voucher): boolean =>
+  Boolean(voucher.isUnclear || voucher.isUnstored) || Math.abs(leftOf(voucher)) <= TOLERANCE
+/** Those that must be there come first. */
+const owned = () =>
+  world.vouchers
+    .filter(voucher => voucher.owner === world.customer && (mayBeMissing(voucher) || leftOf(voucher) > 0))
+    .sort((a, b) => Number(mayBeMissing(a)) - Number(mayBeMissing(b)))
+
+/** Finds out which voucher has just come on the screen. The time of one that has waited begins. */
+function identifyShown(): Voucher | undefined {
+  const left = readTime(find('voucher.countdown')[0])
+  if (left === undefined) return undefined
+  const isNew = left >= FULL_TIME - TOLERANCE
+  const waiting = isNew ? owned().find(({ begun }) => begun === undefined) : undefined
+  const running = owned().find(voucher => fits(voucher, left) && !(waiting && mayBeMissing(voucher)))
+  if (running) return running
+  if (waiting) {
+    waiting.begun = world.now
+    return waiting
+  }
+  throw new Error(`A voucher shows ${left} s that nobody has paid for`)
+}
+
+function judgeShown(): string | undefined {
+  const { shown } = front()
+  const left = readTime(find('voucher.countdown')[0])
+  const isThere = shown && owned().includes(shown)
+  if (left === undefined) return isThere && !mayBeMissing(shown) ? `expired ${leftOf(shown)} s too early` : undefined
+  return isThere && fits(shown, left) ? undefined : `${left} s left instead of ${isThere ? leftOf(shown) : 'none'}`
+}
+
+async function findFault(): Promise<string | undefined> {
+  if (isShowing()) return judgeShown()
+  await act(async () => void front().loadRewards())
+  // Another tab may hold the lock.
+  await wait(3)
+  await goOn()
+  const seen = find(bars).map(readTime)
+  const missing = owned()
+  const description = `sees ${JSON.stringify(seen)} instead of ${JSON.stringify(missing.map(one => ({ ...one, left: leftOf(one) })))}`
+  for (const time of seen) {
+    const index = missing.findIndex(voucher => fits(voucher, time))
+    if (index < 0) return description
+    missing.splice(index, 1)
+  }
+  return missing.every(mayBeMissing) ? undefined : description
+}
+
+async function run(sequence: Event[]): Promise<string | undefined> {
+  world = createWorld()
+  jest.setSystemTime(new Date(2026, 4, 4, 12))
+  await restart()
+  try {
+    for (const event of sequence) {
+      await events[event]()
+      const fault = await findFault()
+      if (fault) return `after "${event}": ${fault}`
+    }
+    return undefined
+  } catch (error) {
+    return String(error)
+  } finally {
+    for (const tab of world.tabs) await tab.close()
+    jest.clearAllTimers()
+  }
+}
+
+/** Leaves out every event that the fault doesn't need. */
+async function shorten(sequence: Event[]): Promise<Event[]> {
+  for (const index of sequence.keys()) {
+    const shorter = sequence.filter((_, i) => i !== index)
+    if (await run(shorter)) return shorten(shorter)
+  }
+  return sequence
+}
+
+/** Returns the same numbers for the same seed. */
+function createRandom(seed: number) {
+  let state = seed
+  return (below: number) => {
+    state = Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x9e3779b9
+    return ((state ^ (state >>> 13)) >>> 0) % below
+  }
+}
+
+test('every payment shows one voucher', async () => {
+  jest.useFakeTimers()
+  for (const method of ['log', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation()
+  globalThis.fetch = serve as unknown as typeof globalThis.fetch
+  const often: Event[] = ['redeem', 'redeem', 'redeem', 'show', 'show on page', 'close', 'use', 'a minute', 'a minute']
+  const names = [...(Object.keys(events) as Event[]), ...often]
+  for (let count = 0; count < SEQUENCES; count++) {
+    const random = createRandom(SEED * 100_000 + count)
+    const sequence = Array.from({ length: 6 + random(18) }, () => names[random(names.length)]!)
+    if (!(await run(sequence))) continue
+    const shortest = await shorten(sequence)
+    throw new Error(`${shortest.join('; ')}: ${await run(shortest)}`)
+  }
+}, 3_600_000)

@@ -1,0 +1,50 @@
+/** What the tabs of a browser share. */
+export interface Device {
+  entries: Map<string, string>
+  /** The storage refuses whatever makes it larger. */
+  isFull: boolean
+  /** Settles once no tab holds the lock. */
+  lock: Promise<unknown>
+}
+
+/** Gives a tab its view of the device. Whatever the tab still does once it is closed has no effect. */
+export function createDeviceOf(device: Device) {
+  const { entries } = device
+  let isClosed = false
+  let leave = () => {}
+  const left = new Promise<void>(resolve => {
+    leave = resolve
+  })
+  const whileOpen =
+    <Args extends unknown[], Result>(task: (...args: Args) => Result) =>
+    async (...args: Args) =>
+      isClosed ? new Promise<never>(() => undefined) : task(...args)
+  const storage = {
+    getItem: whileOpen((key: string) => entries.get(key) ?? null),
+    setItem: whileOpen((key: string, text: string) => {
+      if (device.isFull && text.length > (entries.get(key)?.length ?? 0)) throw new Error('Full')
+      entries.set(key, text)
+    }),
+    removeItem: whileOpen((key: string) => void entries.delete(key)),
+    multiGet: whileOpen((keys: string[]) => keys.map(key => [key, entries.get(key) ?? null])),
+    multiRemove: whileOpen((keys: string[]) => keys.forEach(key => void entries.delete(key))),
+    getAllKeys: whileOpen(() => [...entries.keys()]),
+  }
+  let last: Promise<unknown> = Promise.resolve()
+  /** Stands in for the module `turns`. A tab that is being left waits for no other tab. */
+  function inTurn(_name: string, task: () => Promise<unknown>) {
+    const others = device.lock
+    const result = last.then(() => Promise.race([others, left])).then(task)
+    last = result.catch(() => undefined)
+    device.lock = Promise.all([others, Promise.race([last, left])])
+    return result
+  }
+  return {
+    storage,
+    inTurn,
+    leave,
+    close() {
+      isClosed = true
+    },
+  }
+}

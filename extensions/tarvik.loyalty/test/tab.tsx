@@ -1,0 +1,79 @@
+import { dev } from '@app/device/dev'
+import '@app/device/alert'
+import { queryClient } from '@app/resources'
+import { NavigationContext } from '@react-navigation/native'
+import { QueryClientProvider } from '@tanstack/react-query'
+import { render } from '@testing-library/react-native'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { getStore } from 'brivola.redux/app/store'
+import type { ComponentProps } from 'react'
+import { Provider } from 'react-redux'
+import { openedWith } from 'tarvik.auth/test/showScreen'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
+import type { Id } from '../app/records'
+import { deliverUnheard } from '../app/rewards/redemption/deliver'
+import RedeemInShopScreen from '../app/rewards/shop/RedeemInShopScreen'
+import { VoucherBars } from '../app/rewards/voucher/VoucherBars'
+import { reducer } from '../app/state/reducer'
+import { fetchBounties } from '../app/state/requests'
+import { registerResources } from '../app/state/resources'
+import { loadTexts } from './loadTexts'
+
+type Screen = ComponentProps<typeof NavigationContext.Provider>['value']
+
+/** A run of the app: the home with its vouchers, and above it the page that redeems a reward. Loaded anew, it is another tab. */
+export function startTab(customer: Id, bountyId: Id) {
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  loadTexts()
+  store.signIn({ id: customer })
+  store.setSettings({ loyalty: { redeem_voucher_later: true } })
+  store.dispatch(setNetInfoStatus({ isInternetAvailable: true } as Parameters<typeof setNetInfoStatus>[0]))
+
+  let isPageOpen = false
+  const listeners = new Set<{ event: string; tell: () => void }>()
+  const home = {
+    isFocused: () => !isPageOpen,
+    addListener(event: string, tell: () => void) {
+      const listener = { event, tell }
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+  } as unknown as Screen
+  const page = openedWith({ bountyId })
+  const navigation = {
+    ...page.navigation,
+    isFocused: () => true,
+    getState: () => undefined,
+  } as unknown as ScreenProps['navigation']
+  const draw = () => (
+    <Provider store={getStore()}>
+      <QueryClientProvider client={queryClient}>
+        <NavigationContext.Provider value={home}>
+          <VoucherBars />
+        </NavigationContext.Provider>
+        {isPageOpen && (
+          <NavigationContext.Provider value={navigation as unknown as Screen}>
+            <RedeemInShopScreen {...page} navigation={navigation} />
+          </NavigationContext.Provider>
+        )}
+      </QueryClientProvider>
+    </Provider>
+  )
+  const view = render(draw())
+  return {
+    dev,
+    view,
+    showPage(isOpen: boolean) {
+      if (isPageOpen === isOpen) return
+      isPageOpen = isOpen
+      view.rerender(draw())
+      for (const { event, tell } of listeners) if (event === (isOpen ? 'blur' : 'focus')) tell()
+    },
+    async loadRewards() {
+      await store.dispatch(fetchBounties()).catch(() => undefined)
+      await store.dispatch(deliverUnheard)
+    },
+  }
+}
