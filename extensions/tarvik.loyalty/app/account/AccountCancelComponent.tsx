@@ -19,7 +19,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { PAUSE_SECONDS } from './LogoutComponent'
 
-/** Unless the server gives a reason. */
+/** Used if the server gives no reason. */
 const failureTexts = {
   errorTitles: { UNEXPECTED_ERROR: ext('accountCancelComponent.alertRequestErrorTitle') },
   errorMessages: { UNEXPECTED_ERROR: ext('accountCancelComponent.alertRequestErrorMessage') },
@@ -30,12 +30,12 @@ const openOutside = (url: string) => void openUrl(url)
 interface AccountCancelComponentProps {
   text?: string
   accountDeleteDisabled?: boolean
-  /** Of the link: false where its owner announces it. */
+  /** Passed to the link. False if the surrounding component reads it out. */
   accessible?: boolean
   testID?: string
 }
 
-/** Deletes the account for good, once the customer has confirmed it. */
+/** Deletes the customer's account, after they have confirmed it. */
 export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<AccountCancelComponentProps>(props => {
   const { text = t('accountScreen.deleteAccountButtonText'), accountDeleteDisabled = false, accessible = true, style } = props
   const dispatch = useDispatch()
@@ -43,7 +43,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   const privacyPolicy = useSelector(state => getDocuments(state).privacyPolicy)
   const [isAsking, setAsking] = useState(false)
   const { isBusy, run } = useBusy()
-  /** An earlier request may have deleted the account. */
+  /** An earlier request got no answer, so it may have deleted the account. */
   const isUnanswered = useRef(false)
   if (!text || accountDeleteDisabled || isDeviceUser) return null
 

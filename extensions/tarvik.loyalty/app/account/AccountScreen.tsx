@@ -23,7 +23,7 @@ import { type AccountRow, useAccountRows } from './useAccountRows'
 type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 interface AccountParams {
-  /** "no": with the photo and all fields; "yes": with a card; anything else: the rows alone. */
+  /** "no": photo and all fields. "yes": a card with the most important ones. Any other text: only the rows below. */
   newAccountLayout?: string
   newEditProfileLayout?: string
   activityFeedLocation?: string
@@ -61,7 +61,7 @@ const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: Accoun
   </TouchableOpacity>
 )
 
-/** The customer's data, and what he can do with his account. */
+/** The classic account: the customer's data, and rows that lead on from there. */
 export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<AccountParams>>(props => {
   const { navigation, style } = props
   const params = getRouteParams(props)

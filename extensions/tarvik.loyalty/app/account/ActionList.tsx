@@ -13,14 +13,14 @@ type ActionType = keyof typeof accountActions
 
 const noSettings: AuthSettings = {}
 
-/** What a press on a row of this type does. */
+/** Returns the function for pressing a row of this type. */
 function useProfileActions(actionType: string): () => void {
   const { privacy_policy_file: privacyPolicy, terms_file: terms } =
     useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   return () => entry<AccountAction>(accountActions, actionType)?.open({ privacyPolicy, terms })
 }
 
-/** Which of the actions the client's settings and the customer's account allow. */
+/** Returns which actions the client's settings and the customer's account allow. */
 function useAllowedActions(): Record<ActionType, unknown> {
   const user = useSelector(getUser)
   const auth = useSelector(state => getVrelSettings(state, 'auth'))
@@ -44,7 +44,7 @@ interface ActionListProps extends Pick<TreeComponentProps, 'componentMounted'> {
   actionListOrder?: string[]
 }
 
-/** The ways that lead on from the account. */
+/** Lists the screens and actions that the account offers, as part of a configured screen. */
 export function ActionList({ containerStyle, actionListOrder, componentMounted }: ActionListProps) {
   const dispatch = useDispatch()
   const allowed = useAllowedActions()

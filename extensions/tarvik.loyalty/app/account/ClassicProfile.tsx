@@ -19,7 +19,7 @@ type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 const noSettings: AuthSettings = {}
 
-/** The photo with the badges of what the customer has reached. He can replace it as long as it is the usual one. */
+/** Shows the photo with the badges of the customer's status. It can be replaced as long as it is the server's default picture. */
 function Photo({ user }: { user: UserProfile }) {
   const { change, photoChangeAnimating } = useProfileImage()
   const statuses = useSelector(getUserStatus)
@@ -44,7 +44,7 @@ function Photo({ user }: { user: UserProfile }) {
   )
 }
 
-/** All that the profile holds and the client wants to show, line by line. */
+/** Returns all fields of the profile that the client wants to show, as lines of text. */
 function useLines(user: UserProfile): [name: string, line: string][] {
   const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const isMergeable = useSelector(isUserMergeable)
@@ -79,7 +79,7 @@ const Line = ({ name, text }: { name: string; text: string }) => (
   </>
 )
 
-/** The photo, the name, and everything else below. */
+/** Shows photo, name, and all other fields below. */
 export function ClassicProfile({ user }: { user: UserProfile }) {
   const hasPhoto = useSelector(getAppSettings)?.enable_profile_picture
   const lines = useLines(user)
@@ -106,7 +106,7 @@ interface CompactProfileProps {
   style: Look
 }
 
-/** A card with the most important of it, which leads to the form. */
+/** A card with the most important fields. Pressing it opens the form. */
 export function CompactProfile({ user, isEditable, onPress, style }: CompactProfileProps) {
   const hasPhoto = useSelector(getAppSettings)?.enable_profile_picture
   const { first_name: first, last_name: last, email } = user
@@ -139,7 +139,7 @@ export function CompactProfile({ user, isEditable, onPress, style }: CompactProf
   )
 }
 
-/** What the client asks of his customers beyond the usual. */
+/** Shows the client's own fields. */
 export function CustomFieldLines({ style }: { style: Look }) {
   const rows = getCustomFieldRows(useSelector(getCustomUserFields), useSelector(getUser))
   return rows.map(({ key, name, value }) => (

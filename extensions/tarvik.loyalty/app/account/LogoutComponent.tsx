@@ -9,7 +9,7 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { ext } from '../names'
 import { t } from '../texts'
 
-/** Time for a dialog to close before the app starts anew. */
+/** Lets a dialog close before the app restarts. */
 export const PAUSE_SECONDS = 0.1
 
 interface LogoutTexts {
@@ -19,7 +19,7 @@ interface LogoutTexts {
   alertOkButtonText?: string
 }
 
-/** Asks before the customer is signed out. */
+/** Asks for confirmation, then signs the customer out. */
 export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeLogout?: () => void) {
   async function logOut() {
     beforeLogout?.()
@@ -41,7 +41,7 @@ interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps
   buttonText?: string
 }
 
-/** Signs the customer out. An account that belongs to the device has nothing to be signed out of. */
+/** A button that signs the customer out. Hidden for an account that belongs to the device, which has no login to return to. */
 export const LogoutComponent = bindStyle(ext('LogoutComponent'))<LogoutComponentProps>(props => {
   const { buttonText = t('accountScreen.logoutButtonText'), testID, style, ...others } = props
   const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others

@@ -27,7 +27,7 @@ import { PushNotificationItem } from './OfferRow'
 
 export type AccountView = 'account' | 'edit' | 'password'
 
-/** The modal that shows the account switches between its views; a screen of its own has only this one. */
+/** The modal passes `open` to switch between its views. As a screen of its own it has only this view. */
 interface MaterialAccountScreenProps extends Partial<ScreenProps<AccountOptions>> {
   showPasswordView?: boolean
   closeModal?: () => void
@@ -41,7 +41,7 @@ interface AccountOptions {
   navBarRightComponentProps?: GenericNavigationBarItemProps
 }
 
-/** The route and the client's configuration of the screen go before his settings. */
+/** Returns the account's options. The route and the screen's configuration override the client's settings. */
 function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   const enablePasswordReset = useSelector(getAppSettings)?.enable_password_reset
   const accountDeleteDisabled = useSelector(state => getVrelSettings(state, 'auth')?.app_user_account_delete_disabled)
@@ -50,7 +50,7 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   return { showPasswordView, enablePasswordReset, accountDeleteDisabled, ...getRouteParams(props), ...configured }
 }
 
-/** The customer's data line by line, the way to change it, and the way out. */
+/** The newer account: the customer's data line by line, with buttons to change them and to sign out. */
 export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<MaterialAccountScreenProps>(props => {
   const { closeModal, open, navigation, style } = props
   const dispatch = useDispatch()
@@ -77,7 +77,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const data = { user, customFields, country }
   const ownFields = components?.find(({ name }) => name === 'FieldsComponent')?.props
   const ownRows = getConfiguredRows(ownFields?.fields, data)
-  // Without any line that can be filled in, the account would have no way out either.
+  // If none of the client's lines can be filled in, shows the default ones. Otherwise the buttons would be missing, too.
   const configured = ownRows.length ? ownFields : undefined
 
   function openCountryChoice() {
@@ -124,7 +124,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const isPasswordShown = !configured && Boolean(showPasswordView && task)
   return (
     <Screen testID="screen.materialAccount">
-      {/* Each view begins at its top, wherever the other one was scrolled to. */}
+      {/* The key resets the scroll position when the view changes. */}
       <KeyboardAwareScrollView key={String(isPasswordShown)}>
         {password.wasSaved && isBusy(user) && <Spinner styleName="md-gutter-top" />}
         {isPasswordShown ? (

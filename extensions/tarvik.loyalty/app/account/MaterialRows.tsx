@@ -35,7 +35,7 @@ export const MaterialRow = ({ label, value, testID, onPress, style }: ItemProps)
   </>
 )
 
-/** In their order, each with the client's settings that can hide it. */
+/** The fields in their order, with the client's settings that can hide them. */
 const shownFields = [
   { name: 'first_name', ruledBy: ['name'] },
   { name: 'last_name', ruledBy: ['name'] },
@@ -62,7 +62,7 @@ interface DataRowsProps {
   style: Look
 }
 
-/** What the customer has told; a press on a value leads to the form that changes it. */
+/** Lists the customer's data. Pressing a value opens the form that changes it. */
 export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps) {
   const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
   const profile = shownFields
@@ -109,7 +109,7 @@ export const PasswordRow = ({ task, onPress, style }: PasswordRowProps) => (
   </>
 )
 
-/** A card for the client's staff, which one client's own extension explains. */
+/** Shows the staff card, a feature of one client's own extension. */
 export function StaffCardRow({ user, style }: { user: UserProfile; style: Look }) {
   const id = readCustomField(user, 'staff_id')
   if (!id && !readCustomField(user, 'connect_employee_card_permission')) return null

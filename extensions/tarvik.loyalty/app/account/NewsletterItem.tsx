@@ -14,11 +14,11 @@ import { OfferRow, type OfferRowStyle } from './OfferRow'
 interface NewsletterItemProps {
   style?: OfferRowStyle
   showBottomLine?: boolean
-  /** Draws what follows the row, if there is one. */
+  /** Draws a divider below the row, if the row is shown. */
   renderDivider?: () => ReactNode
 }
 
-/** Subscribes the customer to the client's e-mails, or ends that. */
+/** Subscribes the customer to the client's newsletter, or unsubscribes them. */
 export function NewsletterItem({ style, showBottomLine = false, renderDivider }: NewsletterItemProps) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)

@@ -27,10 +27,10 @@ interface OfferRowProps {
   style?: OfferRowStyle
 }
 
-/** Large letters leave no room beside each other. */
+/** Puts button and label below each other if the letters are large. */
 const belowEachOther = () => (PixelRatio.getFontScale() > 1 ? { flexWrap: 'wrap' } : {})
 
-/** Something that the customer can switch on: what it is, and a small button beside it. */
+/** A row for something that the customer can turn on, with a small button. */
 export function OfferRow({ icon, label, buttonText, onPress, loading, showBottomLine, testID, style = {} }: OfferRowProps) {
   const color = variable('text.color')
   const button = {
@@ -76,7 +76,7 @@ interface PushNotificationItemProps {
   style?: OfferRowStyle
 }
 
-/** Offers push messages to who does not get them yet. */
+/** Offers push messages to customers who don't get them yet. */
 export function PushNotificationItem({
   containerStyle,
   showBottomLine = false,

@@ -45,7 +45,7 @@ function openEditor() {
   openInModal(screen, { configurationKey, key: `${screen}-${configurationKey}`, title, isEditMode: true, isScrollable: false })
 }
 
-/** What the client knows of the customer, with the way to change it. */
+/** Shows the customer's profile as part of a configured screen, with a button to change it. */
 export function ProfileDetails(props: ProfileDetailsProps) {
   const { showTitle = true, showEditProfileButton = true, titleProps, componentMounted, tryAgain } = props
   const dispatch = useDispatch()

@@ -10,16 +10,16 @@ import { t } from '../texts'
 
 const authScreen = createExt('tarvik.auth')
 
-/** Above the account: a configured list must not take the place of a configured account screen. */
+/** Opens a screen on top of the account. `openAnother` is needed because the account may be a configured screen, too. */
 const open: Open = (screen: string, params: object = {}) => NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
 
-/** The addresses of the client's legal texts. */
+/** Addresses of the client's legal texts. */
 interface Documents {
   privacyPolicy?: string
   terms?: string
 }
 
-/** Where the rows of an account lead. */
+/** Functions that open the screens behind the account's rows. */
 export const openFromAccount = {
   promoCodes: () => open(ext('PromoCodeListScreen')),
   activityFeed: () => open(ext('ActivityFeedScreen')),
@@ -47,7 +47,7 @@ export interface AccountAction {
   open(documents: Documents): void
 }
 
-/** What a customer can do from his account, whatever it looks like. */
+/** All actions that an account can offer, in each of its designs. */
 export const accountActions = {
   PROMO_CODES: { text: 'accountScreen.voucherCodeText', icon: 'products', open: openFromAccount.promoCodes },
   ACTIVITY_FEED: { text: 'accountScreen.activityFeedText', icon: 'sidebar', open: openFromAccount.activityFeed },

@@ -78,7 +78,9 @@ describe('the profile as a part of configured screens', () => {
   test.each<[string, string[] | undefined, string[]]>([
     ['the usual order', undefined, ['mila@dorva.example', '17.05.1990', 'Austria']],
     ["the client's order, and names that are no fields", ['country', 'constructor', 'email'], ['Austria', 'mila@dorva.example']],
-  ])('shows what is filled in and may be shown: %s', (_, order, expected) => expect(valuesOf(order)).toEqual(expected))
+  ])('shows the fields that are filled in and may be shown: %s', (_, order, expected) =>
+    expect(valuesOf(order)).toEqual(expected),
+  )
 
   test.each<[object, unknown, string[]]>([
     [{ type: 'bool' }, false, ['Disagreed']],
@@ -88,7 +90,7 @@ describe('the profile as a part of configured screens', () => {
     [{ type: 'text' }, '', ['']],
     [{ type: 'text' }, null, []],
     [{ type: 'text', show_in_app: false }, 'x', []],
-  ])("the client's field %j with %j", (definition, value, expected) =>
+  ])("the client's field %j with the value %j shows the right text", (definition, value, expected) =>
     expect(valuesOf([], { ...field, ...definition }, value)).toEqual(expected),
   )
 })
@@ -98,9 +100,9 @@ test.each([
   [{ street: 'Ring 1', city_code: '1010' }, 'Ring 1, 1010'],
   [{ street: 'Ring 1', city_code: '1010', city: 'Wien' }, 'Ring 1, 1010 Wien'],
   [{}, ''],
-])('the address %j reads "%s"', (address, text) => expect(getFormattedAddress(address)).toBe(text))
+])('the address %j is written "%s"', (address, text) => expect(getFormattedAddress(address)).toBe(text))
 
-test('genders and standing are told in words, and only by those that there are', () => {
+test('only known genders and statuses are shown as texts', () => {
   const list = [{ value: 'divers', title: 'Non-binary' }]
   expect(listedGender('divers', { genders_list: list })).toBe('Diverse')
   expect(listedGender('divers', { genders_list: [...list, { value: 'x', title: 'X' }] })).toBe('Non-binary')
@@ -114,6 +116,6 @@ test.each([
   [false, {}, { attributes: { name: { editable: false } } }, {}],
   [true, { has_password: true }, { attributes: { name: { editable: false } } }, { enable_password_reset: true }],
   [false, {}, { account_edit_disabled: true }, { enable_profile_picture: true }],
-])('can be edited: %s for %j with %j and %j', (expected, user, auth, app) =>
+])('the profile can be edited: %s, for %j with %j and %j', (expected, user, auth, app) =>
   expect(isProfileEditable(user, auth, app)).toBe(expected),
 )

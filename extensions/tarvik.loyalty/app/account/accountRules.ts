@@ -10,19 +10,19 @@ const genders = new Map([
   ['divers', 'diverse'],
 ] as const)
 
-/** Empty for a gender that the app has no word for. */
+/** Returns the text for a gender, or an empty one if the app doesn't know it. */
 export function genderText(gender: unknown, texts: 'accountScreen' | 'materialAccountScreen'): string {
   const name = genders.get(gender as 'male')
   return name ? t(`${texts}.${name}`) : ''
 }
 
-/** The client's own list of genders goes before the app's words. */
+/** Returns the text for a gender from the client's own list, or else the app's. */
 export function listedGender(gender: unknown, { genders_list: list }: AuthSettings): string {
   const listed = list && list.length > 1 ? list.find(({ value }) => value === gender) : undefined
   return listed ? listed.title : genderText(gender, 'accountScreen')
 }
 
-/** The customer's standing in words. */
+/** Returns the names of the customer's statuses. */
 export const statusText = (statuses: UserStatus[]): string =>
   statuses
     .filter(({ definition_app: definition }) => definition?.show_in_accout_details !== false)
@@ -30,13 +30,13 @@ export const statusText = (statuses: UserStatus[]): string =>
     .filter(Boolean)
     .join(', ')
 
-/** Whether there is anything to change on the form of the profile. */
+/** Returns whether the customer can change anything in the profile's form. */
 export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings, app: AppSettings): boolean {
   if (auth.account_edit_disabled) return false
   const isNameEditable = auth.attributes?.name?.editable ?? true
   return isNameEditable || Boolean(user.has_password && app.enable_password_reset) || Boolean(app.enable_profile_picture)
 }
 
-/** Only the picture that the server gives everybody can be replaced here. */
+/** Returns whether the photo is the server's default picture, the only one that can be replaced here. */
 export const isPhotoEditable = ({ photos }: Partial<UserProfile>): boolean =>
   !photos?.[0]?.photo_url || photos[0].photo_url.includes('static/img')

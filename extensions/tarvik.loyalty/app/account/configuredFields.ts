@@ -26,10 +26,10 @@ const labels = {
 export const getTranslatedLabelForField = (name: string): string =>
   Object.hasOwn(labels, name) ? t(`materialAccountScreen.${labels[name as keyof typeof labels]}`) : ''
 
-/** A line that the client has put together from the customer's data. */
+/** A line of the account that the client has configured. */
 interface ConfiguredField {
   label?: string
-  /** "{user.first_name} {user.last_name}" */
+  /** A text with placeholders, such as "{user.first_name} {user.last_name}". */
   format?: string
   requirements?: unknown
 }
@@ -40,7 +40,7 @@ export interface AccountData {
   country?: Country
 }
 
-/** A path names the profile, one of the client's own fields, or the customer's country. */
+/** Looks up a placeholder in the profile, in the client's own fields, or in the customer's country. */
 function resolvePayloadValue(path: string, kind: 'value' | 'identifier', { user, customFields, country }: AccountData): unknown {
   const [source, ...rest] = path.split('.')
   if (source === 'custom_user_field') return customFields.find(({ key }) => key === rest.at(-1))?.[kind] ?? ''
@@ -55,7 +55,7 @@ function resolveFieldLabel(path: string, { customFields }: AccountData): string 
   return getTranslatedLabelForField(parts[0] === 'user' ? parts.at(-1)! : parts[0]!)
 }
 
-/** The client's own lines, without those for which something is missing or which are meant for others. */
+/** Returns the client's lines. Lines with a missing value, or for other customers, are left out. */
 export function getConfiguredRows(fields: unknown, data: AccountData): { label: string; value: string }[] {
   const listed: ConfiguredField[] = Array.isArray(fields) ? fields.filter(Boolean) : []
   return listed.flatMap(({ label, format, requirements }) => {

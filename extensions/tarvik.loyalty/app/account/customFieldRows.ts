@@ -7,16 +7,16 @@ import { shownDate } from 'tarvik.auth/app/fields/dates'
 import type { Choice } from 'tarvik.auth/app/fields/Field'
 import { t } from '../texts'
 
-/** One of the client's own fields as an account shows it. */
+/** One of the client's own fields with the customer's answer. */
 export interface CustomFieldRow {
   key: string
   name: string
   value: string
-  /** What stands behind the text, for rules that compare values. */
+  /** The value behind the text, for rules that compare values. */
   identifier: unknown
 }
 
-/** The client's choices, as far as they are any. */
+/** Returns a field's choices. Invalid ones are dropped. */
 export const choicesOf = (metadata: CustomUserField['metadata']): Choice[] =>
   Array.isArray(metadata?.choices) ? metadata.choices.filter(choice => typeof choice === 'object' && choice !== null) : []
 
@@ -40,13 +40,13 @@ function readRow({ key, name, type, metadata }: CustomUserField, user?: Partial<
   return { key, name, value: textOf(choice ? choice.title : value), identifier: choice ? choice.value : value }
 }
 
-/** What the customer has told beyond the usual profile, in the client's order, without what is empty. */
+/** Returns the customer's answers to the client's own fields, in the client's order, without empty ones. */
 export const getCustomFieldRows = (definitions: CustomUserField[] | undefined, user?: Partial<UserProfile>): CustomFieldRow[] =>
   (definitions ?? [])
     .filter(field => field.show_in_app === true)
     .map(field => readRow(field, user))
     .filter(({ value }) => value !== '')
 
-/** In some countries the client may not ask for it. */
+/** Returns whether a field is hidden in the customer's country, where the client may not ask for it. */
 export const isHiddenInCountry = (key: string): boolean =>
   key === 'newsletter' && getBuildConfig().newsletterHiddenIn.includes(getCurrentCountry().toLowerCase())

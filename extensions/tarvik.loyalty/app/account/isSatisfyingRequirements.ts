@@ -3,7 +3,7 @@ interface Requirement {
   allowed_values?: unknown[]
 }
 
-/** Whether something that the client has placed is meant for this customer: all conditions must hold. */
+/** Returns whether the customer fulfils all requirements that the client has set for a line or component. */
 export function isSatisfyingRequirements(requirements: unknown, read: (key: string) => unknown): boolean {
   if (!Array.isArray(requirements)) return true
   return requirements.every((requirement: Requirement | null) => {

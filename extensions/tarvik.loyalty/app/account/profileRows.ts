@@ -40,7 +40,7 @@ function valueOfField(user: UserProfile, name: ShownField, countryName: string):
   return name === 'gender' ? genderText(value, 'materialAccountScreen') : String(value ?? '')
 }
 
-/** Nothing for a value that is not there; an empty text is one. */
+/** Returns the text for a value, or undefined if there is no value. An empty text counts as a value. */
 function valueOfCustomField({ type, metadata }: CustomUserField, value: AnyValue): string | undefined {
   if (type === 'bool') return agreementText(value === true)
   if (type === 'select') return choicesOf(metadata).find(choice => choice.value === value)?.title
@@ -49,14 +49,14 @@ function valueOfCustomField({ type, metadata }: CustomUserField, value: AnyValue
 }
 
 interface ProfileFields {
-  /** Of the profile's own fields; the client's follow. */
+  /** Order of the profile's own fields. The client's fields follow them. */
   order?: string[]
   attributes: AuthSettings['attributes']
   definitions: CustomUserField[]
   countryName: string
 }
 
-/** What the client lets the customer see of his profile, without what is empty. */
+/** Returns the fields of the profile that the client wants to show, without empty ones. */
 export function getProfileRows(user: UserProfile, { order, attributes, definitions, countryName }: ProfileFields): ProfileRow[] {
   const standard = (Array.isArray(order) ? order : usualOrder)
     .filter((name): name is ShownField => Object.hasOwn(labels, name) && entry(attributes, name)?.show_in_app === true)

@@ -1,4 +1,4 @@
-// One file for all that a customer's account is made of: it shares most of its code.
+// Bundled into one chunk, because the screens of the account share most of their code.
 
 export { default as PasswordChangeScreen } from '../password/PasswordChangeScreen'
 export { default as EditProfileScreen } from '../profile/EditProfileScreen'

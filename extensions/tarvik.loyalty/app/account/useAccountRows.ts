@@ -19,7 +19,7 @@ import { type AccountAction, accountActions } from './accountActions'
 export interface AccountRow {
   text: Parameters<typeof t>[0]
   icon: string
-  /** The client may have an icon of his own under this name. */
+  /** Name under which the client may have an icon of their own. */
   iconName?: string
   open: () => void
 }
@@ -31,7 +31,7 @@ interface RowOptions {
 
 const MERGE_SCREEN = 'tarvik.auth.UserMergeScreen'
 
-/** What a customer can do from the classic account, as far as the client's settings and his account allow it. */
+/** Returns the rows of the classic account that the client's settings and the customer's account allow. */
 export function useAccountRows({ activityFeedLocation = 'account', friendInvitesEnabled = false }: RowOptions): AccountRow[] {
   const dispatch = useDispatch()
   const user = useSelector(getUser)

@@ -7,12 +7,12 @@ import {
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
 
-/** Where there are no push messages, nothing is offered. */
+/** Also true if the device can't receive push messages, so that they aren't offered. */
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**
- * Whether the customer gets push messages, also after he has changed it in the device's settings. Until that is known, nothing
- * is offered.
+ * Returns whether the customer gets push messages, and follows changes in the device's settings. It is true until the first check has
+ * ended, so that nothing is offered too early.
  */
 export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
   const dispatch = useDispatch()

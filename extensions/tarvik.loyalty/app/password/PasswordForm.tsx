@@ -13,7 +13,7 @@ const inputs = {
 
 interface PasswordFormProps {
   form: PasswordFormState
-  /** Above the explanation for who sets his first password. */
+  /** Shown above the explanation when a first password is set. */
   title?: string
   buttonStyleName?: string
 }

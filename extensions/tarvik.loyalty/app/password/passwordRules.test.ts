@@ -36,15 +36,20 @@ test.each<[string, string[], object, string | undefined]>([
     { password_validator: { regex: '(' } },
     'New password must be at least 8 characters long.',
   ],
-])('a password %s', (_, [oldPassword, newPassword, newPasswordRepeat], settings, message) => {
-  jest.spyOn(console, 'warn').mockImplementation()
-  const input = { oldPassword, newPassword: newPassword!, newPasswordRepeat: newPasswordRepeat! }
-  expect(findPasswordFault(input, settings)?.message).toBe(message)
-})
+])(
+  'the password form refuses or accepts a password %s',
+  (_, [oldPassword, newPassword, newPasswordRepeat], settings, message) => {
+    jest.spyOn(console, 'warn').mockImplementation()
+    const input = { oldPassword, newPassword: newPassword!, newPasswordRepeat: newPasswordRepeat! }
+    expect(findPasswordFault(input, settings)?.message).toBe(message)
+  },
+)
 
 test.each([
   [{ has_password: true }, true, 'change'],
   [{ has_password: true, allow_set_password: true }, false, undefined],
   [{ allow_set_password: true }, false, 'set'],
   [{}, true, undefined],
-])('%j, with changes allowed: %s, can %s it', (user, isEnabled, task) => expect(passwordTaskOf(user, isEnabled)).toBe(task))
+])('the customer %j, with changes allowed: %s, can %s their password', (user, isEnabled, task) =>
+  expect(passwordTaskOf(user, isEnabled)).toBe(task),
+)

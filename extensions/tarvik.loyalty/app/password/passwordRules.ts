@@ -4,7 +4,7 @@ import { checkPassword } from 'tarvik.auth/app/fields/checks'
 import { t } from '../texts'
 
 export interface PasswordInput {
-  /** Absent when a first password is set. */
+  /** Undefined when a first password is set. */
   oldPassword?: string
   newPassword: string
   newPasswordRepeat: string
@@ -24,7 +24,7 @@ function findWeakness(password: string, settings: AuthSettings): Omit<PasswordFa
   return typeof verdict === 'string' ? tooShort : { ...verdict, title: verdict.title || tooShort.title }
 }
 
-/** The first thing that is wrong with what was typed. */
+/** Returns the first fault in the typed passwords. */
 export function findPasswordFault(input: PasswordInput, settings: AuthSettings): PasswordFault | undefined {
   const title = t('passwordChange.errorTitle')
   const names = ['oldPassword', 'newPassword', 'newPasswordRepeat'] as const
@@ -36,7 +36,7 @@ export function findPasswordFault(input: PasswordInput, settings: AuthSettings):
   return { name: 'newPasswordRepeat', title, message: t('passwordChange.passwordsNoMatch') }
 }
 
-/** The service by which the customer signs in, if not with a password. */
+/** Returns the service with which the customer signs in, or an empty text if they use a password. */
 export function loginProviderOf(user?: Partial<UserProfile>): string {
   if (user?.is_logged_in_with_facebook) return 'Facebook'
   if (user?.is_logged_in_with_google) return 'Google'
@@ -45,7 +45,7 @@ export function loginProviderOf(user?: Partial<UserProfile>): string {
 
 export type PasswordTask = 'change' | 'set'
 
-/** What this customer can do about his password; nothing where the client offers no change. */
+/** Returns whether the customer can change or set a password, or undefined if the client allows neither. */
 export function passwordTaskOf(user: Partial<UserProfile> | undefined, isResetEnabled: boolean): PasswordTask | undefined {
   if (user?.has_password) return isResetEnabled ? 'change' : undefined
   return user?.allow_set_password ? 'set' : undefined

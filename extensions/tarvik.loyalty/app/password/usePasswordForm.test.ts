@@ -11,8 +11,8 @@ beforeAll(loadTexts)
 
 jest.mock('brivola.navigation/app/decorators/focus', () => ({ useIsHere: () => () => true }))
 
-// The account's own views share one form: it stays when the password has been changed.
-test('after a change whose answer was lost, a wrong old password changes nothing', async () => {
+// The account's views share one form, which stays open after a change.
+test('after a change whose answer was lost, a wrong old password is still refused', async () => {
   let password = 'first one'
   let isLost = true
   globalThis.fetch = jest.fn(async (_, { body }: { body: string }) => {

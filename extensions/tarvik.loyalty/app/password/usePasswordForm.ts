@@ -16,7 +16,7 @@ import { findPasswordFault, type PasswordFieldName, type PasswordInput, type Pas
 
 const empty = { oldPassword: '', newPassword: '', newPasswordRepeat: '' }
 
-/** The server answered in its own words that it did not take the password: not a broken or busy one, nor a refused session. */
+/** Returns whether the server has refused the password itself. Other failures are a broken or busy server and an ended session. */
 function isRefusal(error: unknown): boolean {
   const { reason, answer, status = 0 } = readFailure(error)
   return reason === 'refused' && Boolean(answer) && ![401, 403, 429].includes(status) && status < 500
@@ -32,7 +32,7 @@ async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Requi
   }
 }
 
-/** Changes the customer's password, or sets his first one. */
+/** Changes the customer's password, or sets a first one. */
 export function usePasswordForm(task: PasswordTask | undefined, onDone: () => void) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -42,7 +42,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const [wasSaved, setSaved] = useState(false)
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
-  /** A change whose answer was lost: by now its new password may be the old one. */
+  /** A change whose answer was lost. Its new password may be the current one by now. */
   const unheard = useRef<typeof empty>(undefined)
 
   function finish(message: string) {
@@ -66,7 +66,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = unheard.current
-      // Only for who types the same old one again: a wrong one must not change anything.
+      // Tries the lost change's new password only if the same old one is typed again: a wrong old password must never succeed.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const refusal = t('passwordChange.oldPasswordWrong')

@@ -17,12 +17,12 @@ export interface ProfileProps {
 }
 
 interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  /** "simple": a greeting without a picture. */
+  /** "simple" shows a greeting without a picture. */
   layoutType?: string
   testID?: string
 }
 
-/** Greets the customer and tells him his points, on both homes. */
+/** Greets the customer and shows their points, on both the classic and the configured home. */
 export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileComponentProps>(props => {
   const { layoutType = '', testID = 'profileComponent', style } = props
   const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}

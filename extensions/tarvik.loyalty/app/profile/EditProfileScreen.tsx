@@ -54,7 +54,7 @@ function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
   )
 }
 
-/** Empty fields explain themselves, filled ones say what they are. */
+/** Returns a field's heading: the description while it is empty, then the name. */
 function headingOf({ name, metadata }: CustomUserField, value: unknown): string {
   const isEmpty = typeof value === 'boolean' || !value
   return (isEmpty && metadata?.description) || name
@@ -85,7 +85,7 @@ function CustomField({ field, ...props }: FieldProps & { field: CustomUserField 
   )
 }
 
-/** The older form of the profile: all fields below the photo, or beside it. */
+/** The older design of the profile's form, with all fields below or beside the photo. */
 export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<
   ScreenProps<{ newEditProfileLayout?: string; onClose?: () => void }>
 >(props => {

@@ -22,9 +22,9 @@ interface FieldProps {
   form: ProfileForm
   style: Look
   look: FieldLook
-  /** Stands beside others. */
+  /** The field is in a row with others. */
   isInRow?: boolean
-  /** With room before the next one. */
+  /** Another field follows in the row, so a gap is needed. */
   hasNeighbour?: boolean
 }
 
@@ -34,7 +34,7 @@ interface FrameProps extends Pick<FieldProps, 'style' | 'isInRow' | 'hasNeighbou
   children: ReactNode
 }
 
-/** Fields of a row share its width; below each other each is as high as it needs to be. */
+/** Returns the style around a field. Fields in a row share its width. */
 export function frameStyle(
   { fieldContainer, rowFieldContainer }: Pick<Look, 'fieldContainer' | 'rowFieldContainer'>,
   isInRow = false,
@@ -60,7 +60,7 @@ const inputStyle = (style: Look) => ({
   container: { paddingHorizontal: 0 },
 })
 
-/** What telling it would bring the customer; nothing once he has got the points. */
+/** Returns the points for filling in this field, or 0 if the customer has already got them. */
 export function getAwardablePoints(user: UserProfile, points: Record<string, number> | undefined, name: string): number {
   const awarded = entry(user.awarded_points?.attribute_points, name)
   const count = entry(points, name)
@@ -100,7 +100,7 @@ function ProfileField({ name, form, look, ...place }: FieldProps & { name: Field
         <FieldInput
           field={{
             ...field,
-            // In this design countries and menus have a line of their own.
+            // In this design countries and menus draw a line of their own.
             ...(name === 'country' && { divider: false }),
             allowedCountryCodes: look.allowedCountryCodes ?? allowed,
             inputProps: { ...field.inputProps, ...(keyboardType && { keyboardType: keyboardType as 'default' }) },
@@ -159,7 +159,7 @@ function AddressFields({ form, style, look }: FieldProps) {
   )
 }
 
-/** The photo; a new one goes along with the next save. */
+/** Shows the photo. A new one is uploaded when the form is saved. */
 export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: number }) {
   const isEnabled = useSelector(getAppSettings)?.enable_profile_picture
   const uri = form.updatedImage?.uri ?? form.user?.photos?.[0]?.photo_url
@@ -177,7 +177,7 @@ export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: num
   )
 }
 
-/** One part of the form, as it was placed. */
+/** Draws one part of the arranged form. */
 export function MaterialField({ placed, ...props }: Omit<FieldProps, 'look'> & { placed: PlacedField }) {
   const own = { ...props, look: placed.look }
   switch (placed.kind) {

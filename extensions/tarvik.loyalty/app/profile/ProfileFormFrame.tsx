@@ -8,11 +8,11 @@ const overForm = { position: 'absolute', top: 0, left: 0, right: 0 }
 interface FormScreenProps {
   form: ProfileForm
   testID: string
-  /** Drawn once there is a profile. */
+  /** Rendered once the profile is loaded. */
   children: () => ReactNode
 }
 
-/** A form of the profile, once there is one. While it is sent it stays where it is, unseen: a refusal shows the customer his place again. */
+/** The frame around a profile form. While the form is being sent it is hidden but stays mounted, so that its scroll position is kept if the server refuses. */
 export const ProfileFormFrame = ({ form, testID, children }: FormScreenProps) => (
   <Screen testID={testID}>
     {form.user && (

@@ -12,7 +12,7 @@ interface PushNotificationsSwitchProps {
   shouldRenderDivider?: boolean
 }
 
-/** Lets a customer ask for push messages. Once they are allowed there is nothing to switch. */
+/** Lets customers allow push messages. Hidden once they are allowed. */
 export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))<PushNotificationsSwitchProps>(props => {
   const { label = t('pushNotificationButtonLabel'), shouldRenderDivider = true, style } = props
   const { description = t('pushNotificationButtonDescription') } = props
@@ -20,7 +20,7 @@ export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))
   const { isGranted, request } = usePushPermission(setOn)
   if (isGranted) return null
 
-  // Only the device's settings take the permission away again.
+  // Turning it off has no effect, because only the device's settings can take the permission back.
   function turn(value: boolean) {
     if (!value) return
     setOn(true)

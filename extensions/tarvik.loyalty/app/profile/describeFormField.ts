@@ -25,11 +25,11 @@ export const labelOf = (name: FieldName): string => (name in labels ? t(labels[n
 
 const typing: Field['inputProps'] = { keyboardAppearance: 'dark', maxFontSizeMultiplier: 2 }
 
-/** Stands first in a list as long as nothing is chosen, and is no answer. */
+/** Adds a placeholder at the top of a list until the customer has chosen. It doesn't count as an answer. */
 const withPlaceholder = (title: string, options: Choice[], value: unknown): Choice[] =>
   value === undefined || value === null || value === '' ? [{ title, value: '' }, ...options] : options
 
-/** A field of the profile as its form asks for it. */
+/** Describes a profile field for the form's inputs. */
 export function describeFormField(name: FieldName, settings: AuthSettings, value: unknown, label = labelOf(name)): Field {
   const field = describeField(name, settings)
   return {
@@ -44,12 +44,12 @@ export function describeFormField(name: FieldName, settings: AuthSettings, value
   }
 }
 
-/** One of the client's own fields; its description stands where the form wants it. */
+/** Describes one of the client's own fields for the form's inputs. */
 export function describeCustomFormField(definition: CustomUserField, value: unknown, placeholder: string): Field {
   const { key, type, metadata } = definition
   const field = describeCustomUserField(definition)
   const choices = choicesOf(metadata)
-  // The client may have a placeholder of his own among the choices: that one is an answer.
+  // If the client's own choices contain a placeholder, that one counts as an answer.
   const isOffered = choices[0]?.value === 'placeholder'
   return {
     ...field,

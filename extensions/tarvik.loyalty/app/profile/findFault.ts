@@ -8,9 +8,9 @@ import { isAnyConditionMet } from 'tarvik.auth/app/profile/conditions'
 import { t } from '../texts'
 import { currentCustomField, currentField, type Entered } from './profileChanges'
 
-/** What is wrong with a form, and at which field. */
+/** A reason why the form can't be sent, and the field that it concerns. */
 export interface Fault {
-  /** Of the profile's field, or the key of one of the client's own. */
+  /** The name of the profile's field, or the key of one of the client's own. */
   name: string
   title: string
   message: string
@@ -19,7 +19,7 @@ export interface Fault {
 interface Form {
   user: UserProfile
   entered: Entered
-  /** The form can only be asked for fields that it shows. */
+  /** The fields that the form shows. Only these can be required. */
   drawn: FieldName[]
   definitions: CustomUserField[]
   settings: AuthSettings
@@ -43,7 +43,7 @@ type Checked = keyof typeof missingTexts
 const asked = Object.keys(missingTexts) as Checked[]
 const [identity, rest] = [asked.slice(0, 3), asked.slice(3)]
 
-/** Conditions look at the saved profile, and decide alone where there are any. */
+/** Returns whether a required field is empty. If the settings have conditions, only these decide whether it is required, based on the saved profile. */
 export function isUserFieldMissing(
   value: unknown,
   name: FieldName,
@@ -53,7 +53,7 @@ export function isUserFieldMissing(
   const isRequired = Array.isArray(conditions)
     ? isAnyConditionMet(conditions, (source, key) => (source === 'user' ? (user[key] ?? '') : readCustomField(user, key) || ''))
     : required
-  // The client's own list of genders may number them.
+  // Clients may use numbers as values for genders.
   const isFilled = typeof value === 'string' ? value.trim() !== '' : name === 'gender' && typeof value === 'number'
   return Boolean(isRequired) && !isFilled
 }
@@ -94,6 +94,6 @@ function findCustomFault({ user, entered, definitions }: Form): Fault | undefine
   return undefined
 }
 
-/** The first thing that keeps the form from being sent. */
+/** Returns the first reason why the form can't be sent. */
 export const findFault = (form: Form): Fault | undefined =>
   findMissing(form, identity) ?? findInvalid(form) ?? findMissing(form, rest) ?? findCustomFault(form)

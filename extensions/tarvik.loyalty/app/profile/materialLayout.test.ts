@@ -12,7 +12,7 @@ const fieldsOf = (components: unknown, attributes = editable('street', 'city', '
 
 const usual = ['picture', 'first_name', 'last_name', 'address', 'club']
 
-test("the app's own order: the address as a whole or not at all, without a street number", () => {
+test("in the app's own order the address is shown in full or not at all, without a street number", () => {
   expect(fieldsOf(undefined)).toEqual(usual)
   expect(fieldsOf([], editable('street', 'city'))).toEqual(['picture', 'first_name', 'last_name', 'club'])
 })
@@ -42,7 +42,7 @@ test.each<[string, unknown, string[]]>([
   ['a field for members', section(requiring('custom_user_field.club', [true])), ['street_number']],
   ['a condition that is none', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
   ['what is no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], usual],
-])("the client's order: %s", (_, components, expected) => {
+])("the form follows the client's order: %s", (_, components, expected) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(fieldsOf(components)).toEqual(expected)
 })

@@ -7,7 +7,7 @@ import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileField
 import { profileFormFields, shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
 import { isSatisfyingRequirements } from '../account/isSatisfyingRequirements'
 
-/** What a client may say of a field that he places himself. */
+/** Settings for a field that the client has placed. */
 const readLook = recordOf({ label: text, keyboardType: text, allowedCountryCodes: listOf(text) })
 export type FieldLook = ValueOf<typeof readLook>
 
@@ -31,18 +31,18 @@ interface FormContext {
   settings: AuthSettings
   canChangeEmail: boolean
   customFields: CustomUserField[]
-  /** Components that can stand among the fields. */
+  /** Names of components that can be placed among the fields. */
   components: string[]
 }
 
-/** Only the names may be changed unless the client says otherwise. */
+/** Returns whether a field can be changed. By default that is allowed only for names. */
 export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<FormContext, 'settings' | 'canChangeEmail'>) {
   if (name === 'email') return canChangeEmail
   if (name === 'first_name' || name === 'last_name') return settings.attributes?.name?.editable ?? true
   return settings.attributes?.[name]?.editable === true
 }
 
-/** What a client may place himself. */
+/** Fields that a client can place in the form. */
 const placeable: string[] = [...profileFormFields.classic, 'state']
 
 function placeField(key: string, look: FieldLook, context: FormContext): PlacedField[] {
@@ -52,7 +52,7 @@ function placeField(key: string, look: FieldLook, context: FormContext): PlacedF
   return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
 }
 
-/** What a client has arranged comes from outside: nothing in it is certain. */
+/** Reads a list of components. The client's arrangement comes from the server, so every part is checked. */
 const partsOf = (value: unknown) => listOf(anyRecord)(value) ?? []
 
 type Node = ReturnType<typeof partsOf>[number]
@@ -75,7 +75,7 @@ function placeNode({ name, props }: Node, context: FormContext): PlacedField[] {
   return field ? [{ kind: 'custom', field, look }] : []
 }
 
-/** The form as the client arranges it; one field below the other where he places none that there is. */
+/** Returns the form's sections as the client has arranged them. If the arrangement contains no known field, returns all fields in one column. */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
   const hasFields = placeSections(components, context, () => true).some(({ groups }) =>
     groups.some(({ fields }) => fields.length),

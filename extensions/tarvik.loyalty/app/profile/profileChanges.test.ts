@@ -56,9 +56,9 @@ test.each<[string, Entered, object]>([
       ],
     },
   ],
-])('a form sends what was changed: %s', (_, entered, expected) => expect(changesOf(user, entered)).toEqual(expected))
+])('the request contains only changed fields: %s', (_, entered, expected) => expect(changesOf(user, entered)).toEqual(expected))
 
-test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday is the same day, shown as %s or sent', date => {
+test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday shown as %s is sent as the same day', date => {
   const usual = { datetime: '', datetimeHHmm: '', dateWithWrittenMonth: '', time: '' }
   setDateFormat({ ...usual, date })
   for (const birthday of ['1990-05-07', '07.05.1990']) {
@@ -68,7 +68,7 @@ test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday is the same day
   }
 })
 
-describe('what keeps a form from being sent', () => {
+describe('checking the form', () => {
   const faultOf = (attributes: object, entered: Entered, of = user, asked = definitions) =>
     findFault({ user: of, entered, drawn: [...drawn], definitions: asked, settings: { attributes } } as any)
   const onlyFor = (values: unknown) => ({ required_conditions: [{ key: 'user.gender', allowed_values: values }] })
@@ -99,7 +99,7 @@ describe('what keeps a form from being sent', () => {
     ['a birthday to come', {}, entering({ birthday: '2999-01-01' }), 'birthday'],
   ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 
-  test('a required field of the client; the own placeholder of a list is no answer, a switch always is one', () => {
+  test('a required field of the client can’t be left at its placeholder, but a switch always counts as answered', () => {
     const size = { ...definitions[2], required: true }
     expect(faultOf({}, entering({}, { size: { title: 'Size', value: '' } }), user, [size])).toMatchObject({
       name: 'size',

@@ -6,14 +6,14 @@ import { type FieldName, readField } from 'tarvik.auth/app/fields/profileFields'
 import { changedAnswers, plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { choicesOf } from '../account/customFieldRows'
 
-/** What the customer has entered so far; everything else is still as his profile has it. */
+/** Values that the customer has entered. All other fields still have the profile's values. */
 export interface Entered {
-  /** A birthday is "YYYY-MM-DD", a country its record. */
+  /** A birthday has the form "YYYY-MM-DD", a country is a record. */
   fields: Partial<Record<FieldName, unknown>>
   customFields: Record<string, unknown>
 }
 
-/** A field of the profile as a form holds and sends it; a country as its code. */
+/** Returns a saved field in the form in which it is sent. A country is its code. */
 export function savedField(user: Partial<UserProfile>, name: FieldName): unknown {
   const value = readField(user, name) ?? ''
   return name === 'birthday' ? sentDate(value) : value
@@ -27,7 +27,7 @@ export function currentField(user: Partial<UserProfile>, { fields }: Entered, na
 const savedEntry = (user: Partial<UserProfile>, key: string) =>
   Array.isArray(user.custom_fields) ? getCustomUserFieldByKey(user.custom_fields.filter(Boolean), key) : undefined
 
-/** What a form begins with: the saved answer, else the client's default. */
+/** Returns the saved answer to one of the client's own fields, or its default. */
 function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): unknown {
   const value = savedEntry(user, field.key)?.value ?? field.metadata?.default ?? ''
   if (field.type === 'bool') return typeof value === 'boolean' ? value : undefined
@@ -39,7 +39,7 @@ function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): u
 export const currentCustomField = (user: Partial<UserProfile>, { customFields }: Entered, field: CustomUserField): unknown =>
   Object.hasOwn(customFields, field.key) ? customFields[field.key] : savedCustomField(user, field)
 
-/** What the server gets: only what was changed. */
+/** Returns the changed fields for the request. */
 export function changesOf(user: Partial<UserProfile>, { fields, customFields }: Entered): ProfileFields {
   const names = Object.keys(fields) as FieldName[]
   const keys = Object.keys(customFields)
@@ -51,6 +51,6 @@ export function changesOf(user: Partial<UserProfile>, { fields, customFields }: 
   return changedAnswers(entered, Object.fromEntries(saved))
 }
 
-/** Who has none yet can tell it where the client asks for it. */
+/** Returns whether the e-mail address can be changed. Customers without one can enter it if the client asks for it. */
 export const isEmailAddressChangeable = (user: Partial<UserProfile>, { attributes }: AuthSettings): boolean =>
   user.can_edit_email === true || (attributes?.email?.ask_after_login === true && !user.email?.trim())

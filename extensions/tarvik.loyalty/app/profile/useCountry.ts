@@ -4,7 +4,7 @@ import type { Country } from 'brivola.application/app/customer/currentCountry'
 import { useContext } from 'react'
 import { resolveCountryInfo } from 'tarvik.auth/app/country/countryInfo'
 
-/** The country that the profile names by its code, in the customer's language. */
+/** Returns the country for a code, with its name in the app's language. */
 export function useCountry(code?: string): Country | undefined {
   const language = useContext(LanguageContext)
   const find = async () => (await resolveCountryInfo(code)) ?? null

@@ -25,7 +25,7 @@ import { useCountry } from './useCountry'
 
 const nothingEntered: Entered = { fields: {}, customFields: {} }
 
-/** What a form shows, named when it is sent. */
+/** The fields that the form shows. */
 export interface DrawnFields {
   fields: FieldName[]
   customFields: CustomUserField[]
@@ -41,7 +41,7 @@ const noSettings = {}
 const noFields: CustomUserField[] = []
 const emailOf = (user?: Partial<UserProfile>) => user?.email ?? ''
 
-/** Asks first where a new address ends the sign-in by another service. */
+/** Asks for confirmation if a new address would end the sign-in with another service. */
 function confirmNewEmail(loginProvider: string, onConfirm: () => void) {
   showAlert(
     t('baseEditProfileScreen.changeSocialMediaEmailAlertTitle'),
@@ -61,7 +61,7 @@ function tellNewEmail(postUpdateEmail: string) {
   )
 }
 
-/** Both designs of the profile's form: what it holds, what may be sent, and where saving leads. */
+/** The logic that both designs of the profile's form share: its values, its checks, and what happens after saving. */
 export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack = false, onClose }: ProfileFormOptions) {
   const dispatch = useDispatch()
   const store = useStore()
@@ -89,7 +89,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     unmark(key)
   }
 
-  /** Some can only be switched on by a customer with an e-mail address. */
+  /** Sets one of the client's switches. Some can be turned on only by customers with an e-mail address. */
   function switchCustomField(field: CustomUserField, isOn: boolean) {
     if (
       !isOn ||
@@ -141,7 +141,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   return {
     user,
     settings,
-    /** Those of the client's own fields that the customer may change. */
+    /** The client's own fields that the customer may change. */
     editableFields,
     canChangeEmail: Boolean(user) && isEmailAddressChangeable(user!, settings),
     fieldOf(name: FieldName) {
@@ -155,7 +155,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     switchCustomField,
     save,
     isSaving: isBusy,
-    /** The picked photo, which goes along with the next save. */
+    /** The chosen photo, which is uploaded when the form is saved. */
     updatedImage: image.updatedImage,
     pickImage: () => void image.change(false),
   }

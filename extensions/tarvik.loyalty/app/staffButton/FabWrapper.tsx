@@ -11,7 +11,7 @@ const DashboardFab = lazyPart(async () => (await buttons()).DashboardFab)
 
 const offersDashboard = (state: State) => isUserManager(state) && !getVrelSettings(state, 'application')?.hide_dashboard_fab_menu
 
-/** The staff's button over the main navigation. In draft mode it shows to everyone on this device. */
+/** Shows the staff's button on top of the main navigation. In draft mode everybody on this device sees a button. */
 export function FabWrapper() {
   const isForStaff = useSelector(offersDashboard)
   if (configUpdateService.isEnabled() && configUpdateService.isDraftEnabled) return <DraftModeFab />

@@ -8,10 +8,10 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { t } from '../texts'
 
-/** The main button looks the same in every client's app. */
+/** Colours of the main button, which are the same in every client's app. */
 export const vrelmontColors = { backgroundColor: '#606060', tintColor: 'white' }
 
-/** The bar's height and a little air. */
+/** Distance from the bottom: the tab bar's height and a small gap. */
 const ABOVE_TAB_BAR = 63
 
 function useDistanceToEdge() {
@@ -20,17 +20,17 @@ function useDistanceToEdge() {
   return { horizontal: 10, vertical: platform.os === 'android' ? offset : bottom + offset }
 }
 
-/** The actions have the colours of the client's buttons. */
+/** Returns the colours of the client's buttons, for the single actions. */
 export function useActionColors() {
   const { primaryButtonBackgroundColor, primaryButtonText } = useThemeVariables()
   return { color: primaryButtonBackgroundColor as string, tintColor: primaryButtonText?.color as string }
 }
 
 export interface FloatingAction {
-  /** Reported on press. */
+  /** Passed to `onPressItem`. */
   name: string
   text: string
-  /** 1 is the first in the list. */
+  /** Position in the list, from 1. */
   position: number
   icon: ReactNode
   color: string
@@ -39,7 +39,7 @@ export interface FloatingAction {
 
 interface FloatingActionsProps {
   actions: FloatingAction[]
-  /** Of the main button while the list is closed. */
+  /** The main button's icon while the list is closed. */
   icon: ReactNode
   onPressItem: (name: string) => void
 }
@@ -53,7 +53,7 @@ const ActionButton = ({ action, onPress }: { action: FloatingAction; onPress: ()
   </TouchableOpacity>
 )
 
-/** A round button that unfolds a list of actions and tells which one was chosen. */
+/** A round button that opens a list of actions. */
 export function FloatingActions({ actions, icon, onPressItem }: FloatingActionsProps) {
   const [isOpen, setIsOpen] = useState(false)
   const { horizontal, vertical } = useDistanceToEdge()

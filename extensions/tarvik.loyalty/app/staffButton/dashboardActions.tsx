@@ -11,7 +11,7 @@ import makersSign from '../assets/images/makers-sign.png'
 import { t } from '../texts'
 import type { FloatingAction } from './FloatingActions'
 
-/** The maker's sign on the closed dashboard button. */
+/** The logo on the closed dashboard button. */
 export const FabIcon = () => <Image source={makersSign} style={{ width: 40, height: 40 }} />
 
 interface FabListIconProps {
@@ -20,21 +20,21 @@ interface FabListIconProps {
   tintColor: string
 }
 
-/** One point and not a hairline: these icons consist of their lines alone, which would vanish on a fine screen. */
+/** In points. These icons consist only of lines, and a hairline would be invisible on a fine screen. */
 const THIN_LINE = 1
 
 export const FabListIcon = ({ name, color, tintColor }: FabListIconProps) => (
   <Icon name={name} width={24} height={24} strokeWidth={THIN_LINE} color={tintColor} style={{ color }} />
 )
 
-/** Signs the user in with his own token, which the web view fills in. */
+/** Returns the dashboard's address. It signs the user in with their own token, which the web view fills in. */
 function dashboardAddress(path?: string): string {
   const login = `token=${DASHBOARD_TOKEN}&clientid=${encodeURIComponent(getClientId())}`
   const address = `${DASHBOARD_BASE_URL}/#/login-token?${login}&utm_source=inappview&utm_medium=fab`
   return path ? `${address}&redirect=${path}` : address
 }
 
-/** Opens the client's dashboard inside the app, at its start or at a path of its own. */
+/** Opens the client's dashboard inside the app. */
 export function openDashboardView(path?: string, params: Record<string, unknown> = {}) {
   const state = getStore().getState()
   const page = markAsFromSettings({
@@ -50,11 +50,11 @@ export function openDashboardView(path?: string, params: Record<string, unknown>
 export const ENABLE_DRAFT_MODE = 'draft-mode'
 
 interface DashboardAction extends FloatingAction {
-  /** Where the dashboard opens; without it, at its start. */
+  /** The page to open. By default the dashboard's first one. */
   path?: string
 }
 
-/** What staff can do, in the order of the list. */
+/** Returns the staff's actions, in the order of the list. */
 export function getActions(color: string, tintColor: string, hasWallet: boolean): DashboardAction[] {
   const colors = { color, tintColor }
   const icon = (name: string) => <FabListIcon name={name} {...colors} />

@@ -15,7 +15,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 
 let store: ReturnType<typeof startStore>
 
-/** The staff member's or customer's app with the client's settings. */
+/** Opens the app of a staff member or a customer, with the client's settings. */
 async function open({ isManager = true, settings = {}, updates = false, draft = false } = {}) {
   store = startStore()
   store.dispatch(setAccessToken('a+b/c=&d'))
@@ -24,7 +24,7 @@ async function open({ isManager = true, settings = {}, updates = false, draft = 
   getBuildConfig().application = { configuration_updates: { enabled: updates } }
   configUpdateService.isDraftEnabled = draft
   render(<FabWrapper />, { wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider> })
-  await act(async () => {}) // The button's code is loaded for those who get one.
+  await act(async () => {}) // Waits for the button's code, which is loaded only if it is needed.
   if (screen.queryByTestId('fab')) fireEvent.press(screen.getByTestId('fab'))
   return screen.queryAllByTestId(/^fab\.(?!veil)/).map(({ props }) => props.testID.slice('fab.'.length))
 }
@@ -40,14 +40,14 @@ test.each([
   ['a manager of a wallet', { settings: wallet, updates: true }, [...standard, 'digitalWallet', 'draft-mode']],
   ['a customer in draft mode', { isManager: false, updates: true, draft: true }, ['exit-draft-mode', 'refresh-app']],
   ['a manager after updates were switched off', { updates: false, draft: true }, standard],
-])('%s gets the right actions', async (_, situation, expected) => {
+])('%s sees the right actions', async (_, situation, expected) => {
   expect(await open(situation)).toEqual(expected)
 })
 
 test.each([
   ['dashboard', ''],
   ['reward', '&redirect=/reward'],
-])('"%s" opens the dashboard, whose token is filled in beside the route', async (name, redirect) => {
+])('"%s" opens the dashboard, and the token is not part of the route', async (name, redirect) => {
   setClientId('café 7')
   await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
   fireEvent.press(screen.getByTestId(`fab.${name}`))

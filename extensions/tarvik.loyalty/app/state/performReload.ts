@@ -11,7 +11,7 @@ interface Challenges {
   fetchChallenges?(): ResourceCall | Thunk
 }
 
-/** Loads anew what changes with the customer's points. Rejects as soon as one of the loads fails. */
+/** Reloads everything that changes together with the customer's points. Rejects as soon as one request fails. */
 export const performReload =
   (withShopData = false, shopId?: Id, response?: EventAnswer) =>
   async (dispatch: Dispatch): Promise<void> => {
@@ -26,8 +26,8 @@ export const performReload =
   }
 
 /**
- * The points have changed, or may have: everything that shows them follows. Call it after each redemption, coupon, scan or
- * gift, and after every request for one that stayed without answer. Nobody waits for it, and it never fails.
+ * Reloads everything that shows the customer's points, in the background. Call it after each redemption, coupon, scan or gift, and
+ * also after such a request whose answer was lost. Never fails.
  */
 export const reloadUnwaited =
   (...options: Parameters<typeof performReload>) =>
@@ -35,7 +35,7 @@ export const reloadUnwaited =
     const unwaited = (load: Promise<unknown>) =>
       load.catch(error => console.log('The points could not be loaded anew', kindOf(error)))
     unwaited(dispatch(performReload(...options)))
-    // Lists with filters are kept apart from the plain one; most clients have none.
+    // Filtered lists are stored separately. Most clients have none.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
     dispatch(changed('points'))
   }

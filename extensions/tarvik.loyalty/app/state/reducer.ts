@@ -40,15 +40,15 @@ export interface PreferredShop {
 }
 
 export const setAllBounties = (bounties: BountyLists) => ({ type: SET_ALL_BOUNTIES, bounties })
-/** The customer's last shops come first when he redeems the next time. */
+/** Remembers a shop, so that it is listed first at the customer's next redemption. */
 export const addPreferredShop = (shop: PreferredShop, user: UserProfile) => ({ type: ADD_PREFERRED_SHOP, shop, user })
 export const setQrCodeAnimationShowCount = () => ({ type: SHOW_QR_CODE_ANIMATION })
 
-/** Names a list of rewards by what it was filtered and sorted with. */
+/** Returns the key of a list of rewards, made from its filter and order. */
 export const assembleFilterKey = (filter: unknown = '', ordering: unknown = ''): string =>
   generateFilterKey(filter) + (typeof ordering === 'string' && ordering ? `__sort_${ordering}` : '')
 
-/** A load with a filter belongs to one list; everything else about the schema to all of them. */
+/** Returns the key of the list that a request belongs to. Actions without a filter concern all lists of the schema. */
 export const createKeyManager =
   (schema: string) =>
   ({ meta }: { meta: Meta }) => {
@@ -61,7 +61,7 @@ const kept = { expirationTime: 900 }
 
 const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA)
 
-/** An activation answers the whole lists: they count as loaded when the former ones were. */
+/** Activating a reward returns the whole lists. Their load status stays as it was. */
 const bounties = (state: Answer | undefined, action: ReturnType<typeof setAllBounties> | LoadSuccess): Answer =>
   state && action.type === SET_ALL_BOUNTIES ? { ...action.bounties, $load: state.$load } : loadedBounties(state, action)
 

@@ -19,7 +19,7 @@ const load =
   (dispatch: Dispatch) =>
     dispatch(call)
 
-/** Starts a load that nobody waits for; its state lies in the store. */
+/** Starts a request in the background. The store records its status. */
 const start = (call: ResourceCall) => (dispatch: Dispatch) => {
   dispatch(call).catch(error => console.log('A load failed', call.meta.schema, kindOf(error)))
 }

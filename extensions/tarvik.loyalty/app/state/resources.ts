@@ -28,7 +28,7 @@ const jsonApi = (schema: string, address: string, actions?: Resource['actions'])
   actions,
 })
 
-/** Called once for each start, before any of them is asked for. */
+/** Registers the addresses of all resources. Called at the start, before any request. */
 export function registerResources(): void {
   const client = path`/clients/${getClientId()}`
   const relationships = '/customer-relationships'
