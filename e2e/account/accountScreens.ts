@@ -9,7 +9,7 @@ export const german = germanOf('tarvik.loyalty', de)
 
 const screen = (title: string, name: string, settings = {}) => entry(title, `tarvik.loyalty.${name}`, { settings })
 
-/** The account and the form of the profile in both designs, and the account that the client has put together. */
+/** The account and the profile form in both designs, and the account that the client has configured. */
 const document = documentWithTabs([
   screen('Konto', 'AccountScreen'),
   screen('Daten', 'MaterialAccountScreen'),
@@ -18,7 +18,7 @@ const document = documentWithTabs([
   screen('Bereich', 'GenericScreen', { configurationKey: 'account_screen' }),
 ])
 
-/** A customer is signed in and looks at his account. */
+/** Starts on the customer's account. */
 export const test = base.extend({
   serverOptions: [{ document }, { scope: 'test' }],
 })

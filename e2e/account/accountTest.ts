@@ -16,25 +16,25 @@ const tabs = [
   entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' }),
 ]
 
-/** An app that everybody may open; one of its tabs is for customers, and one signs out. */
+/** An app that visitors may open. One tab is for customers only, and one signs out. */
 export const openToAll = withSettings(documentWithTabs(tabs), 'tarvik.auth', { allScreensProtected: false })
-/** An app that everybody may open. Its first entry is for customers, the second one for all. */
+/** Makes an app that visitors may open. Its first entry is for customers only, the second one is for everybody. */
 export function openApp(mainNavigation: string) {
   const history = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
   const document = withMainNavigation(`brivola.navigation.${mainNavigation}`, [history, languages()])
   return withSettings(document, 'tarvik.auth', { allScreensProtected: false })
 }
 
-/** The address at which the browser's form of the app starts with a link. */
+/** Returns the path that starts the app in a browser with a link. */
 export const linkTo = (payload: object) => `/?data=${encodeURIComponent(JSON.stringify(payload))}`
 
-/** An app that begins with the login. */
+/** An app that starts with the login. */
 export const forCustomersOnly = documentWithTabs([themePicker()])
 
 class Account {
   constructor(readonly page: Page) {}
 
-  /** What only customers see. */
+  /** A screen that only customers can see. */
   get content() {
     return this.page.getByTestId('screen.themePicker').filter({ visible: true })
   }
@@ -67,7 +67,7 @@ class Account {
     await this.alert.getByRole('button', { name: button, exact: true }).click()
   }
 
-  /** The texts under every key of the browser's storage that could hold a session. */
+  /** Returns all entries of the browser's storage that may contain a session. */
   storedSessions() {
     return this.page.evaluate(() =>
       Object.entries({ ...localStorage }).filter(entry => /session|access_token|tok-/.test(entry.join())),

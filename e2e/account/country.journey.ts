@@ -5,7 +5,7 @@ const setup_screen = { enabled: true, allowed_country_codes: ['AT'], countries_c
 test.describe('with Austria as the only country', () => {
   test.use({ locale: 'en-GB', serverOptions: { document: openToAll, settings: { auth: { setup_screen } } } })
 
-  test('the app starts anew in its language, once', async ({ app, page }) => {
+  test("the app restarts once, in the country's language", async ({ app, page }) => {
     const german = page.getByRole('radio', { name: 'Deutsch', checked: true })
     let starts = 0
     page.on('load', () => starts++)
@@ -15,7 +15,7 @@ test.describe('with Austria as the only country', () => {
 
     await page.reload()
     await expect(german).toBeVisible()
-    // The device keeps one request for push messages open: the network never rests.
+    // Waits for a fixed time, because the request for push messages stays open and the network is never idle.
     await page.waitForTimeout(1000)
     expect(starts).toBe(3)
     const headers = (await app.requests()).filter(({ path }) => path.includes('/extensions')).map(request => request.headers)

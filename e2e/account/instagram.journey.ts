@@ -3,7 +3,7 @@ import { expect, german, test } from './accountScreens'
 
 test.use({ serverOptions: { document: documentWithTabs([entry('Instagram', 'tarvik.loyalty.InstagramPostingScreen')]) } })
 
-test('a customer connects his Instagram name, changes it after a failure, and takes it away', async ({ app, page, account }) => {
+test('customers can add their Instagram name, change it after an error, and remove it', async ({ app, page, account }) => {
   await app.signIn('mila')
   await app.open()
   const input = page.getByTestId('instagram.input')

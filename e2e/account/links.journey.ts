@@ -1,6 +1,6 @@
 import { expect, linkTo, openToAll, test } from './accountTest'
 
-test('a link opens a reward, once', async ({ app, page }) => {
+test('a link opens a reward only once, not again after a reload', async ({ app, page }) => {
   const reward = page.getByTestId('reward.details')
   const home = page.getByRole('tab', { name: 'Treueclub' })
   await app.signIn('mila')
@@ -18,14 +18,14 @@ test('a link opens a reward, once', async ({ app, page }) => {
 test.describe('with shortcuts to the same screens', () => {
   test.use({ serverOptions: { document: 'showcase' } })
 
-  test('a link opens the configured screen that it names', async ({ app, page }) => {
+  test('a link opens the configured screen from its parameters', async ({ app, page }) => {
     const props = { configurationKey: 'account_screen' }
     await app.signIn('mila')
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.loyalty.GenericScreen', props }))
     await expect(page.getByTestId('genericScreen.account_screen')).toBeVisible()
   })
 
-  test('a link opens the places of the category that it names', async ({ app, page }) => {
+  test('a link opens the places of the category from its parameters', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen', props: { categoryId: 12 } }))
     await expect(page.getByTestId('place.item.3')).toBeVisible()
@@ -43,7 +43,7 @@ for (const payload of [
   { open_type: 'app_screen', screen: { name: 'text' }, props: 7, shortcut_ids: {} },
   { open_type: 'browser', url: script },
 ]) {
-  test(`a link does nothing: ${JSON.stringify(payload)}`, async ({ app, page }) => {
+  test(`the app ignores an invalid link: ${JSON.stringify(payload)}`, async ({ app, page }) => {
     const tabs: string[] = []
     page.context().on('page', tab => tabs.push(tab.url()))
     await app.signIn('mila')
@@ -58,7 +58,11 @@ for (const { whose, isOwn } of [
   { whose: 'a foreign page', isOwn: false },
   { whose: "the client's own page", isOwn: true },
 ]) {
-  test(`${whose} that asks for the customer's token gets ${isOwn ? 'it' : 'none'}`, async ({ app, page, server }) => {
+  test(`a link opens ${whose} in the browser ${isOwn ? 'with' : 'without'} the customer's token`, async ({
+    app,
+    page,
+    server,
+  }) => {
     const address = `${isOwn ? server.url : server.outsideUrl}/pages/landing.html`
     await app.signIn('mila')
     const opened = page.context().waitForEvent('page')
@@ -79,7 +83,7 @@ for (const { whose, isOwn } of [
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a link to a screen for customers waits for the login', async ({ app, page, account }) => {
+  test('a link to a screen for customers is followed after the login', async ({ app, page, account }) => {
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.ActivityFeedScreen' }))
     const feed = page.getByTestId('ActivityFeed')
     await expect(account.tab('Sprache')).toBeVisible()

@@ -7,14 +7,10 @@ const { onlineAlert } = de
 const design = themePicker()
 test.use({ serverOptions: { document: documentWithTabs([folder('Einstellungen', [design])], [design]) } })
 
-test('a start without internet ends with the offer of a new one as soon as the connection is back', async ({
-  app,
-  page,
-  account,
-}) => {
+test('an app that was started offline offers to restart when the connection is back', async ({ app, page, account }) => {
   const entry = page.getByRole('button', { name: 'Design' })
   await app.signIn('mila')
-  // The page itself still loads: on a phone it lies on the device.
+  // The page itself still loads: on phones, the app is stored on the device.
   await page.addInitScript(() => {
     const isOnline = () => sessionStorage.getItem('isOnline') === 'yes'
     Object.defineProperty(Navigator.prototype, 'onLine', { get: isOnline })

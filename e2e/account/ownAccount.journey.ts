@@ -6,7 +6,7 @@ test.beforeEach(async ({ app }) => {
   await app.open()
 })
 
-test('a customer looks at his account and subscribes to the newsletter', async ({ app, page }) => {
+test("customers see their profile, and can change the newsletter's subscription", async ({ app, page }) => {
   const { newsletter } = german
   await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')
   await expect(page.getByTestId('account.country')).toContainText('Österreich')
@@ -25,7 +25,7 @@ test('a customer looks at his account and subscribes to the newsletter', async (
   await expect(button).toHaveText(newsletter.buttonTextDisable)
 })
 
-test('who logs out sees the login, also after a reload', async ({ page, account }) => {
+test('logging out leads to the login, also after a reload', async ({ page, account }) => {
   await page.getByTestId('button.logout').click()
   await account.alert.getByRole('button', { name: german.accountScreen.logoutAlertCancel }).click()
   await expect(page.getByTestId('account.email')).toBeVisible()
@@ -37,7 +37,7 @@ test('who logs out sees the login, also after a reload', async ({ page, account 
   await expect(account.login).toBeVisible()
 })
 
-test('an account is deleted once the customer has confirmed it; a failure leaves it as it is', async ({ app, page, account }) => {
+test('an account is deleted after a confirmation, and stays if deleting fails', async ({ app, page, account }) => {
   const ask = () => page.getByTestId('button.cancelAccount').click()
   await ask()
   await page.getByTestId('button.keepAccount').click()
@@ -57,7 +57,7 @@ test('an account is deleted once the customer has confirmed it; a failure leaves
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('mila')
 })
 
-test.describe('an account whose deletion was not answered', () => {
+test.describe('an account for whose deletion the answer was lost', () => {
   test.beforeEach(async ({ app, page }) => {
     await page.route(/users\/delete/, route => route.abort())
     await app.loseAnswer('DELETE', /users\/delete/)
@@ -67,13 +67,13 @@ test.describe('an account whose deletion was not answered', () => {
     await page.getByTestId('button.deleteAccount').click()
   }
 
-  test('is gone, and nobody is asked to sign in again', async ({ page, account }) => {
+  test('is treated as deleted, without a message about the ended session', async ({ page, account }) => {
     await remove(page)
     await expect(account.login).toBeVisible()
     await expect(account.alert).toHaveCount(0)
   })
 
-  test('may be gone without a connection, and later leads to the login', async ({ page, account }) => {
+  test('is reported as possibly deleted while offline, and leads to the login later', async ({ page, account }) => {
     await page.route(/validate-session/, route => route.abort())
     await remove(page)
     await account.answerAlert(german.accountCancelComponent.alertMaybeDeletedMessage)
@@ -88,14 +88,14 @@ test.describe('an account whose deletion was not answered', () => {
 const reason = 'Bitte löse zuerst deine Gutscheine ein.'
 for (const [answer, refusal, text] of [
   ['the server', { json: { message: reason } }, reason],
-  ['a page of somebody else', { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
+  ["another server's page", { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
   [
-    'a server that does not find the address',
+    "a server that doesn't know the address",
     { status: 404, body: '<html>Not found</html>' },
     german.accountCancelComponent.alertRequestErrorMessage,
   ],
 ] as const) {
-  test(`an account whose deletion is refused by ${answer} after a lost request is still there`, async ({ page, account }) => {
+  test(`an account stays if the second request to delete it is refused by ${answer}`, async ({ page, account }) => {
     const headers = { 'access-control-allow-origin': '*' }
     await page.route(/users\/delete/, route => route.fulfill({ status: 403, headers, ...refusal }))
     await page.route(/users\/delete/, route => route.abort(), { times: 1 })
@@ -107,7 +107,11 @@ for (const [answer, refusal, text] of [
   })
 }
 
-test('a button in every header opens the account, its form and the password, and leads back', async ({ app, page, account }) => {
+test('a button in every header opens the account, its profile form and the form for the password', async ({
+  app,
+  page,
+  account,
+}) => {
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [{ extension: 'tarvik.loyalty' }] } })
   await page.reload()
   await account.tab('Daten').click()
@@ -126,7 +130,7 @@ test('a button in every header opens the account, its form and the password, and
   await expect(modal).toHaveCount(0)
 })
 
-test('the account that the client has put together shows the same, and leads on from there', async ({ page, account }) => {
+test('the configured account shows the same data, and opens the same forms', async ({ page, account }) => {
   await account.tab('Bereich').click()
   const screen = page.getByTestId('genericScreen.account_screen')
   await expect(screen.getByTestId('profileDetails.birthday')).toContainText('17.05.1990')
@@ -141,7 +145,11 @@ test('the account that the client has put together shows the same, and leads on 
 test.describe('on a device that blocks push messages', () => {
   test.use({ device: { notifications: 'blocked' } })
 
-  test('a customer is offered them until he has allowed them in its settings', async ({ app, page, account }) => {
+  test("the account offers to enable them until the customer has allowed them in the device's settings", async ({
+    app,
+    page,
+    account,
+  }) => {
     const offer = page.getByTestId('button.enablePush').filter({ visible: true })
     await offer.click()
     await account.alert.getByRole('button').first().click()

@@ -2,12 +2,8 @@ import { expect, german, samplePassword, test } from './accountScreens'
 
 const { passwordChange: texts } = german
 
-test('a password is changed with the right old one only, and a server that is down leaves the form usable', async ({
-  app,
-  page,
-  account,
-}) => {
-  // An empty rule of the client counts as none.
+test('changing the password requires the old one, and can be retried after a server error', async ({ app, page, account }) => {
+  // Empty password rules of the client have no effect.
   await app.control('PATCH', 'settings', { auth: { password_validator: {} } })
   await app.signIn('mila')
   await app.open()
@@ -30,7 +26,7 @@ test('a password is changed with the right old one only, and a server that is do
   await expect(page.getByTestId('account.email')).toBeVisible()
 })
 
-test('a password whose answer was lost is the new one, also where the connection was away for longer', async ({
+test('if the answer to a password change is lost, the app finds out whether it worked, or says that it may have', async ({
   app,
   page,
   account,
@@ -58,7 +54,7 @@ test('a password whose answer was lost is the new one, also where the connection
   await account.answerAlert(texts.changeSuccess)
 })
 
-test('who signs in by another service sets a first password', async ({ app, page, account }) => {
+test('customers who sign in with another service can set a first password', async ({ app, page, account }) => {
   await app.signIn('nora')
   await app.open()
   await page.getByTestId('account.accountScreen.setPasswordText').click()

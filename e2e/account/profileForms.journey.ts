@@ -10,17 +10,21 @@ for (const [design, timezoneId] of [
   test.describe(`the form "${design}" in ${timezoneId}`, () => {
     test.use({ timezoneId })
 
-    test('changes the city and nothing else, whatever was changed elsewhere since the start', async ({ app, page, account }) => {
+    test('changes only the city, even if other fields have been changed elsewhere in the meantime', async ({
+      app,
+      page,
+      account,
+    }) => {
       await app.open()
       await expect(page.getByTestId('account.city')).toContainText('Wien')
-      const atTheTill = { last_name: 'Huber', address: { street: 'Ringstraße' } }
-      await app.control('PATCH', 'users/mila', { profile: atTheTill })
+      const changedInShop = { last_name: 'Huber', address: { street: 'Ringstraße' } }
+      await app.control('PATCH', 'users/mila', { profile: changedInShop })
       await account.tab(design).click()
       await expect(page.getByTestId('input.street')).toHaveValue('Ringstraße')
       await page.getByTestId('input.city').fill('Graz')
-      // While the form is open, he withdraws his consent in a letter.
+      // While the form is open, the customer's consent is withdrawn elsewhere.
       const custom_fields = [{ key: 'newsletter', value: false }]
-      // And in another tab he has changed his door.
+      // In another tab, the customer changes the door number.
       const address = { street_number: '7/12' }
       const before = await app.control('PATCH', 'users/mila', {
         profile: { first_name: 'Milena', name: 'Milena Huber', custom_fields, address },
@@ -32,10 +36,10 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')
       const after = await app.control('PATCH', 'users/mila', {})
       expect(after).toEqual({ ...before, address: { ...before.address, city: 'Graz' } })
-      expect(after).toMatchObject({ first_name: 'Milena', ...atTheTill })
+      expect(after).toMatchObject({ first_name: 'Milena', ...changedInShop })
     })
 
-    test('shows what was saved when the server answers without a profile', async ({ app, page, account }) => {
+    test('shows the saved values, even if the server answers without a profile', async ({ app, page, account }) => {
       await page.route(/users\/profile/, async route => {
         if (route.request().method() !== 'PATCH') return route.fallback()
         const response = await route.fetch()
@@ -49,7 +53,7 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('account.city')).toContainText('Graz')
     })
 
-    test('tells who saves too often how long to wait, and keeps what he typed', async ({ app, page, account }) => {
+    test('tells customers who save too often how long to wait, and keeps their texts', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()
       await page.getByTestId('input.city').fill('Graz')
@@ -61,15 +65,11 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('input.city')).toHaveValue('Graz')
     })
 
-    test('sends a birthday as the day that was meant, also if only two digits of the year were typed', async ({
-      app,
-      page,
-      account,
-    }) => {
+    test('saves the right birthday, even if the year was typed with two digits', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()
       await page.getByTestId('input.birthday').click()
-      // Browsers turn a typed "31.03.94" into this.
+      // Browsers turn a typed "31.03.94" into this date.
       await page.locator('input[type=date]').fill('0094-03-31')
       await page.getByTestId('datePicker.confirm').click()
       await expect(page.getByTestId('input.birthday')).toContainText('31.03.1994')
@@ -77,7 +77,7 @@ for (const [design, timezoneId] of [
       await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBe('1994-03-31')
     })
 
-    test('marks what is missing or refused, and keeps what was typed', async ({ app, page, account }) => {
+    test('marks missing and invalid fields, and keeps the texts', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()
       await app.control('DELETE', 'requests')
@@ -99,23 +99,23 @@ for (const [design, timezoneId] of [
   })
 }
 
-test('an answer that comes after the form was closed leaves the next one open', async ({ app, page }) => {
+test("an answer that arrives after its form was closed doesn't close the next form", async ({ app, page }) => {
   const edit = page.getByRole('button', { name: 'Bearbeiten', exact: true })
   await app.open()
   await edit.click()
   await page.getByTestId('input.first_name').fill('Milena')
-  const wish = await intercept(page, 'PATCH', /users\/profile/)
+  const request = await intercept(page, 'PATCH', /users\/profile/)
   await page.getByTestId('button.save').click()
-  await wish.isSent()
+  await request.isSent()
   await page.getByRole('button', { name: 'Schließen' }).click()
   await edit.click()
   await page.getByTestId('input.city').fill('Graz')
-  await wish.pass()
+  await request.pass()
   await expect(page.getByTestId('input.first_name')).toHaveValue('Milena')
   await expect(page.getByTestId('input.city')).toHaveValue('Graz')
 })
 
-test('the form shows the field that it marks, each time it finds something wrong', async ({ app, page, account }) => {
+test('the form scrolls to the marked field after every failed attempt', async ({ app, page, account }) => {
   await app.open()
   await account.tab('Neu').click()
   const firstName = page.getByTestId('input.first_name')
@@ -127,7 +127,7 @@ test('the form shows the field that it marks, each time it finds something wrong
   }
 })
 
-test('a new e-mail address ends the sign-in by another service, once the customer agrees; a taken one is marked', async ({
+test('a new email address ends the sign-in with Google after a confirmation, and an address in use is marked', async ({
   app,
   page,
   account,

@@ -1,14 +1,10 @@
 import { expect, forCustomersOnly, openToAll, samplePassword, test, texts } from './accountTest'
 
-test.describe('in an app that is open to everybody', () => {
+test.describe('in an app that visitors may open', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a customer signs in for a protected tab, stays signed in, and is gone after his logout', async ({
-    app,
-    page,
-    account,
-  }) => {
-    // The app starts five times.
+  test('a protected tab requires a login, which lasts until the customer logs out', async ({ app, page, account }) => {
+    // The app starts five times in this journey.
     test.slow()
     await app.open()
     await account.tab('Verlauf').click()
@@ -35,11 +31,7 @@ test.describe('in an app that is open to everybody', () => {
     }
   })
 
-  test('who signs out without a connection is asked to wait for it, and is signed out then', async ({
-    app,
-    context,
-    account,
-  }) => {
+  test('logging out requires a connection, and can be retried', async ({ app, context, account }) => {
     await app.signIn('mila')
     await app.open()
     await account.tab('Verlauf').click()
@@ -54,7 +46,7 @@ test.describe('in an app that is open to everybody', () => {
     await expect(account.login).toBeVisible()
   })
 
-  test('who signs out or in in one tab of the browser does so in all, and nothing of him is stored after the logout', async ({
+  test('logging in or out affects all tabs of the browser, and no customer data stay in the storage after the logout', async ({
     app,
     page,
     context,
@@ -86,7 +78,7 @@ test.describe('in an app that is open to everybody', () => {
 test.describe('in an app for customers only', () => {
   test.use({ serverOptions: { document: forCustomersOnly } })
 
-  test('a wrong password is refused, and the right one works afterwards', async ({ app, account }) => {
+  test('a wrong password is rejected, and the right one works afterwards', async ({ app, account }) => {
     const refusal = { match: 'POST users/token', status: 400, body: { code: 'SIGNUP_INVALID' }, times: 1 }
     await app.control('POST', 'rules', refusal)
     await app.open()
@@ -97,7 +89,7 @@ test.describe('in an app for customers only', () => {
     await expect(account.content).toBeVisible()
   })
 
-  test('a session that the server calls invalid leads to the login', async ({ app, page, account }) => {
+  test('if the server says that the session is invalid, the customer has to log in again', async ({ app, page, account }) => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
     await app.open()
@@ -108,7 +100,7 @@ test.describe('in an app for customers only', () => {
     expect(await account.storedSessions()).toEqual([])
   })
 
-  test('a server in trouble signs nobody out, and nobody is asked for what it did not tell', async ({ app, account }) => {
+  test('if the server fails, customers stay signed in, and are not asked for missing profile data', async ({ app, account }) => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', status: 500, body: {} })
     await app.open()
@@ -116,7 +108,7 @@ test.describe('in an app for customers only', () => {
     await expect(account.alert).toBeHidden()
   })
 
-  test('a login whose profile does not load is none, and the second try works', async ({ app, account }) => {
+  test("a login fails if the profile can't be loaded, and succeeds on retry", async ({ app, account }) => {
     await app.control('POST', 'rules', { match: 'GET users/profile', status: 500, body: {}, times: 1 })
     await app.open()
     await account.typeLogin()
@@ -127,15 +119,11 @@ test.describe('in an app for customers only', () => {
     await expect(account.content).toBeVisible()
   })
 
-  test('a start that takes too long shows that the app is offline; the next one brings it back', async ({
-    app,
-    page,
-    account,
-  }) => {
+  test('a start that takes too long shows the offline screen, and the next start works again', async ({ app, page, account }) => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()
-    // The last requests of the start: from then on it waits.
+    // After the last requests of the start, the app waits for their answers.
     const waits = page.waitForRequest('**/app-settings/**')
     await app.open()
     await waits

@@ -10,7 +10,7 @@ test.describe('with content for everybody', () => {
   ]
   test.use({ serverOptions: { document: withSettings(documentWithTabs(tabs), 'tarvik.auth', { allScreensProtected: false }) } })
 
-  test('a visitor reads news and looks at events', async ({ app, page, account }) => {
+  test('visitors can read news and events, but other tabs require a login', async ({ app, page, account }) => {
     await app.open()
     await account.tab('Neues').click()
     await page.getByText('Neue Ernte aus Huehuetenango').filter({ visible: true }).click()
@@ -25,7 +25,7 @@ test.describe('with content for everybody', () => {
 test.describe('with a drawer', () => {
   test.use({ serverOptions: { document: openApp('Drawer') } })
 
-  test('a visitor finds the login, and the menu leads out of it', async ({ app, page, account }) => {
+  test('visitors can leave the login by the menu', async ({ app, page, account }) => {
     await app.open()
     await expect(account.login).toBeVisible()
     await page.getByRole('button', { name: 'Menü' }).click()
@@ -37,7 +37,7 @@ test.describe('with a drawer', () => {
 test.describe('with a grid of icons', () => {
   test.use({ serverOptions: { document: openApp('IconGrid') } })
 
-  test('a visitor goes back from the login, and may sign in the next time', async ({ app, page, account }) => {
+  test('visitors can go back from the login, and sign in later', async ({ app, page, account }) => {
     await app.open()
     const history = page.getByRole('button', { name: 'Verlauf' })
     await history.click()
@@ -53,7 +53,7 @@ test.describe('with a grid of icons', () => {
 test.describe('without a menu', () => {
   test.use({ serverOptions: { document: openApp('None') } })
 
-  test('a visitor can sign in', async ({ app, account }) => {
+  test('visitors can sign in', async ({ app, account }) => {
     await app.open()
     await account.typeLogin()
     await expect(account.content).toBeVisible()
