@@ -36,7 +36,11 @@ const screens = {
   },
 }
 
-test("the client's own screens show, and nothing that is wrong with them keeps a customer out", async ({ app, page, flow }) => {
+test("the client's own screens work, and their mistakes don't prevent a customer from signing in", async ({
+  app,
+  page,
+  flow,
+}) => {
   await app.control('PATCH', 'settings', { navigation: { screens } })
   await app.open()
   await expect(page.getByText('Servus!')).toBeVisible()
@@ -44,7 +48,7 @@ test("the client's own screens show, and nothing that is wrong with them keeps a
   await page.getByRole('button', { name: 'Kaffee kochen' }).click()
   await flow.answerAlert(german.errorMessages.unexpectedError)
 
-  // Round in a circle: each screen opens once, and "back" leads out.
+  // These screens link to each other in a circle. Each one opens only once, and the back button leads out.
   await page.getByRole('button', { name: 'Neuigkeiten' }).click()
   await flow.next().click()
   await page.getByRole('button', { name: 'Im Kreis' }).click()
@@ -56,7 +60,7 @@ test("the client's own screens show, and nothing that is wrong with them keeps a
   await flow.back.click()
   await flow.back.click()
 
-  // The client has no such step: the app's own takes its place.
+  // The client hasn't configured this step, so the app uses its own.
   await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
   await flow.next().click()
@@ -65,13 +69,13 @@ test("the client's own screens show, and nothing that is wrong with them keeps a
   await expect(flow.app).toBeVisible()
 })
 
-test('a first screen with nothing that the app knows gives way to its own', async ({ app, page }) => {
+test('a first screen without any known component is replaced by the default one', async ({ app, page }) => {
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [{ name: 'Hologram' }] } } } })
   await app.open()
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test('a missing field that no step of the client asks for keeps nobody out', async ({ app, flow }) => {
+test("a missing field that none of the client's steps contain doesn't block the login", async ({ app, flow }) => {
   const register_screen_0 = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
   await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_0 } } })
   await app.signIn('lena')

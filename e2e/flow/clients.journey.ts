@@ -28,20 +28,20 @@ const straightOn: Way = async () => undefined
 interface Row {
   client: keyof typeof clients
   identifier?: string
-  /** The first button, where it is the client's own. */
+  /** The name of the first button, if it is the client's own. */
   button?: string
   register?: Way
   signIn?: Way
-  /** What a new customer is asked for, step by step. */
+  /** The fields that a new customer is asked for, in order. */
   asked?: string[]
   consents?: number
-  /** What he is asked for once the client also wants to know the street. */
+  /** The fields at the next login, after the client has made the street a required field. */
   askedLater?: string[]
-  /** What he chooses from lists. */
+  /** Answers that are chosen from a list, by field. */
   chosen?: Record<string, string>
-  /** His name on the server. */
+  /** The customer's name on the development server. */
   account?: string
-  /** What the server says of him when he comes again. */
+  /** Changes to the customer's profile on the server, before the next login. */
   profile?: object
 }
 
@@ -52,7 +52,7 @@ const byPhone = {
   account: '436601234567',
   register: byNewNumber,
   signIn: byTextMessage,
-  // He has agreed to the terms before he got his code.
+  // Customers who register by phone accept the terms before they get their code.
   asked: ['first_name', 'last_name', 'city'],
   consents: 0,
 }
@@ -64,7 +64,7 @@ const rows: Row[] = [
   { client: 'unknownCountries', ...byPhone, identifier: '0043 660 1234567' },
   { client: 'nothingSaid' },
   { client: 'genderNeeded', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
-  // They stand beside his name in the registration, and come once more when he comes again.
+  // The optional questions appear beside the name in the registration, and again at the next login.
   { client: 'openQuestions', askedLater: ['left open', 'street'] },
   { client: 'codeFirst', signIn: byMailedCode },
   { client: 'ownFirstScreen', button: 'Zur Anmeldung' },
@@ -78,7 +78,7 @@ for (const { client, identifier = email, button, register = straightOn, signIn =
   test.describe(client, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
-    test('a customer registers, signs in again, and answers what is asked then', async ({ app, page, flow }) => {
+    test('a customer can register, sign in again, and answer new questions', async ({ app, page, flow }) => {
       const { ownFields } = clients[client] as { ownFields?: object[] }
       if (ownFields) await page.route(/custom-fields/, route => route.fulfill({ json: ownFields }))
       const identify = async () => {
@@ -107,7 +107,7 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
   test.describe(client, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
-    test("a customer gets through the client's own steps, and comes in again", async ({ page, app, flow }) => {
+    test("a customer can register with the client's own steps, and sign in again", async ({ page, app, flow }) => {
       const identify = async () => {
         await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
         await flow.input('login_screen_1.identifier').fill(email)
@@ -118,7 +118,7 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
       const asked = await flow.answerSteps(person, { gender: 'Weiblich' })
       expect(asked).toEqual([...usual, ...(client === 'ownStepsWithoutGender' ? ['gender'] : [])])
 
-      // The steps that register newcomers now ask him for what has got lost.
+      // The same steps also ask existing customers for values that have been lost.
       await app.control('PATCH', 'users/ida', { profile: { name: '', address: { city: '' } } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
@@ -130,9 +130,9 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
 }
 
 const further = 'register_screen_further_data'
-test.describe('steps of the client’s own that lack what the server needs', () => {
+test.describe("the client's own steps without a field that the server requires", () => {
   const { screens } = clients.ownStepsWithoutGender
-  /** What is typed here only guides the customer, and is not sent. */
+  /** The city is a bare input, so its text isn't sent to the server. */
   const withoutControl = { ...screens, register_screen_1: inputAlone('city', screens.register_screen_1) }
   test.use({ serverOptions: serverOf({ screens: withoutControl }) })
 
@@ -140,7 +140,7 @@ test.describe('steps of the client’s own that lack what the server needs', () 
     ['nickname', { custom_fields: [{ nickname: ['Pflichtfeld.'] }] }, { custom_fields: [{ key: 'nickname', value: 'Linz' }] }],
     ['city', { address: { city: ['Pflichtfeld.'] } }, { address: { city: 'Linz' } }],
   ] as const) {
-    test(`are followed by one that asks for it: ${missing}`, async ({ page, app, flow }) => {
+    test(`are followed by a step for the missing field: ${missing}`, async ({ page, app, flow }) => {
       await app.open()
       await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
       await flow.input('login_screen_1.identifier').fill(email)
@@ -165,7 +165,7 @@ test.describe('steps of the client’s own that lack what the server needs', () 
 test.describe('closed registration', () => {
   test.use({ serverOptions: serverOf(clients.closedRegistration) })
 
-  test('only who has an account comes in, and answers what is asked then', async ({ app, flow }) => {
+  test('only existing customers can sign in, and are still asked for missing fields', async ({ app, flow }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { birthday: { required: false }, state: { required: true } } } })
     await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()
@@ -185,7 +185,7 @@ test.describe('closed registration', () => {
 test.describe('three consents', () => {
   test.use({ serverOptions: serverOf(clients.threeConsents) })
 
-  test('each of them has to be given, and can be read', async ({ app, page, flow }) => {
+  test('new customers have to give all of them', async ({ app, page, flow }) => {
     await app.open()
     await flow.identify(email)
     await flow.fill({

@@ -9,7 +9,7 @@ test.use({
 
 const { title, message, confirmButtonText, cancelButtonText } = german.deviceLogin.loginConfirmationModal
 
-/** Begins to use the app without an account, and then wants one. */
+/** Starts to use the app without an account, and then opens the registration. */
 async function begin(page: Page) {
   await page.getByTestId('consent.accept').click()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
@@ -21,25 +21,29 @@ test.beforeEach(async ({ app, page }) => {
   await begin(page)
 })
 
-test('he may sign out instead of accepting new terms, and finds again what he has collected', async ({ app, page, flow }) => {
+test('customers without an account can sign out instead of accepting new terms, and find their data again', async ({
+  app,
+  page,
+  flow,
+}) => {
   await app.control('PATCH', 'users/device', { profile: { first_name: 'Ida' } })
   await app.control('PATCH', 'settings', { auth: { current_tos_version: 4 } })
   await page.reload()
   const terms = flow.screen('device_login_verification_screen')
   await expect(terms).toBeVisible()
-  // The only way around them is out.
+  // The terms can't be skipped, only refused by signing out.
   await expect(flow.back).toHaveCount(0)
   const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
   await page.getByRole('button', { name: alertOkButtonText }).click()
   await flow.answerAlert(alertMessage, alertOkButtonText)
-  // Who begins anew has agreed to them by that.
+  // Starting to use the app again includes the consent to the new terms.
   await page.getByTestId('consent.accept').click()
   const device = () => app.control('PATCH', 'users/device', {})
   await expect.poll(device).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })
   await expect(terms).toHaveCount(0)
 })
 
-test('who uses the app without an account is warned before he changes to one that he has', async ({ page, flow }) => {
+test('customers without an account are warned before they sign in to an existing one', async ({ page, flow }) => {
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
   await flow.next().click()
   await expect(page.getByText(title, { exact: true })).toBeVisible()
@@ -53,7 +57,7 @@ test('who uses the app without an account is warned before he changes to one tha
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test('a login that fails half-way leaves the device its account, and a look at another app ends none', async ({
+test('a failed login keeps the account of the device, and visiting another app does not interrupt a login', async ({
   app,
   page,
   flow,
@@ -80,7 +84,7 @@ test('a login that fails half-way leaves the device its account, and a look at a
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test("he keeps his points when he makes an account on a step of the client's own that registers by itself", async ({
+test("customers without an account keep their points when they register on the client's own steps", async ({
   app,
   page,
   flow,
@@ -100,7 +104,7 @@ test("he keeps his points when he makes an account on a step of the client's own
 })
 
 for (const isAskedFor of [true, false]) {
-  test(`he keeps what he has collected when he makes an account, whose address is ${isAskedFor ? '' : 'not '}asked for`, async ({
+  test(`customers without an account keep their data when they register, if the email address is ${isAskedFor ? '' : 'not '}required`, async ({
     app,
     page,
     flow,
@@ -122,7 +126,7 @@ for (const isAskedFor of [true, false]) {
     const profile = await app.control('PATCH', 'users/device', {})
     expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
 
-    // On another device the address is the way in, and what the client has come to ask since is asked there.
+    // On another device, the customer signs in with the email address and is asked for newly required fields.
     await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
     await page.evaluate(() => localStorage.clear())
     await page.reload()

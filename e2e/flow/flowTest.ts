@@ -8,13 +8,13 @@ export { answersTo, samplePassword } from '../login/loginTest'
 export { expect }
 
 export const german = germanOf('tarvik.auth', de)
-/** The languages in which customers read the login. */
+/** The languages in which the login is tested. */
 export const spoken = [
   { language: 'German', locale: 'de-AT', texts: german },
   { language: 'English', locale: 'en-GB', texts: en },
 ]
 
-/** What a customer does on the screens of the configurable login. */
+/** The parts of the configured login, and the customer's actions there. */
 export class Flow {
   private readonly said: string[] = []
 
@@ -25,7 +25,7 @@ export class Flow {
     })
   }
 
-  /** The only tab's content: who sees it has come through. */
+  /** The content of the only tab, which is visible after a successful login. */
   get app() {
     return this.page.getByTestId('screen.themePicker')
   }
@@ -42,12 +42,11 @@ export class Flow {
     return this.page.getByTestId(`genericAuthScreen.${key}`).filter({ visible: true })
   }
 
-  /** "register_screen_0.first_name" is the input of that field on that screen. */
+  /** Returns the input of a field: "register_screen_0.first_name" is the first name on that screen. */
   input(name: string) {
     return this.page.getByTestId(name.replace('.', '.input.')).filter({ visible: true })
   }
 
-  /** The button that leads on. */
   next(label = german.loginFlow.nextButtonText) {
     return this.page.getByRole('button', { name: label, exact: true }).filter({ visible: true })
   }
@@ -60,14 +59,14 @@ export class Flow {
     for (const [name, text] of Object.entries(texts)) await expect(this.input(name)).toHaveValue(text)
   }
 
-  /** Says who he is, and goes on. */
+  /** Enters an email address or phone number on the first screen, and continues. */
   async identify(identifier: string) {
     await this.page.getByTestId('login_screen_0.button.main').click()
     await this.input('login_screen_1.identifier').fill(identifier)
     await this.next().click()
   }
 
-  /** Answers whatever is asked, step by step, until the app shows. Gives the names of the fields, and "consent" for each box. */
+  /** Fills in all steps until the app opens. Returns the names of the fields, and "consent" for each check box. */
   async answerSteps(answers: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
     const step = this.page.getByTestId(/^genericAuthScreen\.register_screen_/).filter({ visible: true })
@@ -103,7 +102,7 @@ export class Flow {
     await expect(this.alert).toBeHidden()
   }
 
-  /** What is typed here must not stay anywhere: not in the address, the log, the routes or the browser's storage. */
+  /** Expects these texts to be nowhere in the address, the log, the history or the browser's storage. */
   async expectNoTraceOf(...typed: string[]) {
     const kept = await this.page.evaluate(() =>
       JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),

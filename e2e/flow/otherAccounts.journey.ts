@@ -1,7 +1,7 @@
 import type { Page } from '../app'
 import { expect, german, test } from './flowTest'
 
-/** Presses a provider's button, accepts the terms, and answers the provider. */
+/** Signs in with another service: presses its button, accepts the terms, and answers the service's dialog. */
 async function signInWith(page: Page, button: string, account: string | null) {
   page.once('dialog', dialog => (account === null ? dialog.dismiss() : dialog.accept(account)))
   await page.getByRole('button', { name: button }).click()
@@ -10,7 +10,7 @@ async function signInWith(page: Page, button: string, account: string | null) {
   await page.getByTestId('tosModal.acceptButton').click()
 }
 
-test('an account of another service opens the app, unless the server says no', async ({ app, page, flow }) => {
+test('customers can sign in with another service, unless the server refuses', async ({ app, page, flow }) => {
   await app.open()
   await signInWith(page, 'Mit Google anmelden', 'refused')
   await flow.answerAlert(german.loginScreen.google.message)
@@ -19,7 +19,11 @@ test('an account of another service opens the app, unless the server says no', a
   await expect(flow.app).toBeVisible()
 })
 
-test('who is new is asked for what his other account does not tell', async ({ app, page, flow }) => {
+test("new customers who sign in with another service are only asked for data that the service doesn't provide", async ({
+  app,
+  page,
+  flow,
+}) => {
   await app.open()
   await signInWith(page, 'Mit Facebook anmelden', 'ida@dorva.example')
   await expect(page.getByText(german.loginFlow.entryVerificationScreenTitle)).toBeVisible()
@@ -30,7 +34,7 @@ test('who is new is asked for what his other account does not tell', async ({ ap
   await expect(flow.app).toBeVisible()
 })
 
-test("the client's own first screen may lead to the other screens for phone numbers", async ({ app, page, flow }) => {
+test("the client's own first screen can lead to the older screens for phone numbers", async ({ app, page, flow }) => {
   const components = [{ id: 'sms', name: 'LegacyFirebasePhoneAuthButton', props: { testID: 'sms' } }]
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components } } } })
   await app.open()

@@ -1,10 +1,10 @@
 import type { Page } from '../app'
 import { expect, german, test } from './flowTest'
 
-/** Nobody can fill these in, and so they must not keep anybody out. */
+/** Fields that can't be filled in, and so must not block the login. */
 const broken = [null, { key: 'mood', name: 'Laune', type: 'select', required: true, metadata: { choices: [null] } }]
 
-/** The client asks for all of these fields of his own. */
+/** Makes these own fields of the client required. */
 const require = (page: Page, ...keys: string[]) =>
   page.route(/custom-fields/, async route => {
     const response = await route.fetch()
@@ -17,7 +17,7 @@ const require = (page: Page, ...keys: string[]) =>
 
 const { loginFlow } = german
 
-test('the client asks for what he wants to know, four things at a time', async ({ app, page, flow }) => {
+test("the registration asks for the client's own fields, at most four on each step", async ({ app, page, flow }) => {
   await require(page, 'newsletter', 'size', 'first_visit', 'nickname', 'cups', 'fav-location')
   await app.open()
   await flow.identify('ida@dorva.example')
@@ -64,7 +64,7 @@ test('the client asks for what he wants to know, four things at a time', async (
   })
 })
 
-test('a signed-in customer is asked for the one that he lacks', async ({ app, page, flow }) => {
+test('a signed-in customer is only asked for the missing field', async ({ app, page, flow }) => {
   await require(page, 'cups', 'size')
   await app.signIn('mila')
   await app.open()

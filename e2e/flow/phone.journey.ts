@@ -2,7 +2,7 @@ import { de } from '../../extensions/tarvik.firebase-phone-auth/app/translations
 import { linkTo } from '../account/accountTest'
 import { answersTo, expect, test } from './flowTest'
 
-test('a phone number gets its code by SMS; a login that fails half-way goes on with the same code', async ({ app, flow }) => {
+test('customers can sign in with a code by SMS, and use the same code again if the login fails', async ({ app, flow }) => {
   await app.open()
   await flow.identify('06601000001')
   const code = flow.screen('phone_auth_confirmation').getByRole('textbox')
@@ -18,14 +18,18 @@ test('a phone number gets its code by SMS; a login that fails half-way goes on w
   expect(await answersTo(app, 'POST /api/v2/users/google-signin/')).toEqual([500, 200])
 })
 
-test('a number that is verified without a message signs in at once', async ({ app, flow }) => {
+test('a phone number that is verified automatically signs in at once', async ({ app, flow }) => {
   await app.control('PATCH', 'users/theo', { profile: { phone_number: '+436601002222' } })
   await app.open()
   await flow.identify('06601002222')
   await expect(flow.app).toBeVisible()
 })
 
-test('terms accepted for a new phone number do not count for the customer who signs in next', async ({ app, page, flow }) => {
+test('terms accepted for a new phone number do not count for a different customer who signs in next', async ({
+  app,
+  page,
+  flow,
+}) => {
   await app.control('PATCH', 'users/nora', { profile: { accepted_tos_version: 1 } })
   await app.open()
   await flow.identify('06601234567')
@@ -39,7 +43,7 @@ test('terms accepted for a new phone number do not count for the customer who si
   expect(await flow.answerSteps()).toEqual(['consent'])
 })
 
-test('a login link that no longer works leads to the code for its phone number', async ({ app, page, flow }) => {
+test('an expired login link leads to the login with its phone number', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')
   await page.getByTestId('firebase-phone-auth.nextButton').click()

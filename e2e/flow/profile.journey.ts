@@ -4,7 +4,7 @@ import { expect, german, test } from './flowTest'
 const account = entry('Konto', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'account_screen' } })
 test.use({ serverOptions: { document: documentWithTabs([account]) } })
 
-test('the profile shows what is stored, and keeps what is changed, emptied and switched off', async ({ app, page, flow }) => {
+test('the profile form shows the stored values, and saves changed, empty and switched-off ones', async ({ app, page, flow }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { city: { required: false } } } })
   await app.signIn('mila')
   await app.open()
@@ -48,7 +48,7 @@ test('the profile shows what is stored, and keeps what is changed, emptied and s
   expect(profile.custom_fields).toContainEqual({ key: 'size', value: 'medium' })
 })
 
-test('a stored value that breaks a rule of the client does not block a field that is not shown', async ({ app, page, flow }) => {
+test("an invalid value in a hidden field doesn't block the profile form", async ({ app, page, flow }) => {
   const validators = { enabled: true, regex: '^\\d{4}$', error_message: 'Vier Ziffern, bitte' }
   await app.control('PATCH', 'settings', { auth: { attributes: { customer_id: { editable: false, validators } } } })
   await app.signIn('mila')
@@ -61,7 +61,11 @@ test('a stored value that breaks a rule of the client does not block a field tha
   expect(await app.control('PATCH', 'users/mila', {})).toMatchObject({ last_name: 'Huber', customer_id: '1000123' })
 })
 
-test('what was changed elsewhere stays, and an answer without a profile loses nothing', async ({ app, page, flow }) => {
+test('the profile form keeps changes made elsewhere, even if the server answers without a profile', async ({
+  app,
+  page,
+  flow,
+}) => {
   await page.route(/users\/profile/, async route => {
     if (route.request().method() !== 'PATCH') return route.fallback()
     const response = await route.fetch()
@@ -83,7 +87,7 @@ test('what was changed elsewhere stays, and an answer without a profile loses no
   expect(await app.control('PATCH', 'users/mila', {})).toEqual({ ...before, address: { ...before.address, city: 'Graz' } })
 })
 
-test('who leaves while the profile is being saved stays where he went', async ({ app, page, flow }) => {
+test("saving the profile doesn't close a screen that the customer has opened in the meantime", async ({ app, page, flow }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByTestId('button.editProfile').click()
@@ -91,7 +95,7 @@ test('who leaves while the profile is being saved stays where he went', async ({
   await flow.input('account_edit_screen.last_name').fill('Huber')
   await page.getByRole('button', { name: german.loginFlow.saveButtonText }).click()
   await flow.back.click()
-  // Sooner it would count as a double press.
+  // A faster press would be ignored as part of a double tap.
   await page.waitForTimeout(450)
   await page.getByTestId('button.editProfile').click()
   await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).last_name).toBe('Huber')

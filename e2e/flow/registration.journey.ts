@@ -10,7 +10,7 @@ const person = {
 }
 const { errorMessages } = german
 
-/** Stands before the last button. */
+/** Fills in all steps of the registration, but doesn't press the last button. */
 async function fillSteps(flow: Flow) {
   await flow.identify(email)
   await flow.fill(person)
@@ -24,10 +24,10 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a new customer registers in three steps, and the server knows where she lives', async ({ app, page, flow }) => {
+    test('a new customer registers in three steps, which mark missing fields', async ({ app, page, flow }) => {
       const { loginFlow } = texts
       const next = flow.next(loginFlow.nextButtonText)
-      // New accounts have accepted the second: she must not be asked again for what she ticks.
+      // The development server gives new accounts version 2 of the terms. Registering has to accept version 3.
       await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
       await app.open()
       await page.getByTestId('login_screen_0.button.main').click()
@@ -64,7 +64,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('a step back and forward again leaves everything as it was typed', async ({ app, page, flow }) => {
+test('going back and forward keeps the texts of all steps', async ({ app, page, flow }) => {
   await app.open()
   await flow.identify(email)
   await flow.fill(person)
@@ -80,7 +80,7 @@ test('a step back and forward again leaves everything as it was typed', async ({
   await flow.next().click()
   await flow.expectFilled({ 'register_screen_1.city': 'Linz' })
 
-  // Back at the first screen only the password is forgotten.
+  // Returning to the first screen only clears the password.
   for (const screen of ['register_screen_0', 'login_screen_1', 'login_screen_0']) {
     await page.goBack()
     await expect(flow.screen(screen)).toBeVisible()
@@ -91,12 +91,7 @@ test('a step back and forward again leaves everything as it was typed', async ({
   await flow.expectFilled({ ...person, 'register_screen_0.first_name': 'Ada', 'register_screen_0.password': '' })
 })
 
-test('a refused registration tells why and marks the field; the way back stays, and all that was typed', async ({
-  app,
-  page,
-  context,
-  flow,
-}) => {
+test('a failed registration shows the reason, marks the field, and keeps all texts', async ({ app, page, context, flow }) => {
   await app.open()
   await fillSteps(flow)
 
@@ -114,7 +109,11 @@ test('a refused registration tells why and marks the field; the way back stays, 
   await expect(page.getByText(errorMessages.invalidPassword)).toBeVisible()
 })
 
-test('an account that was made while the server broke down is signed in to, not made again', async ({ app, page, flow }) => {
+test("if signing in fails right after an account was created, trying again doesn't create a second one", async ({
+  app,
+  page,
+  flow,
+}) => {
   await app.open()
   await fillSteps(flow)
   await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, times: 1 })
@@ -135,21 +134,25 @@ test('an account that was made while the server broke down is signed in to, not 
   expect(await answersTo(app, 'POST /users/create/')).toEqual([201, 400])
 })
 
-for (const course of ['whose answer is lost', 'that is booked too late', 'just before a reload']) {
-  test(`a registration ${course} makes one account, and she is signed in to it`, async ({ app, page, flow }) => {
+for (const course of [
+  'the answer is lost',
+  'it is processed after the app has given up',
+  'the page is reloaded before the answer',
+]) {
+  test(`a registration creates a single account if ${course}, and the customer can sign in`, async ({ app, page, flow }) => {
     await app.open()
     await fillSteps(flow)
-    const wish = await intercept(page, 'POST', /users\/create/)
+    const request = await intercept(page, 'POST', /users\/create/)
     await flow.next().click()
-    await wish.isSent()
-    if (course === 'that is booked too late') await wish.lose()
-    await wish.process()
-    if (course === 'just before a reload') {
+    await request.isSent()
+    if (course === 'it is processed after the app has given up') await request.lose()
+    await request.process()
+    if (course === 'the page is reloaded before the answer') {
       await page.reload()
       await flow.identify(email)
       await flow.input('login_screen_2.password').fill('kaffee-mit-milch')
     } else {
-      if (course === 'whose answer is lost') await wish.lose()
+      if (course === 'the answer is lost') await request.lose()
       await flow.answerAlert('Keine Internetverbindung')
     }
     await flow.next().click()
@@ -158,7 +161,7 @@ for (const course of ['whose answer is lost', 'that is booked too late', 'just b
   })
 }
 
-test('a customer who chose no password signs in with a code if the answer to the registration is lost', async ({
+test('customers without a password sign in with a code if the answer to their registration is lost', async ({
   app,
   page,
   flow,
@@ -183,12 +186,12 @@ test('a customer who chose no password signs in with a code if the answer to the
   expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', has_password: false })
 })
 
-test('the keyboard alone is enough to register', async ({ app, page, flow }) => {
+test('the keyboard is enough to register', async ({ app, page, flow }) => {
   const type = (text: string) => page.keyboard.type(text)
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key)
   }
-  /** As often as it takes to get there. */
+  /** Presses the Tab key until it reaches an element with this label. */
   const tabTo = async (name: string) => {
     for (let left = 12; left; left--) {
       await press('Tab')

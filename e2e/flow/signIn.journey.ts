@@ -4,11 +4,7 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a known customer is greeted; a wrong password is refused and stays, the right one opens the app', async ({
-      app,
-      page,
-      flow,
-    }) => {
+    test('customers can sign in with their password, and correct a wrong one', async ({ app, page, flow }) => {
       const { loginFlow, errorMessages } = texts
       await app.open()
       await page.getByRole('button', { name: loginFlow.entryButtonText }).click()
@@ -38,7 +34,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('who has no password gets a code by e-mail; who has one may ask for a code, too', async ({ app, page, flow }) => {
+test('customers without a password get a code by email, and others can ask for one', async ({ app, page, flow }) => {
   await app.open()
   await flow.identify('nora@dorva.example')
   const code = page.getByTestId('auth.input.code')
@@ -54,7 +50,7 @@ test('who has no password gets a code by e-mail; who has one may ask for a code,
   await flow.expectNoTraceOf('nora@dorva.example')
 })
 
-test('a password is not carried over to another address', async ({ app, flow }) => {
+test('a typed password is cleared when the email address changes', async ({ app, flow }) => {
   await app.open()
   await flow.identify('mila@dorva.example')
   await flow.input('login_screen_2.password').fill(samplePassword)
@@ -64,7 +60,7 @@ test('a password is not carried over to another address', async ({ app, flow }) 
   await expect(flow.input('login_screen_2.password')).toHaveValue('')
 })
 
-test('an answer that comes after a step back leads nowhere', async ({ app, page, flow }) => {
+test('an answer that arrives after the customer has gone back is ignored', async ({ app, page, flow }) => {
   await app.open()
   await app.control('POST', 'rules', { match: 'POST users/check-identifier', delay: 3000 })
   const answer = page.waitForResponse(/check-identifier/)
@@ -76,7 +72,7 @@ test('an answer that comes after a step back leads nowhere', async ({ app, page,
   await expect(flow.screen('login_screen_2')).toHaveCount(0)
 })
 
-test('without a connection nothing typed is lost', async ({ app, context, flow }) => {
+test('the password is kept if the connection is lost', async ({ app, context, flow }) => {
   await app.open()
   await flow.identify('mila@dorva.example')
   await flow.input('login_screen_2.password').fill(samplePassword)

@@ -2,7 +2,7 @@ import { expect, german, samplePassword, test } from './flowTest'
 
 const onlyBirthday = { city: { required: false }, birthday: { required: true } }
 
-test('a customer who lacks a required field is asked for that alone, and can only sign out otherwise', async ({
+test('a customer who lacks a required field is only asked for that field, and can otherwise only sign out', async ({
   app,
   page,
   flow,
@@ -36,7 +36,11 @@ test('a customer who lacks a required field is asked for that alone, and can onl
   expect(await app.control('PATCH', 'users/lena', {})).toMatchObject({ birthday: '1994-03-31' })
 })
 
-test('who is signed in and lacks something passes all of its steps, the terms as the last', async ({ app, page, flow }) => {
+test('a signed-in customer who lacks several fields is asked for them step by step, and then for the new terms', async ({
+  app,
+  page,
+  flow,
+}) => {
   const settings = { current_tos_version: 3, attributes: { birthday: { required: true } } }
   await app.control('PATCH', 'settings', { auth: settings })
   await app.signIn('lena')
@@ -62,7 +66,7 @@ for (const { name, asked, match } of [
   { name: 'paul', asked: ['consent'], match: 'POST users/accept-tos' },
   { name: 'lena', asked: ['city'], match: 'PATCH users/profile' },
 ]) {
-  test(`${name} gets in though the server keeps nothing of his answer`, async ({ app, flow }) => {
+  test(`${name} can sign in even if the server doesn't save the answer to its question`, async ({ app, flow }) => {
     await app.control('POST', 'rules', { match, status: 200, body: {} })
     await app.open()
     await flow.identify(`${name}@dorva.example`)
@@ -73,7 +77,7 @@ for (const { name, asked, match } of [
   })
 }
 
-test("terms that he accepts at the client's first button are not asked for again", async ({ app, page, flow }) => {
+test("terms accepted on the client's first screen are not asked for again", async ({ app, page, flow }) => {
   const actionData = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
   const button = { name: 'Button', props: { text: 'Los', tosRequired: true, actionType: 'NAVIGATE_TO_MODAL', actionData } }
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [button] } } } })
@@ -89,7 +93,7 @@ test("terms that he accepts at the client's first button are not asked for again
   expect(await app.control('PATCH', 'users/paul', {})).toMatchObject({ accepted_tos_version: 2 })
 })
 
-test('a phone number that somebody else has is asked for again, and nothing else', async ({ app, flow }) => {
+test('a phone number that belongs to another customer is marked, and can be sent again', async ({ app, flow }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
   await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
   await app.control('POST', 'rules', {
@@ -108,7 +112,7 @@ test('a phone number that somebody else has is asked for again, and nothing else
   await expect(flow.app).toBeVisible()
 })
 
-test('a customer without a way to reach him is asked for his address', async ({ app, flow }) => {
+test('a customer without an email address and phone number is asked for an email address', async ({ app, flow }) => {
   await app.control('PATCH', 'users/jonas', { profile: { email: '' } })
   await app.signIn('jonas')
   await app.open()
@@ -117,7 +121,7 @@ test('a customer without a way to reach him is asked for his address', async ({ 
   await expect(flow.app).toBeVisible()
 })
 
-test('after the login one question follows the other, and the last one leads into the app', async ({ app, page, flow }) => {
+test('several questions after the login follow each other, and the last one leads into the app', async ({ app, page, flow }) => {
   const notificationpreferences = { is_email_verified: false, is_phone_number_verified: false }
   await app.control('PATCH', 'users/emil', { profile: { address: { city: '' }, notificationpreferences } })
   await app.open()
@@ -136,7 +140,7 @@ test('after the login one question follows the other, and the last one leads int
   await expect(flow.app).toBeVisible()
 })
 
-test('a blocked account can only be signed out, which leads back to the login', async ({ app, page, flow }) => {
+test('a customer with a blocked account can only sign out', async ({ app, page, flow }) => {
   await app.open()
   await flow.identify('frida@dorva.example')
   await flow.input('login_screen_2.password').fill(samplePassword)
@@ -146,7 +150,7 @@ test('a blocked account can only be signed out, which leads back to the login', 
   await expect(flow.screen('login_screen_0')).toBeVisible()
 })
 
-test('what depends on an answer is asked for in a step that he has passed already', async ({ app, flow }) => {
+test('if an answer makes a field of an earlier step required, that step is shown again', async ({ app, flow }) => {
   const city_code = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
   await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, city_code } } })
   await app.control('PATCH', 'users/lena', { profile: { gender: '', address: { city: '', city_code: '' } } })

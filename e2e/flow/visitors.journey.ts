@@ -3,7 +3,7 @@ import { expect, samplePassword, test } from './flowTest'
 
 test.use({ serverOptions: { document: openToAll } })
 
-test('in an app that everybody may open, a protected tab asks for the login and then shows its content', async ({
+test('in an app that visitors may open, a protected tab asks for the login and then shows its content', async ({
   app,
   page,
   flow,
@@ -19,7 +19,7 @@ test('in an app that everybody may open, a protected tab asks for the login and 
   await flow.back.click()
   await expect(flow.screen('login_screen_1')).toBeVisible()
   await flow.back.click()
-  // The app takes what comes at once after the first press for a double tap.
+  // A faster press would be ignored as part of a double tap.
   await page.waitForTimeout(500)
   await flow.identify('mila@dorva.example')
   await flow.input('login_screen_2.password').fill(samplePassword)
@@ -28,7 +28,7 @@ test('in an app that everybody may open, a protected tab asks for the login and 
   await expect(page.getByRole('tab', { name: 'Verlauf' })).toBeVisible()
 })
 
-test('a login link that no longer works leads to the code, and from there into the app', async ({ app, page, flow }) => {
+test('an expired login link leads to the login with a code, and from there into the app', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-nobody', email: 'mila@dorva.example' }))
   await page.getByTestId('tosModal.checkbox').click()
   await page.getByTestId('tosModal.acceptButton').click()
@@ -42,7 +42,7 @@ test('a login link that no longer works leads to the code, and from there into t
 test.describe('with a drawer', () => {
   test.use({ serverOptions: { document: openApp('Drawer') } })
 
-  test('a visitor finds the login, and the menu leads out of it', async ({ app, page, flow }) => {
+  test('visitors can leave the login by the menu', async ({ app, page, flow }) => {
     await app.open()
     await expect(flow.screen('login_screen_0')).toBeVisible()
     await page.getByRole('button', { name: 'Menü' }).click()
@@ -54,7 +54,7 @@ test.describe('with a drawer', () => {
 test.describe('with a grid of icons', () => {
   test.use({ serverOptions: { document: openApp('IconGrid') } })
 
-  test('a visitor goes back from the login, and may sign in the next time', async ({ app, page, flow }) => {
+  test('visitors can go back from the login, and sign in later', async ({ app, page, flow }) => {
     await app.open()
     const history = page.getByRole('button', { name: 'Verlauf' })
     await history.click()
@@ -72,7 +72,7 @@ test.describe('with a grid of icons', () => {
 test.describe('without a menu', () => {
   test.use({ serverOptions: { document: openApp('None') } })
 
-  test('a visitor can sign in', async ({ app, flow }) => {
+  test('visitors can sign in', async ({ app, flow }) => {
     await app.open()
     await flow.identify('mila@dorva.example')
     await flow.input('login_screen_2.password').fill(samplePassword)
