@@ -6,7 +6,7 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('an Apple account opens the app, unless the customer or the server says no', async ({ app, page, login }) => {
+    test('customers can sign in with Apple, unless they cancel or the server refuses', async ({ app, page, login }) => {
       await app.open()
       const answer = async (reply: string | null) => {
         page.once('dialog', dialog => (reply === null ? dialog.dismiss() : dialog.accept(reply)))

@@ -3,7 +3,7 @@ import { answersTo, expect, german, type Login, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', cardLogin))
 
-test('a customer card opens the app; an unknown one leads to a new card, or back', async ({ app, page, login }) => {
+test('customers can sign in with their card, and an unknown card leads to a new one or back', async ({ app, page, login }) => {
   await app.open()
   const number = page.getByTestId('cardLogin.number').filter({ visible: true })
   const submit = page.getByTestId('cardLogin.submit').filter({ visible: true })
@@ -46,21 +46,25 @@ async function signInWithUnknownCard(login: Login) {
   await login.acceptTerms()
 }
 
-test('who has an unknown card reads so where the client has no screen for that', async ({ app, login }) => {
+test('an unknown card shows an error if the client has no screen for new cards', async ({ app, login }) => {
   await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: { screens: null } } })
   await app.open()
   await signInWithUnknownCard(login)
   await login.answerAlert(german.errorMessages.accountNotFound)
 })
 
-test('who has no card yet registers with what he has entered', async ({ app, page, login }) => {
+test('customers without a card can register', async ({ app, page, login }) => {
   await app.open()
   await signInWithUnknownCard(login)
   await page.getByTestId('cardLogin.register').click()
   await expect(login.field('email')).toBeVisible()
 })
 
-test('who has entered all that an account needs is asked for nothing more', async ({ app, page, login }) => {
+test('a button whose parameters contain everything for an account registers without further questions', async ({
+  app,
+  page,
+  login,
+}) => {
   const params = { email: 'ida@dorva.example', first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
   const button = { type: 'button', text: 'Los', action: 'login-finish', testID: 'cardLogin.register', params }
   const own = { components: [button, { type: 'button', text: 'Anmelden', action: 'login' }] }
@@ -73,7 +77,7 @@ test('who has entered all that an account needs is asked for nothing more', asyn
   await expect(login.app).toBeVisible()
 })
 
-test('a screen that was chosen comes first at the next start, until somebody is signed in', async ({ app, page, login }) => {
+test('a chosen login screen is also shown at the next start, until somebody has signed in', async ({ app, page, login }) => {
   const choose = { type: 'persist-custom-login-screen', props: { customLoginScreenKey: 'partners' } }
   const partners = { render_intro: false, components: [{ type: 'text', value: 'Für Partner' }, { type: 'google-sign-in' }] }
   await app.control('PATCH', 'settings', {

@@ -53,15 +53,17 @@ interface Row {
   client: keyof typeof clients
   register?: Way
   signIn?: Way
-  /** His name on the server. */
+  /** The customer's name on the development server. */
   account?: string
-  /** All that a new customer is asked for, before he has an account and after. */
+  /** All fields that a new customer is asked for, before and after the account is created. */
   asked?: string[]
-  /** What he chooses from lists. */
+  /** Answers that are chosen from a list, by field. */
   chosen?: Record<string, string>
-  /** What he is asked for once the client also wants to know the street: steps of the client's own may have no place for it. */
+  /**
+   * The fields at the next login, after the client has made the street a required field. Not all clients' own steps contain it.
+   */
   askedLater?: string[]
-  /** What the server says of him when he comes again. */
+  /** Changes to the customer's profile on the server, before the next login. */
   profile?: object
 }
 
@@ -75,7 +77,7 @@ const rows: Row[] = [
   { client: 'codeFirst', register: byMailedCode, signIn: byMailedCode, asked: withNames },
   { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
   { client: 'threeConsents' },
-  // He gets his card in the shop, where he tells his birthday.
+  // The customer gets the card in a shop, which also records the birthday.
   { client: 'cardLogin', register: withoutCard, signIn: byCard('77009999') },
   { client: 'genderNeeded', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Divers' }, askedLater: [] },
   { client: 'genderInGroups', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Weiblich' }, askedLater: [] },
@@ -91,7 +93,7 @@ const rows: Row[] = [
   { client: 'ownLoginWithApple' },
   { client: 'choiceWithRule', asked: [...usual, 'club'], chosen: { club: 'Süd' } },
   { client: 'impossibleRules', asked: [...usual, 'gender', 'motto'], chosen: { gender: 'Weiblich' } },
-  // Once in the registration, and once when he comes again.
+  // The optional questions appear once in the registration, and again at the next login.
   { client: 'openQuestions', asked: [...usual, 'left open'], askedLater: ['street', 'left open'] },
   { client: 'friendsCode', asked: [...access, 'inviteCode', ...withNames], askedLater: [] },
   { client: 'noWayBack' },
@@ -106,7 +108,7 @@ for (const { client, register = registering, signIn = byPassword, account = 'ida
   test.describe(client, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
-    test('a customer registers, signs in again, and answers what is asked then', async ({ app, page, login }) => {
+    test('a customer can register, sign in again, and answer new questions', async ({ app, page, login }) => {
       const { ownFields } = clients[client] as { ownFields?: object[] }
       if (ownFields) await page.route(/custom-fields/, route => route.fulfill({ json: ownFields }))
       await app.open()
@@ -128,7 +130,11 @@ for (const { client, register = registering, signIn = byPassword, account = 'ida
 test.describe('closed registration', () => {
   test.use({ serverOptions: serverOf(clients.closedRegistration) })
 
-  test('only who has an account comes in, by whatever way, and answers what is asked then', async ({ app, page, login }) => {
+  test('only existing customers can sign in, in all ways, and are still asked for missing fields', async ({
+    app,
+    page,
+    login,
+  }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { state: { required: true } } } })
     await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()
@@ -154,7 +160,7 @@ test.describe('device account', () => {
     serverOptions: { document: 'classic' },
   })
 
-  test('who makes an account of it keeps his address, signs in with it elsewhere, and answers what is asked then', async ({
+  test('a customer who turns it into a real account can sign in on another device, and answer new questions', async ({
     app,
     page,
     login,
@@ -166,7 +172,7 @@ test.describe('device account', () => {
       await page.getByTestId('consent.accept').click()
       const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
       await expect(async () => {
-        // Others may lie before it.
+        // Other cards may come before this one.
         const others = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
         if (await others.count()) await others.first().click({ timeout: 1000 })
         await expect(register).toBeInViewport({ timeout: 1000 })

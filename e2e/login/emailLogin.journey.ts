@@ -5,14 +5,14 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a wrong password is refused and stays in its field; the right one opens the app', async ({ app, page, login }) => {
+    test('customers can sign in with their password, and correct a wrong one', async ({ app, page, login }) => {
       await app.open()
       await login.openEmailLogin()
       const email = page.getByLabel(texts.emailLoginScreen.placeholderEmail, { exact: true })
       const password = page.getByLabel(texts.emailLoginScreen.placeholderPassword)
       const submit = page.getByRole('button', { name: texts.loginButtonText, exact: true })
 
-      // So that password managers fill them in.
+      // Password managers need these attributes to fill in the fields.
       await expect(email).toHaveAttribute('autocomplete', 'username')
       await expect(password).toHaveAttribute('autocomplete', 'current-password')
 
@@ -36,7 +36,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('without a connection nothing typed is lost, and a double press signs in once', async ({ app, context, login }) => {
+test('the password is kept if the connection is lost, and pressing twice signs in only once', async ({ app, context, login }) => {
   await app.open()
   await login.openEmailLogin()
   await login.field('email').fill('mila@dorva.example')
@@ -52,7 +52,7 @@ test('without a connection nothing typed is lost, and a double press signs in on
   expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
 })
 
-test('an account without a password gets a code, for the address that was typed', async ({ app, page, login }) => {
+test('customers without a password get a code for the email address that they have typed', async ({ app, page, login }) => {
   await app.open()
   await login.openEmailLogin()
   await login.field('email').fill('nora@dorva.example')
@@ -63,7 +63,7 @@ test('an account without a password gets a code, for the address that was typed'
   await expect(login.app).toBeVisible()
 })
 
-test.describe('in an app that is open to everybody', () => {
+test.describe('in an app that visitors may open', () => {
   const forCustomers = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
   const document = JSON.stringify(documentWithTabs([entry('Sprache', 'brivola.i18n.SelectLanguageScreen'), forCustomers]))
   const openToAll = JSON.parse(document.replace('"allScreensProtected":true', '"allScreensProtected":false'))

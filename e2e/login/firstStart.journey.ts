@@ -2,7 +2,11 @@ import { slides, threeCountries } from '../../dev/api/features/controls/samples'
 import { linkTo } from '../account/accountTest'
 import { answersTo, expect, test } from './loginTest'
 
-test('a first start asks for the country, then shows the slides, and neither comes again', async ({ app, page, login }) => {
+test('the first start asks for the country and then shows the slides, and the next start does neither', async ({
+  app,
+  page,
+  login,
+}) => {
   await app.signIn('mila')
   await app.control('PATCH', 'users/mila', { profile: { address: { country: '' } } })
   await app.control('PATCH', 'settings', { auth: { setup_screen: threeCountries }, application: { onboarding_slides: slides } })
@@ -28,7 +32,7 @@ test('a first start asks for the country, then shows the slides, and neither com
   await expect(page.getByTestId('screen.setup')).toHaveCount(0)
 })
 
-test('maintenance leaves nothing but its notice', async ({ app, page, login }) => {
+test('during maintenance, the app only shows a notice', async ({ app, page, login }) => {
   await app.signIn('mila')
   await app.control('PATCH', 'settings', { application: { maintenance_mode: { enabled: true } } })
   await app.open()
@@ -39,7 +43,7 @@ test('maintenance leaves nothing but its notice', async ({ app, page, login }) =
 })
 
 test.describe('a login link', () => {
-  test('signs in once the terms are accepted', async ({ app, page, login }) => {
+  test('signs in once the customer has accepted the terms', async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-mila' }))
     await page.getByTestId('tosModal.rejectButton').click()
     await page.getByTestId('magicLink.terms').click()
@@ -48,14 +52,14 @@ test.describe('a login link', () => {
     expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
   })
 
-  test('signs in though its answer is lost', async ({ app, login }) => {
+  test('signs in even if its answer is lost', async ({ app, login }) => {
     await app.loseAnswer('POST', /magic-link/)
     await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
     await login.answerAlert('mila@dorva.example')
     await expect(login.app).toBeVisible()
   })
 
-  test("says whose account it is: somebody else's is left again", async ({ app, page, login }) => {
+  test("says whose account it has opened, so that customers can leave somebody else's", async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-jonas', tosAccepted: true }))
     const alert = page.getByRole('alertdialog')
     await expect(alert).toContainText('jonas@dorva.example')
@@ -64,23 +68,23 @@ test.describe('a login link', () => {
     await expect(page.getByTestId('auth.loginButton')).toBeVisible()
   })
 
-  test('that no longer works leads to the code from the same mail', async ({ app, login }) => {
+  test('that has expired leads to the login with a code, for the same email address', async ({ app, login }) => {
     await app.open(linkTo({ token: 'magic-over', email: 'nora@dorva.example', tosAccepted: true }))
     await expect(login.field('email')).toHaveValue('nora@dorva.example')
   })
 
-  test('that leads nowhere says so', async ({ app, page, login }) => {
+  test('that has expired and contains no address shows an error', async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-over', tosAccepted: true }))
     await login.answerAlert('Anmeldung')
     await expect(page.getByTestId('screen.magicLink')).toHaveCount(0)
   })
 })
 
-test.describe('without accounts', () => {
+test.describe('if customers need no account', () => {
   test.use({ build: { auth: { device_login: { enabled: true } } } })
 
-  test('the app opens after one consent, also when the connection failed first', async ({ app, page, login }) => {
-    // Newer than those that the server takes for accepted with a new account.
+  test('the app opens after a single consent, also if the first request fails', async ({ app, page, login }) => {
+    // Newer than the version that the server gives to new accounts.
     await app.control('PATCH', 'settings', { auth: { current_tos_version: 9 } })
     await app.control('POST', 'rules', { match: 'POST users/*', status: 503, times: 1 })
     await app.open()

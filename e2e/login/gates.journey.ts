@@ -4,7 +4,7 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a required field that is empty has to be filled before the app opens', async ({ app, page, login }) => {
+    test('an empty required field has to be filled in before the app opens', async ({ app, page, login }) => {
       await app.signIn('lena')
       await app.open()
       const city = page.getByLabel(texts.cityPlaceholder)
@@ -28,7 +28,11 @@ for (const { language, locale, texts } of spoken) {
       expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([503, 400, 200])
     })
 
-    test('new terms have to be accepted, or the customer may log out', async ({ app, page, login }) => {
+    test('new terms have to be accepted before the app opens, and the only other way is to log out', async ({
+      app,
+      page,
+      login,
+    }) => {
       await app.signIn('paul')
       await app.open()
       await page.getByTestId('button.submit').click()
@@ -40,7 +44,11 @@ for (const { language, locale, texts } of spoken) {
       await expect(login.app).toBeVisible()
     })
 
-    test('an address has to be verified first; the mail can be sent again', async ({ app, page, login }) => {
+    test('the email address has to be verified before the app opens, and the email can be sent again', async ({
+      app,
+      page,
+      login,
+    }) => {
       await app.signIn('oskar')
       await app.open()
       const reload = page.getByRole('button', { name: texts.emailVerificationScreen.buttonText })
@@ -54,7 +62,7 @@ for (const { language, locale, texts } of spoken) {
       expect(await answersTo(app, 'POST /users/request-email-activation/')).toEqual([200])
     })
 
-    test('a blocked account can only be signed out', async ({ app, page }) => {
+    test('a customer with a blocked account can only sign out', async ({ app, page }) => {
       await app.signIn('frida')
       await app.open()
       await expect(page.getByText(texts.fraudScreen.multipleDevicesUsedDescription)).toBeVisible()
@@ -64,7 +72,7 @@ for (const { language, locale, texts } of spoken) {
       expect(await answersTo(app, 'POST /users/logout/')).toEqual([200])
     })
 
-    test('an older account is found by its customer number', async ({ app, page, login }) => {
+    test('customers can connect an older account by its customer number', async ({ app, page, login }) => {
       await app.signIn('emil')
       await app.open()
       const number = page.getByLabel(texts.customerIdPlaceholder)
@@ -91,7 +99,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('what can wait is skipped until the next start', async ({ app, page, login }) => {
+test('questions that the client allows to postpone can be skipped', async ({ app, page, login }) => {
   const screens = { emailVerificationScreen: { props: { skippableDaysAmount: 100_000 } } }
   await app.control('PATCH', 'settings', { navigation: { screens } })
   await app.control('PATCH', 'users/oskar', { profile: { is_mergeable: true } })
@@ -102,7 +110,7 @@ test('what can wait is skipped until the next start', async ({ app, page, login 
   await expect(login.app).toBeVisible()
 })
 
-test('terms that the server does not take for accepted are asked for once', async ({ app, page, login }) => {
+test("terms are asked for only once, even if the server doesn't save the consent", async ({ app, page, login }) => {
   await app.control('POST', 'rules', { match: 'POST users/accept-tos*', status: 200, body: {} })
   await app.signIn('paul')
   await app.open()
@@ -111,7 +119,7 @@ test('terms that the server does not take for accepted are asked for once', asyn
   await expect(login.app).toBeVisible()
   await page.reload()
   await expect(login.app).toBeVisible()
-  // Newer terms are another question, and so is whatever else is missing.
+  // Newer terms are asked for, and so is any other missing field.
   await app.control('PATCH', 'settings', { auth: { current_tos_version: 7 } })
   await page.reload()
   await page.getByTestId('auth.input.tosCheckbox').click()
@@ -123,7 +131,7 @@ test('terms that the server does not take for accepted are asked for once', asyn
   await expect(login.field('street')).toBeVisible()
 })
 
-test('a phone number that somebody else has is asked for again, and nothing else', async ({ app, page, login }) => {
+test('a phone number that belongs to another customer is marked, and can be sent again', async ({ app, page, login }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
   await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
   await app.control('POST', 'rules', {
@@ -143,7 +151,7 @@ test('a phone number that somebody else has is asked for again, and nothing else
   await expect(login.app).toBeVisible()
 })
 
-test.describe('of a customer who answers', () => {
+test.describe('if an answer makes another field required', () => {
   const phone = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
   test.beforeEach(async ({ app }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, phone } } })
@@ -151,7 +159,7 @@ test.describe('of a customer who answers', () => {
     await app.signIn('mila')
   })
 
-  test('more may be asked because of it', async ({ app, page, login }) => {
+  test('the customer is asked for that field next', async ({ app, page, login }) => {
     await app.open()
     await login.field('gender').click()
     await page.getByText(german.registerScreen.genderFemaleText, { exact: true }).click()
@@ -162,7 +170,7 @@ test.describe('of a customer who answers', () => {
     await expect(login.app).toBeVisible()
   })
 
-  test('nothing is asked that no form shows', async ({ app, login }) => {
+  test('the app opens if no form contains that field', async ({ app, login }) => {
     const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
     const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
     await app.control('PATCH', 'settings', {

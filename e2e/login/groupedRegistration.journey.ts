@@ -3,7 +3,7 @@ import { answersTo, expect, german, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', groupedRegistration))
 
-test('a new customer registers step by step, and a step back keeps what he typed', async ({ app, page, login }) => {
+test('a new customer registers step by step, and going back keeps the texts', async ({ app, page, login }) => {
   await app.open()
   await page.getByText('Registrieren').click()
   const next = page.getByTestId('button.next')
@@ -17,7 +17,7 @@ test('a new customer registers step by step, and a step back keeps what he typed
   await page.getByTestId('navbar.button.next').click()
   await page.getByTestId('auth.tos.checkbox').click()
   await next.click()
-  // The same screen asks for what the new account lacks.
+  // The same screen asks for missing fields of the new account.
   await expect(page.getByText('Über dich')).toBeVisible()
   await page.getByRole('button', { name: german.loginFlow.verificationModeLogoutButton.alertOkButtonText }).click()
   await login.answerAlert(
@@ -27,7 +27,7 @@ test('a new customer registers step by step, and a step back keeps what he typed
   expect(await answersTo(app, 'POST /users/create/')).toHaveLength(1)
 })
 
-test('a customer who lacks data sees the fields as the client arranged them', async ({ app, page, login }) => {
+test("a customer who lacks a field sees the client's own steps", async ({ app, page, login }) => {
   await app.signIn('lena')
   await app.open()
   const city = login.field('city')

@@ -11,10 +11,10 @@ for (const [request, delay, email] of [
   [points, 0, mila.email],
   [points, 1500, mila.email],
   ['GET users/validate-session', 1500, mila.email],
-  // Her profile lacks the city.
+  // This customer's profile lacks the city.
   [points, 1500, 'lena@dorva.example'],
 ] as const) {
-  test(`a right password after which "${request}" fails ${delay} ms late leaves ${email} before her form`, async ({
+  test(`if "${request}" fails after ${delay} ms, the login of ${email} fails, and succeeds on retry`, async ({
     app,
     page,
     login,
@@ -33,7 +33,11 @@ for (const [request, delay, email] of [
   })
 }
 
-test('of two ways in the one that was taken last counts, whichever answer comes first', async ({ app, page, login }) => {
+test('if two customers sign in right after each other, the last one counts, whichever answer comes first', async ({
+  app,
+  page,
+  login,
+}) => {
   await app.open()
   await login.openEmailLogin()
   await login.fill(mila)
@@ -45,7 +49,7 @@ test('of two ways in the one that was taken last counts, whichever answer comes 
   await login.field('login').click()
   await page.goBack()
   await expect(page.getByTestId('screen.login.email')).toHaveCount(0)
-  // A second tap on the same link within this time counts as the first.
+  // A faster press would be ignored as part of a double tap.
   await page.waitForTimeout(400)
   await login.openEmailLogin()
   await login.fill({ email: 'jonas@dorva.example', password: samplePassword })

@@ -1,6 +1,6 @@
 import { expect, spoken, test } from './loginTest'
 
-test('who does not read German changes the language before he signs in', async ({ app, page, login }) => {
+test('customers can change the language before they sign in', async ({ app, page, login }) => {
   const [german, english] = spoken.map(({ texts }) => texts)
   await app.control('PATCH', 'settings', { auth: { choose_language_before_signup: true } })
   await app.open()
@@ -14,7 +14,7 @@ test('who does not read German changes the language before he signs in', async (
   await expect(page.getByRole('button', { name: english!.registerButtonText })).toBeVisible()
 })
 
-test('the language chosen in one tab of the browser is spoken in the other, too, where nothing typed is lost', async ({
+test('changing the language in one browser tab also changes it in the others, and keeps their typed texts', async ({
   app,
   page,
   context,

@@ -8,7 +8,7 @@ export { expect }
 
 export const german = germanOf('tarvik.auth', de)
 
-/** The languages in which customers read the login. */
+/** The languages in which the login is tested. */
 export const spoken = [
   { language: 'German', locale: 'de-AT', texts: german },
   { language: 'English', locale: 'en-GB', texts: en },
@@ -16,7 +16,7 @@ export const spoken = [
 
 export const samplePassword = 'sternenkaffee'
 
-/** What a customer does on the way into the app, whatever his language. */
+/** The parts of the classic login, and the customer's actions there. */
 export class Login {
   private readonly said: string[] = []
 
@@ -27,7 +27,7 @@ export class Login {
     })
   }
 
-  /** The only tab's content: who sees it has come through. */
+  /** The content of the only tab, which is visible after a successful login. */
   get app() {
     return this.page.getByTestId('screen.themePicker')
   }
@@ -61,8 +61,8 @@ export class Login {
   }
 
   /**
-   * Answers whatever is asked, form by form, and accepts the terms, until the app shows. Gives the names of the fields.
-   * `chosen` are answers to choose from a list, by the names of their fields.
+   * Fills in all forms and accepts the terms until the app opens. Returns the names of the fields. `chosen` contains answers that
+   * are chosen from a list, by field.
    */
   async answerQuestions(typed: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
@@ -74,7 +74,7 @@ export class Login {
       const form = this.page.getByTestId('screen.register').filter({ visible: true })
       const before = asked.length
       const boxes = await form.getByRole('checkbox').all()
-      // Some bring up a field.
+      // Ticking a box may show another field.
       for (const box of boxes) await box.click()
       for (const input of await form.getByRole('textbox').all()) {
         const name = (await input.getAttribute('data-testid'))?.replace('auth.input.', '') ?? ''
@@ -101,14 +101,14 @@ export class Login {
     }
   }
 
-  /** Reads the alert and closes it. */
+  /** Expects an alert with this text, and closes it. */
   async answerAlert(text: string, button = 'OK') {
     await expect(this.alert).toContainText(text)
     await this.alert.getByRole('button', { name: button, exact: true }).click()
     await expect(this.alert).toBeHidden()
   }
 
-  /** Passwords and codes must not stay anywhere: not in the address, the log or the browser's storage. */
+  /** Expects a password or code to be nowhere in the address, the log or the browser's storage. */
   async expectNoTraceOf(secret: string) {
     const kept = await this.page.evaluate(() =>
       JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
@@ -117,7 +117,7 @@ export class Login {
   }
 }
 
-/** What the server answered each time it was asked, such as "POST /users/token/". */
+/** Returns the status of each answer to a request such as "POST /users/token/". */
 export async function answersTo(app: App, request: string): Promise<number[]> {
   const requests = await app.requests()
   return requests.filter(({ method, path }) => `${method} ${path}`.replace('/api/v1', '') === request).map(({ status }) => status)

@@ -1,6 +1,6 @@
 import { expect, samplePassword, test } from './loginTest'
 
-test('who must name a place after the login finds it by a few letters', async ({ app, page, login }) => {
+test('a customer who has to choose a place can search for it', async ({ app, page, login }) => {
   await page.route(/custom-fields/, async route => {
     const response = await route.fetch()
     const fields: { key: string }[] = await response.json()

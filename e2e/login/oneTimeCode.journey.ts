@@ -4,7 +4,7 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a code from a mail opens the app, after a wrong one that stays in its field', async ({ app, page, login }) => {
+    test('customers can sign in with a code by email, and correct a wrong one', async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('button', { name: texts.optButtonText }).click()
       await page.getByRole('button', { name: texts.tosModalAcceptText }).click()
@@ -35,7 +35,11 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('a mistyped address can be corrected, and no mail is promised that was not sent', async ({ app, page, login }) => {
+test("a mistyped email address can be corrected, and an email that can't be sent shows an error", async ({
+  app,
+  page,
+  login,
+}) => {
   await app.open()
   await page.getByTestId('auth.otpButton').click()
   await page.getByTestId('tosModal.checkbox').click()

@@ -6,7 +6,11 @@ const providers = [
 ]
 
 for (const { provider, name, refusal } of providers) {
-  test(`${provider} opens the app; cancelled or refused, it leaves all that was typed`, async ({ app, page, login }) => {
+  test(`customers can sign in with ${provider}, and keep their typed texts if they cancel or the server refuses`, async ({
+    app,
+    page,
+    login,
+  }) => {
     await app.open()
     await login.openEmailLogin()
     const typed = { email: 'mila@dorva.example', password: 'halb getippt' }

@@ -4,7 +4,7 @@ import { expect, german, type Login, samplePassword, test } from './loginTest'
 const mila = 'mila@dorva.example'
 const press = (login: Login, button: string) => login.page.getByTestId(button).filter({ visible: true }).click()
 
-/** How customers come in on a tab that the client has given to this screen. */
+/** The steps to sign in on each screen that a client can show as a tab. */
 const screens: Record<string, (login: Login) => Promise<unknown>> = {
   async 'tarvik.auth.EmailLoginScreen'(login) {
     await login.fill({ email: mila, password: samplePassword })
@@ -38,7 +38,11 @@ for (const [screen, comeIn] of Object.entries(screens)) {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('leads from its tab to the home; who is signed in finds no form there', async ({ app, page, login }) => {
+    test('signing in on its tab leads to the home, and afterwards the tab says that the customer is signed in', async ({
+      app,
+      page,
+      login,
+    }) => {
       await app.open()
       const tab = page.getByRole('tab', { name: 'Mitmachen' })
       await tab.click()
@@ -54,7 +58,7 @@ for (const [screen, comeIn] of Object.entries(screens)) {
 }
 
 for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
-  test.describe(`${screen}, in an app that needs no account`, () => {
+  test.describe(`${screen}, if customers need no account`, () => {
     const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
     const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`)])
     test.use({
@@ -62,7 +66,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
       serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
     })
 
-    test('who registers keeps his points', async ({ app, page, login }) => {
+    test('customers keep their points when they register', async ({ app, page, login }) => {
       await app.open()
       await press(login, 'consent.accept')
       await expect(page.getByTestId('profile.points')).toBeVisible()

@@ -4,7 +4,7 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a forgotten password: an unknown address is refused, a known one gets a mail', async ({ app, page, login }) => {
+    test('a new password can be requested by email, and an unknown address shows an error', async ({ app, page, login }) => {
       await app.open()
       await login.openEmailLogin()
       await login.field('email').fill('mila@dorva.exmaple')
@@ -28,7 +28,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('who has gone back before the mail is on its way stays where he is', async ({ app, page, login }) => {
+test('if the customer has already gone back when the email is sent, they stay on their screen', async ({ app, page, login }) => {
   const { emailLoginScreen, passwordResetScreen } = spoken[0]!.texts
   await app.control('POST', 'rules', { match: 'POST clients/*', delay: 2000, times: 1 })
   await app.open()

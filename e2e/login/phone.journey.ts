@@ -17,7 +17,7 @@ for (const { language, locale, texts, refusal } of languages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a code from a text message opens the app, after a wrong one and a refusal', async ({ app, page, login }) => {
+    test('customers can sign in with a code by SMS, and retry after a wrong code or an error', async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('button', { name: texts.registerWithFirebasePhoneAuthText }).click()
       await login.acceptTerms()
@@ -55,7 +55,11 @@ for (const { language, locale, texts, refusal } of languages) {
   })
 }
 
-test('a number that is verified without a message needs no code; a country can be chosen', async ({ app, page, login }) => {
+test('a phone number that is verified automatically needs no code, and its country can be chosen', async ({
+  app,
+  page,
+  login,
+}) => {
   await app.open()
   await page.getByTestId('auth.phoneButton').click()
   await login.acceptTerms()
@@ -71,10 +75,10 @@ test('a number that is verified without a message needs no code; a country can b
 })
 
 for (const [place, settings] of [
-  ['the usual login', {}],
-  ["a login of the client's own", cardLogin],
+  ['the classic login', {}],
+  ["the client's own login", cardLogin],
 ] as const) {
-  test(`of two numbers the one that was entered last counts, at ${place}`, async ({ app, page, login }) => {
+  test(`with ${place}, the last of two phone numbers counts, whichever answer comes first`, async ({ app, page, login }) => {
     await app.control('PATCH', 'settings', settings)
     await app.open()
     await page.getByRole('button', { name: 'Mit SMS anmelden' }).click()
@@ -97,7 +101,7 @@ for (const [place, settings] of [
     expect(await page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))).toContain('tok-mila')
   })
 
-  test(`a late login with the first number does not count while the second one waits for its code, at ${place}`, async ({
+  test(`with ${place}, a late login for the first phone number is ignored while the second one waits for its code`, async ({
     app,
     page,
     login,
@@ -126,12 +130,12 @@ for (const [place, settings] of [
     await page.waitForTimeout(500)
     await expect(code).toBeVisible()
 
-    // Nor does it keep the login busy.
+    // The late login doesn't block further ones either.
     await page.goBack()
     await expect(code).toHaveCount(0)
     await page.goBack()
     await begin()
-    // The box is still ticked.
+    // The consent is still ticked.
     await page.getByTestId('tosModal.acceptButton').click()
     await enter('06601000000')
     await code.fill('123456')
@@ -140,7 +144,7 @@ for (const [place, settings] of [
   })
 }
 
-test('a login link that no longer works leads to the code for its phone number', async ({ app, page, login }) => {
+test('an expired login link leads to the login with its phone number', async ({ app, page, login }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')
   await page.getByTestId('firebase-phone-auth.nextButton').click()

@@ -10,7 +10,7 @@ const typed = {
   firstName: 'Ida',
   lastName: 'Kern',
   password: 'kaffee-mit-milch',
-  // The client wants to know where his customers live.
+  // The sample client requires the city.
   city: 'Linz',
 }
 
@@ -18,7 +18,11 @@ for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a new customer registers in two steps; a taken address leads back to the first', async ({ app, page, login }) => {
+    test('a new customer registers in two steps, and an email address in use leads back to the first one', async ({
+      app,
+      page,
+      login,
+    }) => {
       await app.control('PATCH', 'settings', settings)
       await app.open()
       await page.getByRole('button', { name: texts.registerButtonText, exact: true }).click()
@@ -52,7 +56,7 @@ for (const { language, locale, texts } of spoken) {
       await expect(login.field('birthday')).toHaveText('31.03.1994')
       await expect(login.field('countryPicker')).toContainText(texts.countries.AT)
       await next.click()
-      // The box is still ticked.
+      // The consent is still ticked.
       await page.getByTestId('tosModal.acceptButton').dblclick()
       await expect(login.app).toBeVisible()
       await login.expectNoTraceOf(typed.password)
@@ -61,7 +65,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('a step back leaves everything as it was typed', async ({ app, page, login }) => {
+test('going back keeps all texts', async ({ app, page, login }) => {
   await app.control('PATCH', 'settings', settings)
   await app.open()
   await page.getByTestId('auth.registerButton').click()
@@ -75,14 +79,14 @@ test('a step back leaves everything as it was typed', async ({ app, page, login 
 
   await page.getByTestId('button.submit').click()
   await expect(login.field('birthday')).toBeVisible()
-  // The browser's own button, and the one of Android phones.
+  // Goes back with the browser's button, which stands for Android's as well.
   await page.goBack()
   await login.expectFilled(typed)
   await back.click()
   await expect(page.getByTestId('auth.registerButton')).toBeVisible()
 })
 
-test('whatever is refused, the customer reads why and can go on; so he can without a connection', async ({
+test('if the server rejects the registration or the connection is lost, the customer sees the reason and can retry', async ({
   app,
   page,
   context,
@@ -115,7 +119,7 @@ test('whatever is refused, the customer reads why and can go on; so he can witho
     await login.expectFilled(typed)
     if ('email' in data) await expect(login.field('email')).toHaveAttribute('aria-invalid', 'true')
   }
-  // The client's settings have not asked for it.
+  // The server's error has added this field, which the client's settings don't require.
   await expect(login.field('gender')).toBeVisible()
   await context.setOffline(true)
   await submit()
@@ -123,7 +127,7 @@ test('whatever is refused, the customer reads why and can go on; so he can witho
   await login.expectFilled(typed)
 })
 
-test("a question of the client's own that the server insists on is asked", async ({ app, page, login }) => {
+test("if the server requires one of the client's own fields, the form asks for it", async ({ app, page, login }) => {
   await app.open()
   await page.getByTestId('auth.registerButton').click()
   await login.fill({ ...typed, email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example' })
@@ -140,7 +144,11 @@ test("a question of the client's own that the server insists on is asked", async
   expect(custom_fields).toContainEqual({ key: 'nickname', value: 'Ida' })
 })
 
-test('an account that was made while the server broke down is signed in to, not made again', async ({ app, page, login }) => {
+test("if signing in fails right after an account was created, trying again doesn't create a second one", async ({
+  app,
+  page,
+  login,
+}) => {
   await app.open()
   await page.getByTestId('auth.registerButton').click()
   await login.fill({ ...typed, email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example' })
@@ -155,7 +163,11 @@ test('an account that was made while the server broke down is signed in to, not 
   expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
 })
 
-test('who registered just before a reload comes in with what he types again, and reads why', async ({ app, page, login }) => {
+test('if the page is reloaded during the registration, registering again signs in to the new account', async ({
+  app,
+  page,
+  login,
+}) => {
   const register = async () => {
     await page.getByTestId('auth.registerButton').click()
     await login.fill({ ...typed, email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example' })
@@ -163,10 +175,10 @@ test('who registered just before a reload comes in with what he types again, and
     await login.acceptTerms()
   }
   await app.open()
-  const wish = await intercept(page, 'POST', /users\/create/)
+  const request = await intercept(page, 'POST', /users\/create/)
   await register()
-  await wish.isSent()
-  await wish.process()
+  await request.isSent()
+  await request.process()
   await page.reload()
   await register()
   await login.answerAlert(spoken[0]!.texts.registerScreen.knownAccountMessage)
@@ -174,11 +186,11 @@ test('who registered just before a reload comes in with what he types again, and
 })
 
 for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
-  test.describe(`with ${screen} as a tab of an app that is open to everybody`, () => {
+  test.describe(`with ${screen} as a tab that visitors may open`, () => {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', `tarvik.auth.${screen}`)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('a new customer comes from there to the home', async ({ app, page, login }) => {
+    test('a new customer registers there and gets to the home', async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('tab', { name: 'Mitmachen' }).click()
       await expect(login.field('email')).toBeVisible()

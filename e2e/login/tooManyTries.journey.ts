@@ -5,11 +5,7 @@ const typed = { email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', p
 const limit = { status: 429, body: { detail: 'Request was throttled. Expected available in 30 seconds.' }, times: 1 }
 const german30 = 'Bitte versuche es in 30 Sekunden noch einmal.'
 
-test('who has tried too often reads in his language how long to wait, in every form, and keeps what he typed', async ({
-  app,
-  page,
-  login,
-}) => {
+test('after too many attempts, every form says how long to wait, and keeps its texts', async ({ app, page, login }) => {
   const refuseOnce = (match: string) => app.control('POST', 'rules', { match, ...limit })
   const submit = page.getByTestId('button.submit').filter({ visible: true })
   await app.open()
@@ -49,7 +45,7 @@ test('who has tried too often reads in his language how long to wait, in every f
   await expect(login.app).toBeVisible()
 })
 
-test('who merges his accounts learns it, too', async ({ app, page, login }) => {
+test('after too many attempts, connecting an older account also says how long to wait', async ({ app, page, login }) => {
   await app.control('POST', 'rules', { match: 'POST users/merge', ...limit })
   await app.signIn('emil')
   await app.open()
@@ -59,10 +55,10 @@ test('who merges his accounts learns it, too', async ({ app, page, login }) => {
   await login.expectFilled({ customerId: '4711' })
 })
 
-test.describe('in English, at the configurable login', () => {
+test.describe('in English, with the configured login', () => {
   test.use({ locale: 'en-GB', build: {} })
 
-  test('the address and the password wait in their fields', async ({ app, page, login }) => {
+  test('after too many attempts, the email address and the password are kept', async ({ app, page, login }) => {
     const input = (name: string) => page.getByTestId(name).filter({ visible: true })
     const next = page.getByRole('button', { name: 'Next', exact: true }).filter({ visible: true })
     await app.open()

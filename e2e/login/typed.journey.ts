@@ -1,6 +1,6 @@
 import { answersTo, expect, test } from './loginTest'
 
-// However people, keyboards and browsers write it: what counts of a text is the same.
+// Customers, keyboards and browsers write the same text in different ways. Only its meaning counts.
 
 const numbers = [
   ['+49 151 23452221', '+4915123452221'],
@@ -9,7 +9,7 @@ const numbers = [
   ['0660 100 00 01', '+436601000001'],
 ] as const
 
-test('a code goes to the number that was typed, from whatever country it is', async ({ app, page, login }) => {
+test('phone numbers are accepted in every common notation and from every country', async ({ app, page, login }) => {
   await app.open()
   await page.getByTestId('auth.phoneButton').click()
   await login.acceptTerms()
@@ -27,7 +27,7 @@ test('a code goes to the number that was typed, from whatever country it is', as
   await expect(login.app).toBeVisible()
 })
 
-test('a registration takes blanks in a phone number and in a password, and the password signs in', async ({
+test('a registration accepts spaces in the phone number and the password, and the password then works', async ({
   app,
   page,
   login,
