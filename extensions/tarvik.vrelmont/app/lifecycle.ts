@@ -46,6 +46,8 @@ export function appDidMount() {
 
 /** Releases dialogs queued during the start, which would have covered the splash screen. */
 export function appDidFinishLaunching() {
+  // At the first start, the client's settings arrive after `appDidMount`.
+  applyFontScaling()
   afterInteractions(initializeNavigationBadges)
   getStore().dispatch(modalQueueEnable())
   setButtonNames({

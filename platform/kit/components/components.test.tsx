@@ -1,6 +1,7 @@
+import { AlertDialog } from '@app/device/alert/AlertDialog'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Animated, StyleSheet } from 'react-native'
-import { AnimatedText, Button, Image, ImageBackground, ProgressBar, Text, View } from '..'
+import { AnimatedText, Button, Image, ImageBackground, ProgressBar, setTextDefaults, Text, View } from '..'
 
 const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
 
@@ -21,6 +22,19 @@ it('a virtual view passes its style to its only child', () => {
   )
   expect(screen.queryByTestId('box')).toBeNull()
   expect(styleOf('text')).toMatchObject({ margin: 3, padding: 2 })
+})
+
+it('dialogs limit large letters like all other texts', () => {
+  setTextDefaults({ maxFontSizeMultiplier: 1.5 })
+  const alert = { id: 1, title: 'Call', message: '', buttons: ['Mitte', 'Nord', 'Ring', 'No'].map(text => ({ text })) }
+  render(
+    <>
+      <Text>Hello</Text>
+      <AlertDialog alert={alert} onClose={() => undefined} />
+    </>,
+  )
+  for (const text of ['Hello', 'Call', 'Nord']) expect(screen.getByText(text).props.maxFontSizeMultiplier).toBe(1.5)
+  setTextDefaults({})
 })
 
 it('a button can be pressed by its label, unless it is disabled', () => {

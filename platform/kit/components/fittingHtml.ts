@@ -1,8 +1,6 @@
 import {
   type Document,
-  defaultHTMLElementModels,
-  Element,
-  HTMLContentModel,
+  type Element,
   isDomElement,
   isDomText,
   type Node,
@@ -12,6 +10,7 @@ import {
 import { colourOver, contrast, legible, readableOn } from '../style/look'
 import type { Style } from '../style/merge'
 import { themeColour } from '../style/variables'
+import { fitPadding } from './htmlPadding'
 
 // HTML texts are written for wide, white pages. This module adapts them to a phone's width and to dark themes.
 
@@ -50,39 +49,6 @@ function fitAttributes({ width, height }: Record<string, string>, pageWidth: num
   const fitted = Math.min(given, pageWidth)
   const ownHeight = positive(height)
   return { width: String(fitted), ...(ownHeight && { height: String(Math.round((fitted * ownHeight) / given)) }) }
-}
-
-const sides = ['top', 'right', 'bottom', 'left'] as const
-
-/** Reads `padding: 14px 28px` and `padding-top: 14px` alike. */
-function paddingsOf(style: Map<string, string>) {
-  const [top = '0', right = top, bottom = top, left = right] = style.get('padding')?.split(/\s+/) ?? []
-  const ofSide = { top, right, bottom, left }
-  for (const side of sides) ofSide[side] = style.get(`padding-${side}`) ?? ofSide[side]
-  return ofSide
-}
-
-const isBlank = (node: Node) => isDomText(node) && !node.data.trim()
-const isPartOfLine = (element: Element) =>
-  (element.name === 'a' || defaultHTMLElementModels[element.name as 'span']?.contentModel === HTMLContentModel.textual) &&
-  element.parent?.children.some(node => node !== element && !isBlank(node))
-
-/**
- * Within a line, browsers draw the padding above and below a text over the neighbouring lines, and phones don't draw it at all. So a
- * link that looks like a button gets a line of its own, and other parts of a line keep only their padding to the left and right.
- */
-function fitPadding(element: Element, style: Map<string, string>) {
-  const { top, right, bottom, left } = paddingsOf(style)
-  if (![top, bottom].some(padding => Number.parseFloat(padding) > 0)) return
-  if (element.name === 'a' && /block|flex/.test(style.get('display') ?? '')) {
-    // The library draws an element as a block once there is a block inside.
-    element.children.push(new Element('div', {}))
-    if (!style.has('margin')) style.set('margin-bottom', style.get('margin-bottom') ?? '8px')
-    if (!style.has('text-align')) style.set('text-align', 'center')
-  } else if (isPartOfLine(element)) {
-    for (const side of sides) style.delete(`padding-${side}`)
-    style.set('padding', `0 ${right} 0 ${left}`)
-  }
 }
 
 /** Makes fixed heights minimum heights. Texts need more lines on a narrow page, and would overlap the content below. */
