@@ -7,11 +7,10 @@ import { createSelector } from 'reselect'
 import type { Situation } from '../configuredLogin/fields/visibility'
 import { findConfiguredFields } from '../configuredLogin/screens/configuredFields'
 import { CUSTOM_FIELD } from '../fields/customUserFields'
+import { arrangeGroup, type GroupLayout, type SignupAttribute, type SignupGroup } from '../fields/fieldGroups'
 import { addressFields, settingNameOf } from '../fields/profileFields'
 import { getAllRegistrationScreens, getRegisterScreenForApp, hasAddressFields, selectLoginFlowStatus } from '../login/loginChoice'
 import { ext } from '../names'
-import { arrangeGroup, type GroupLayout } from '../register/groupLayout'
-import type { SignupAttribute, SignupGroup } from '../register/signupSteps'
 import { areConditionsMet } from './conditions'
 
 /** By the names of the settings; the client's own fields as "custom_fields.club", the terms as "tos". */

@@ -11,13 +11,13 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { CUSTOM_FIELD, describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
 import type { Field } from '../fields/Field'
 import { FieldEnd, FieldInput } from '../fields/FieldInput'
+import type { FieldLook, SignupAttribute } from '../fields/fieldGroups'
 import { describeField, type FieldName, fieldsNamed, gendersOf } from '../fields/profileFields'
 import { RadioChoice } from '../fields/RadioChoice'
 import { ConsentField, useListedConsents } from '../terms/Consents'
 import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
 import { FriendInviteCode } from './FriendInviteCode'
-import type { FieldLook, PlacedField } from './groupLayout'
 import { isUserFieldRequired, plainValue } from './registration'
 import { INVITE_CODE, TERMS } from './signupSteps'
 import type { Registration } from './useRegistration'
@@ -194,11 +194,11 @@ function CustomInput({ fieldKey, registration, style, look }: PartProps & { fiel
   )
 }
 
-export const isDrawn = ({ attribute: { key, type } }: PlacedField): boolean =>
+export const canDraw = ({ key, type }: SignupAttribute): boolean =>
   type === CUSTOM_FIELD || key === TERMS || key === INVITE_CODE || fieldsNamed(key).length > 0
 
 /** One field of a group, or both names, one below the other. */
-export function GroupedField({ attribute: { key, type }, ...part }: PartProps & Pick<PlacedField, 'attribute'>) {
+export function GroupedField({ attribute: { key, type }, ...part }: PartProps & { attribute: SignupAttribute }) {
   if (key === TERMS) return <TermsInput {...part} />
   if (type === CUSTOM_FIELD) return <CustomInput fieldKey={key} {...part} />
   if (key === INVITE_CODE) return <InviteInput {...part} />

@@ -16,23 +16,15 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
+import type { GroupLayout, SignupGroup } from '../fields/fieldGroups'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { ext } from '../names'
-import { isAnyConditionMet } from '../profile/conditions'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
-import { GroupedField, isDrawn } from './GroupedFields'
-import { arrangeGroup, type GroupLayout } from './groupLayout'
-import {
-  isUserFieldOptional,
-  type RegistrationParams,
-  type RegistrationTask,
-  type RegistrationValues,
-  readCondition,
-  taskKey,
-} from './registration'
-import type { SignupGroup } from './signupSteps'
+import { canDraw, GroupedField } from './GroupedFields'
+import { isUserFieldOptional, type RegistrationParams, taskKey } from './registration'
+import { arrange } from './signupSteps'
 import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
 type Look = StyleOf<'tarvik.auth.GroupedRegisterScreen'>
@@ -61,28 +53,17 @@ interface StepsProps extends ScreenProps {
 }
 
 function Steps({ params, layouts, navigation, style }: StepsProps) {
-  const task = useRef<RegistrationTask>(undefined)
-  const arrange = (group: SignupGroup, values?: RegistrationValues) =>
-    arrangeGroup(
-      group,
-      layouts,
-      conditions => !values || isAnyConditionMet(conditions, readCondition(task.current!, values)),
-    ).map(block => ({ ...block, fields: block.fields.filter(isDrawn) }))
-  const registration = useRegistration({
-    params,
-    markRequiredFields: params.showFieldRequiredMark ?? false,
-    drawnOf: (group, values) => arrange(group, values).flatMap(({ fields }) => fields.map(({ attribute }) => attribute)),
-  })
-  task.current = registration.task
-  const { steps, stepIndex, values, isLoading } = registration
+  const markRequiredFields = params.showFieldRequiredMark ?? false
+  const registration = useRegistration({ params, markRequiredFields, layouts, canDraw })
+  const { task, steps, stepIndex, values, isLoading } = registration
   useStepBack(navigation, registration)
   useHeader(navigation, registration, params, style)
 
   const renderGroup = (group: SignupGroup, index: number) => {
-    const blocks = arrange(group, values)
+    const blocks = arrange(group, task, values)
     const isOptional = blocks
       .flatMap(({ fields }) => fields)
-      .every(({ attribute }) => isUserFieldOptional(attribute.key, registration.task, values))
+      .every(({ attribute }) => isUserFieldOptional(attribute.key, task, values))
     return (
       <View key={`${stepIndex}.${index}`} style={index ? { marginTop: 60 } : undefined}>
         <View styleName="horizontal wrap v-center">

@@ -21,6 +21,7 @@ import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { CUSTOM_FIELD, describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
 import { FieldInput } from '../fields/FieldInput'
+import type { SignupAttribute, SignupGroup } from '../fields/fieldGroups'
 import { describeField, type FieldName, fieldsNamed } from '../fields/profileFields'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { ext } from '../names'
@@ -29,8 +30,8 @@ import { ConsentField, useListedConsents } from '../terms/Consents'
 import { consentText, getDocuments } from '../terms/documents'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
-import { isUserFieldRequired, type RegistrationParams, taskKey } from './registration'
-import { type SignupAttribute, type SignupGroup, TERMS } from './signupSteps'
+import { type Drawing, isUserFieldRequired, type RegistrationParams, taskKey } from './registration'
+import { TERMS } from './signupSteps'
 import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
 type Look = StyleOf<'tarvik.auth.RegisterScreen'>
@@ -41,8 +42,10 @@ interface PartProps {
 }
 
 const drawnFields = (key: string) => fieldsNamed(key).filter(name => name !== 'password_repeat')
-const drawnOf = ({ attributes }: SignupGroup) =>
-  attributes.filter(({ key, type }) => type === CUSTOM_FIELD || key === TERMS || drawnFields(key).length)
+const drawing: Drawing = {
+  canDraw: ({ key, type }) => type === CUSTOM_FIELD || key === TERMS || drawnFields(key).length > 0,
+  layouts: [],
+}
 
 /** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
 function RegisterScreen(props: ScreenProps<RegistrationParams> & Styled<'tarvik.auth.RegisterScreen'>) {
@@ -51,7 +54,7 @@ function RegisterScreen(props: ScreenProps<RegistrationParams> & Styled<'tarvik.
 }
 
 function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams; style: Look }) {
-  const registration = useRegistration({ params, markRequiredFields: true, drawnOf })
+  const registration = useRegistration({ params, markRequiredFields: true, ...drawing })
   useStepBack(navigation, registration)
   const { signupMode } = registration.task
   useScreenTitle(t(signupMode ? 'registerButtonText' : 'loginFlow.entryVerificationScreenTitle'))

@@ -24,13 +24,13 @@ const signup: RegistrationTask = {
   given: [],
   customFields: [],
   alwaysRequired: ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite'],
+  canDraw: () => true,
+  layouts: [],
 }
 const verification: RegistrationTask = { ...signup, signupMode: false, alwaysRequired: [] }
 const values = (entered: Partial<RegistrationValues> = {}): RegistrationValues => ({ ...emptyValues, ...entered })
 const keys = (task: RegistrationTask) =>
-  createSignupSteps(task, emptyValues, ({ attributes }) => attributes).map(({ groups }) =>
-    groups.flatMap(group => group.attributes.map(({ key }) => key)),
-  )
+  createSignupSteps(task, emptyValues).map(({ groups }) => groups.flatMap(group => group.attributes.map(({ key }) => key)))
 
 const size: CustomUserField = {
   key: 'size',
@@ -104,7 +104,7 @@ test.each<[string, RegistrationTask, string[][]]>([
 test('fields that the screen does not draw never block a step', () => {
   const step = { groups: [{ attributes: [{ key: 'password' }, { key: 'passwordRepeat' }] }] }
   const entered = values({ password: 'secret-enough' })
-  const { userFields } = fieldsOfStep(step, entered, [], ({ attributes }) => attributes.slice(0, 1))
+  const { userFields } = fieldsOfStep(step, { ...signup, canDraw: ({ key }) => key === 'password' }, entered)
   expect(findInvalidField(userFields, {})).toBeUndefined()
 })
 

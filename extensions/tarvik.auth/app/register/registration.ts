@@ -9,6 +9,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import type { Choice } from '../fields/Field'
+import type { GroupLayout, SignupAttribute } from '../fields/fieldGroups'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
 import { fieldSentAs } from '../fields/refusal'
 import { plainAnswer } from '../fields/sentAnswers'
@@ -61,8 +62,15 @@ export interface RegistrationParams {
   onVerificationSuccess?: () => void
 }
 
+/** What a registration screen can draw. */
+export interface Drawing {
+  canDraw: (attribute: SignupAttribute) => boolean
+  /** How the client arranges the fields of a group. */
+  layouts: GroupLayout[]
+}
+
 /** What the screen was opened for, fixed from then on. */
-export interface RegistrationTask {
+export interface RegistrationTask extends Drawing {
   /** False: a signed-in customer adds what is missing. */
   signupMode: boolean
   needsTos: boolean
@@ -87,7 +95,7 @@ function givenFields(credentials: object = {}): string[] {
 const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
 
 /** Reads once what this customer has to be asked for: settings that arrive later must not move the fields about. */
-export function createTask(state: State, params: RegistrationParams): RegistrationTask {
+export function createTask(state: State, params: RegistrationParams, drawing: Drawing): RegistrationTask {
   const { signupMode = true, needsTos = false, customLoginConfig } = params
   const authSettings = getVrelSettings(state, 'auth') ?? {}
   const user = getUser(state)
@@ -95,6 +103,7 @@ export function createTask(state: State, params: RegistrationParams): Registrati
   const definitions = getCustomUserFields(state) ?? []
   const lacksContact = authSettings.user_verification_field_required === true && !hasVerificationField(user)
   return {
+    ...drawing,
     signupMode,
     needsTos,
     authSettings,

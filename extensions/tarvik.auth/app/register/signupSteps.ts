@@ -1,10 +1,11 @@
-import type { AnyProps } from '@app/kit'
 import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { CUSTOM_FIELD, isNoChoice } from '../fields/customUserFields'
+import { arrangeGroup, type SignupAttribute, type SignupGroup } from '../fields/fieldGroups'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'
 import { plainAnswer } from '../fields/sentAnswers'
 import { findSignupSteps } from '../profile/askedFields'
+import { isAnyConditionMet } from '../profile/conditions'
 import {
   isUserFieldMissing,
   isUserFieldOptional,
@@ -12,33 +13,28 @@ import {
   plainValue,
   type RegistrationTask,
   type RegistrationValues,
+  readCondition,
 } from './registration'
 
 export const TERMS = 'terms_and_privacy'
 export const INVITE_CODE = 'friend_invite'
 
-export interface SignupAttribute {
-  key: string
-  /** "custom_user_field", or nothing for a field of the profile. */
-  type?: string
-  description?: string
-  /** How the registration in steps shows the field. */
-  props?: AnyProps
-}
-
-export interface SignupGroup {
-  title?: string
-  description?: string
-  /** Names the arrangement of the group's fields. */
-  componentKey?: string
-  attributes: SignupAttribute[]
-  /** No field of the group is required. */
-  hideRequiredHint?: boolean
-}
-
 export interface SignupStep {
   groups: SignupGroup[]
 }
+
+/** Arranges the fields of a group that the screen draws. Without `values`, conditions count as met: later answers may meet them. */
+export function arrange(group: SignupGroup, task: RegistrationTask, values?: RegistrationValues) {
+  const blocks = arrangeGroup(
+    group,
+    task.layouts,
+    conditions => !values || isAnyConditionMet(conditions, readCondition(task, values)),
+  )
+  return blocks.map(block => ({ ...block, fields: block.fields.filter(({ attribute }) => task.canDraw(attribute)) }))
+}
+
+const drawnIn = (group: SignupGroup, task: RegistrationTask, values?: RegistrationValues): SignupAttribute[] =>
+  arrange(group, task, values).flatMap(({ fields }) => fields.map(({ attribute }) => attribute))
 
 const newAccountAttributes = [
   'email',
@@ -73,24 +69,24 @@ function neededForAccount(task: RegistrationTask, values: RegistrationValues): s
 const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
 /** Adds fields below the others of a step, or below all of them where the client's arrangement would leave them out. */
-export function withFields({ groups }: SignupStep, attributes: SignupAttribute[], drawnOf: DrawnAttributes): SignupStep {
+export function withFields({ groups }: SignupStep, attributes: SignupAttribute[], task: RegistrationTask): SignupStep {
   if (!attributes.length) return { groups }
   const last = groups.at(-1) ?? { attributes: [] }
   const longer = { ...last, attributes: [...last.attributes, ...attributes] }
-  const isDrawn = drawnOf(longer).length === drawnOf(last).length + attributes.length
+  const isDrawn = drawnIn(longer, task).length === drawnIn(last, task).length + attributes.length
   return { groups: isDrawn ? [...groups.slice(0, -1), longer] : [...groups, { attributes, hideRequiredHint: true }] }
 }
 
 /** Where the client asks for one half of the name alone, the other comes below it. */
-function withWholeNames(steps: SignupStep[], drawnOf: DrawnAttributes): SignupStep[] {
+function withWholeNames(steps: SignupStep[], task: RegistrationTask): SignupStep[] {
   const fieldsOf = (groups: SignupGroup[]) =>
-    groups.flatMap(group => drawnOf(group)).flatMap(({ key, type }) => (type === CUSTOM_FIELD ? [] : fieldsNamed(key)))
+    groups.flatMap(group => drawnIn(group, task)).flatMap(({ key, type }) => (type === CUSTOM_FIELD ? [] : fieldsNamed(key)))
   const all = fieldsOf(steps.flatMap(({ groups }) => groups))
   const missingIn = ({ groups }: SignupStep) =>
     fieldsOf(groups)
       .flatMap(name => otherHalves[name] ?? [])
       .filter(other => !all.includes(other))
-  return steps.map(step => withFields(step, missingIn(step).map(asAttribute), drawnOf))
+  return steps.map(step => withFields(step, missingIn(step).map(asAttribute), task))
 }
 
 /**
@@ -101,7 +97,6 @@ function configuredSteps(
   task: RegistrationTask,
   values: RegistrationValues,
   configured: NonNullable<AuthSettings['signup_steps']>,
-  drawnOf: DrawnAttributes,
 ): SignupStep[] {
   const needed = neededForAccount(task, values).filter(name => !task.given.includes(name))
   const isAsked = ({ key, type }: SignupAttribute) =>
@@ -112,18 +107,18 @@ function configuredSteps(
     .map(({ groups = [] }) => ({
       groups: groups
         .map(group => ({ ...group, attributes: (group.attributes ?? []).filter(isAsked) }))
-        .filter(group => drawnOf(group).length),
+        .filter(group => drawnIn(group, task).length),
     }))
     .filter(({ groups }) => groups.length)
-  const own = withWholeNames(listed, drawnOf)
-  const drawn = own.flatMap(({ groups }) => groups.flatMap(group => drawnOf(group)))
+  const own = withWholeNames(listed, task)
+  const drawn = own.flatMap(({ groups }) => groups.flatMap(group => drawnIn(group, task)))
   // A field of the client's own may have the name of one of the profile.
   const isForgotten = (name: string, isOwn: boolean) =>
     !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isOwn)
   const [first = { groups: [] }, ...others] = own
   const forgotten = needed.filter(name => isForgotten(name, false)).map(asAttribute)
   return [
-    ...(own.length || forgotten.length ? [withFields(first, forgotten, drawnOf)] : []),
+    ...(own.length || forgotten.length ? [withFields(first, forgotten, task)] : []),
     ...others,
     ...steps(task.customFields.filter(({ key }) => isForgotten(key, true)).map(asCustom)),
   ]
@@ -150,9 +145,9 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 }
 
 /** The steps in which this customer is asked for what the client wants to know. */
-export function createSignupSteps(task: RegistrationTask, values: RegistrationValues, drawnOf: DrawnAttributes): SignupStep[] {
+export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const configured = findSignupSteps(task.authSettings)
-  const designed = configured ? configuredSteps(task, values, configured, drawnOf) : generatedSteps(task, values)
+  const designed = configured ? configuredSteps(task, values, configured) : generatedSteps(task, values)
   // After any other step a dialog asks for them.
   const all = designed.length ? designed : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
@@ -169,24 +164,16 @@ export interface StepFields {
   userFields: Partial<Record<FieldName, unknown>>
 }
 
-/** The fields of a group that the screen draws. Some hang on what is entered: without `values` they count. */
-export type DrawnAttributes = (group: SignupGroup, values?: RegistrationValues) => SignupAttribute[]
-
-/** What the step holds and what was entered there. A field that the screen does not draw can't be filled, so it is left out. */
-export function fieldsOfStep(
-  step: SignupStep | undefined,
-  values: RegistrationValues,
-  customFields: CustomUserField[],
-  drawnOf: DrawnAttributes,
-): StepFields {
-  const attributes = (step?.groups ?? []).flatMap(group => drawnOf(group, values))
+/** The step's fields and what was entered there. A field that the screen doesn't draw can't be filled, so it is left out. */
+export function fieldsOfStep(step: SignupStep | undefined, task: RegistrationTask, values: RegistrationValues): StepFields {
+  const attributes = (step?.groups ?? []).flatMap(group => drawnIn(group, task, values))
   const own = attributes.filter(({ type }) => type === CUSTOM_FIELD)
   const profile = attributes.filter(({ type }) => type !== CUSTOM_FIELD)
   const names = profile.flatMap(({ key }) => fieldsNamed(key))
   return {
     hasTerms: attributes.some(({ key }) => key === TERMS),
     hasInviteCode: profile.some(({ key }) => key === INVITE_CODE),
-    customFields: own.flatMap(({ key }) => customFields.find(field => field.key === key) ?? []),
+    customFields: own.flatMap(({ key }) => task.customFields.find(field => field.key === key) ?? []),
     userFields: Object.fromEntries(names.map(name => [name, plainValue(values[name])])),
   }
 }

@@ -15,12 +15,18 @@ import { useTyped } from '../fields/useTyped'
 import { customUserFieldsUpdated, logout } from '../state/actions'
 import { getCustomUserFields } from '../state/selectors'
 import { t } from '../texts'
-import { createTask, emptyValues, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
+import {
+  createTask,
+  type Drawing,
+  emptyValues,
+  type RegistrationParams,
+  type RegistrationTask,
+  type RegistrationValues,
+} from './registration'
 import {
   asAttribute,
   asCustom,
   createSignupSteps,
-  type DrawnAttributes,
   fieldsOfStep,
   findMissingCustomUserFields,
   findMissingUserFields,
@@ -76,18 +82,17 @@ function findFaults(step: StepFields, task: RegistrationTask, values: Registrati
   return undefined
 }
 
-interface RegistrationOptions {
+interface RegistrationOptions extends Drawing {
   params: RegistrationParams
   markRequiredFields: boolean
-  drawnOf: DrawnAttributes
 }
 
 /** A registration, or adding what a customer's profile lacks: step by step, then all at once to the server. */
-export function useRegistration({ params, markRequiredFields, drawnOf }: RegistrationOptions) {
+export function useRegistration({ params, markRequiredFields, ...drawing }: RegistrationOptions) {
   const store = useStore()
   const dispatch = useDispatch()
-  const [task, setTask] = useState(() => createTask(store.getState(), params))
-  const [steps, setSteps] = useState(() => createSignupSteps(task, emptyValues, drawnOf))
+  const [task, setTask] = useState(() => createTask(store.getState(), params, drawing))
+  const [steps, setSteps] = useState(() => createSignupSteps(task, emptyValues))
   const [stepIndex, setStepIndex] = useState(0)
   const { faults, mark, unmark } = useFaults()
   const [isTosModalVisible, setTosModalVisible] = useState(false)
@@ -147,7 +152,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     const questions = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
     setTask({ ...task, customFields: [...task.customFields, ...questions.map(question => ({ ...question, required: true }))] })
     const further = [...fields.map(asAttribute), ...questions.map(asCustom)]
-    const all = [...steps.slice(0, -1), withFields(steps.at(-1) ?? { groups: [] }, further, drawnOf)]
+    const all = [...steps.slice(0, -1), withFields(steps.at(-1) ?? { groups: [] }, further, task)]
     const step = all.findIndex(candidate => names.some(name => holds(name)(candidate)))
     setSteps(all)
     if (step >= 0) setStepIndex(step)
@@ -179,7 +184,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     ])
   }
 
-  const currentFields = () => fieldsOfStep(steps[stepIndex], values, task.customFields, drawnOf)
+  const currentFields = () => fieldsOfStep(steps[stepIndex], task, values)
 
   /** Without telling what is missing. */
   function isStepComplete(): boolean {

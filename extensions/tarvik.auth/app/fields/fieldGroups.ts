@@ -1,5 +1,24 @@
+import type { AnyProps } from '@app/kit'
 import type { Condition } from 'brivola.application/app/customer/types'
-import type { SignupAttribute, SignupGroup } from './signupSteps'
+
+export interface SignupAttribute {
+  key: string
+  /** "custom_user_field", or nothing for a field of the profile. */
+  type?: string
+  description?: string
+  /** How the registration in steps shows the field. */
+  props?: AnyProps
+}
+
+export interface SignupGroup {
+  title?: string
+  description?: string
+  /** Names the arrangement of the group's fields. */
+  componentKey?: string
+  attributes: SignupAttribute[]
+  /** No field of the group is required. */
+  hideRequiredHint?: boolean
+}
 
 /** What a client may say of a single field. */
 export interface FieldLook {

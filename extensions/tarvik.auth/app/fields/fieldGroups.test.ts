@@ -1,5 +1,5 @@
 import { isAnyConditionMet } from '../profile/conditions'
-import { arrangeGroup, type GroupLayout } from './groupLayout'
+import { arrangeGroup, type GroupLayout } from './fieldGroups'
 
 const group = { componentKey: 'address', attributes: ['city', 'street', 'phone'].map(key => ({ key })) }
 const layout = (...components: object[]): GroupLayout[] => [
