@@ -1,20 +1,92 @@
-import { showAlert } from '@app/device/alert'
 import { isEmailAddress, isPhoneNumber } from '@app/kit'
-import { type AuthSettings, OLDEST } from '@app/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import { tellDevelopers } from '@app/settings/tellDevelopers'
 import type { Validators } from 'brivola.application/app/customer/types'
 import dayjs from 'dayjs'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
-import { isEmptyValue } from '../profile/conditions'
+import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
 import { getValidMomentDate } from './dates'
-import { type FieldName, profileFields, settingNameOf } from './profileFields'
+
+// All forms check answers by the same three kinds of rules: the client's expression, the client's limits, and the app's own rules.
+// In the configured login (`isFormValid.ts`), the first kind that a field has replaces the others. The classic forms
+// (`classicChecks.ts`) apply all three.
+
+export interface Fault {
+  title: string
+  message: string
+}
+/** Undefined if the answer may be sent. A text is a code of the error tables. */
+export type Verdict = undefined | string | Fault
+type Check<Result = Verdict> = (value: unknown) => Result
+
+export const explain = (verdict: NonNullable<Verdict>): Fault =>
+  typeof verdict === 'string'
+    ? { title: getErrorTitle(verdict, errorTitles), message: getErrorMessage(verdict, errorMessages) }
+    : verdict
+
+/** The client's expression for a field. A broken one checks nothing. */
+export function expressionCheck(rules: Validators = {}): Check<Fault | undefined> | undefined {
+  const { enabled, regex, error_message: message } = rules
+  const expression = enabled && regex && message ? compileExpression(regex) : undefined
+  if (!expression || !message) return undefined
+  return value => (expression.test(String(value ?? '')) ? undefined : { title: t('errorTitles.regexValidationError'), message })
+}
+
+interface Limit {
+  isMet: (value: unknown) => boolean
+  /** Replaces the message for all limits of the field. */
+  message?: string
+}
+
+/** In full years. Undefined if the value is no date. */
+export function ageIn(value: unknown): number | undefined {
+  const birthday = getValidMomentDate(value)
+  return birthday && dayjs().diff(birthday, 'year')
+}
+
+/** A limit for the length replaces the one for the age. Dates that can't be read pass. */
+function classicLimits({ min_length: min, max_length: max, minimum_age: youngest, error_messages: texts }: Validators): Limit[] {
+  const hasLength = (value: unknown) =>
+    String(value).length >= (min ?? 0) && String(value).length <= (max ?? Number.POSITIVE_INFINITY)
+  if (min || max) return [{ isMet: hasLength }]
+  if (!youngest) return []
+  if (Number.isInteger(youngest)) return [{ isMet: value => (ageIn(value) ?? youngest) >= youngest, message: texts?.minimum_age }]
+  tellDevelopers(`auth.attributes: a minimum_age has to be a whole number, and ${JSON.stringify(youngest)} doesn't count.`)
+  return []
+}
+
+/** In the configured login, `min_length` means more than that many characters: clients rely on it. */
+function configuredLimits(rules: Validators): Limit[] {
+  const { min_length: min, max_length: max, minimum_age: youngest, maximum_age: oldest, error_messages: texts } = rules
+  const lengthOf = (value: unknown) => (typeof value === 'string' || Array.isArray(value) ? value.length : undefined)
+  const limits: [isSet: unknown, Limit][] = [
+    [Number.isInteger(max), { isMet: value => (lengthOf(value) ?? 0) <= max! }],
+    [Number.isInteger(min), { isMet: value => (lengthOf(value) ?? -1) > min! }],
+    [Number.isInteger(youngest), { isMet: value => (ageIn(value) ?? -1) >= youngest!, message: texts?.minimum_age }],
+    [
+      Number.isInteger(oldest),
+      { isMet: value => (ageIn(value) ?? Number.POSITIVE_INFINITY) <= oldest!, message: texts?.maximum_age },
+    ],
+    [rules.email, { isMet: isEmailAddress }],
+    [rules.phone_number, { isMet: isPhoneNumber }],
+  ]
+  return limits.filter(([isSet]) => isSet).map(([, limit]) => limit)
+}
+
+export function limitCheck(name: string, rules: Validators = {}, isConfigured = false): Check | undefined {
+  const limits = isConfigured ? configuredLimits(rules) : classicLimits(rules)
+  if (!limits.length) return undefined
+  return value => {
+    const missed = limits.find(({ isMet }) => !isMet(value))
+    if (!missed) return undefined
+    const usual = t(name === 'birthday' ? 'errorMessages.birthdayInFuture' : 'errorMessages.emptyFields')
+    return { title: rules.error_title || t('missingFieldTitle'), message: missed.message || rules.error_message || usual }
+  }
+}
 
 const PASSWORD_LENGTH = 8
-const PHONE_NUMBER_LENGTH = 8
-
-/** Nothing when the value may be sent, else what to tell the customer: a code of the error tables or texts. */
-export type Verdict = undefined | string | { title: string; message: string }
 
 /** The client's rule replaces the minimum length, unless it has no readable expression. */
 export function checkPassword(password: string, { password_validator: rule }: AuthSettings): Verdict {
@@ -27,138 +99,27 @@ export function checkPassword(password: string, { password_validator: rule }: Au
   return message ? { title, message } : { title: t('errorTitles.badPassword'), message: t('errorMessages.simplePassword') }
 }
 
-/** Below the age that is asked for it would leave nobody. */
-function maximumAgeOf({ maximum_allowed_age: oldest = OLDEST, attributes }: AuthSettings): number {
-  const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
-  if (oldest >= youngest) return oldest
-  tellDevelopers(`auth.maximum_allowed_age: ${oldest} is less than the minimum_age of a birthday, and does not count.`)
-  return OLDEST
-}
-
-function checkBirthday(birthday: string, settings: AuthSettings): Verdict {
-  const date = birthday && getValidMomentDate(birthday)
-  if (!date) return undefined
-  if (dayjs().diff(date, 'day') <= 0) return 'BIRTHDAY_IN_FUTURE'
-  const maximumAge = maximumAgeOf(settings)
-  if (!Number.isInteger(maximumAge) || dayjs().diff(date, 'year') <= maximumAge) return undefined
-  if (maximumAge === OLDEST) return 'BIRTHDAY_MAX_AGE'
-  return { title: t('errorTitles.birthdayMaxAge'), message: t('errorMessages.tooOld', { age: maximumAge }) }
-}
-
-/** What the app itself asks of a value, whatever the client's settings say. */
-const checks: Partial<Record<FieldName, (value: string, settings: AuthSettings) => Verdict>> = {
-  email: email => (!email || isEmailAddress(email) ? undefined : 'BAD_EMAIL_ADDRESS'),
-  password: checkPassword,
-  birthday: checkBirthday,
-  phone: phone => (!phone || (isPhoneNumber(phone) && phone.length >= PHONE_NUMBER_LENGTH) ? undefined : 'BAD_PHONE_NUMBER'),
-}
-const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEAT_NOT_EQUAL' }
-
-/** The first field whose value can't be right, with what to tell the customer. */
-export function findInvalidField(
-  fields: Partial<Record<FieldName, unknown>>,
-  settings: AuthSettings,
-): { name: FieldName; verdict: NonNullable<Verdict> } | undefined {
-  for (const name of Object.keys(profileFields) as FieldName[]) {
-    if (!(name in fields)) continue
-    const { repeats } = profileFields[name]
-    const isDifferent = repeats && repeats in fields && fields[repeats] !== fields[name]
-    const verdict = isDifferent ? repeatCodes[repeats] : checks[name]?.(String(fields[name] ?? ''), settings)
-    if (verdict) return { name, verdict }
-  }
-  return undefined
-}
-
-interface Failure {
-  errorTitle: string
-  errorMessage: string
-}
-interface RegexValidators extends Failure {
-  validators: ((value: unknown) => boolean)[]
-}
-type FieldSettings = Record<string, { required?: boolean; validators?: Validators } | undefined>
-
-/** The client's own check of a field. A broken expression checks nothing. */
-export function getRegexValidators(setting?: Validators): RegexValidators | undefined {
-  if (!setting?.enabled || !setting.regex || !setting.error_message) return undefined
-  const expression = compileExpression(setting.regex)
-  if (!expression) return undefined
-  return {
-    validators: [value => expression.test(String(value ?? ''))],
-    errorMessage: setting.error_message,
-    errorTitle: t('errorTitles.regexValidationError'),
-  }
-}
-
-const own = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
-  Object.hasOwn(record, key) ? record[key] : undefined
-
-/** The first field that fails the client's expressions, with what to tell the customer; nothing when all pass. */
-export function validateUserFieldsWithRegex(values: Record<string, unknown>, fieldSettings: FieldSettings): Failure | undefined {
-  for (const [field, value] of Object.entries(values)) {
-    const settings = own(fieldSettings, settingNameOf(field))
-    if (!settings?.required && isEmptyValue(value)) continue
-    const check = getRegexValidators(settings?.validators)
-    if (check && !check.validators.every(isValid => isValid(value))) {
-      return { errorTitle: check.errorTitle, errorMessage: check.errorMessage }
-    }
-  }
-  return undefined
-}
-
-function readBirthday(value: unknown) {
-  const date = getValidMomentDate(value)
-  if (!date) console.warn('A birthday comes in a form of its own and is not checked.')
-  return date
-}
-
-/** Nobody is born today or later. */
 function isBornBeforeToday(value: unknown): boolean {
-  const birthday = readBirthday(value)
-  return !birthday || dayjs().diff(birthday, 'day') > 0
+  const birthday = getValidMomentDate(value)
+  return birthday !== undefined && dayjs().diff(birthday, 'day') > 0
 }
 
-function isOldEnough(value: unknown, minimumAge: unknown): boolean {
-  if (!Number.isInteger(minimumAge)) {
-    console.warn('minAgeValidator: Expected Integer as minimum_age value, received: ', minimumAge)
-    return true
-  }
-  const birthday = readBirthday(value)
-  return !birthday || dayjs().diff(birthday, 'year') >= (minimumAge as number)
-}
+/** The app's own rules, whatever the client's settings say. */
+const appRules = new Map<string, (value: unknown, settings: AuthSettings) => Verdict>([
+  ['email', email => (isEmailAddress(email) ? undefined : 'BAD_EMAIL_ADDRESS')],
+  ['phone', phone => (isPhoneNumber(phone) ? undefined : 'BAD_PHONE_NUMBER')],
+  ['identifier', value => (isPhoneNumber(value) || isEmailAddress(value) ? undefined : 'INVALID_IDENTIFIER')],
+  ['birthday', birthday => (isBornBeforeToday(birthday) ? undefined : 'BIRTHDAY_IN_FUTURE')],
+  [
+    'password',
+    (password, settings) => {
+      const verdict = checkPassword(String(password ?? ''), settings)
+      return typeof verdict === 'object' ? { ...verdict, title: verdict.title || t('errorTitles.badPassword') } : verdict
+    },
+  ],
+])
 
-/** A length rule leaves no room for a rule about the age. */
-function passesValidators(value: unknown, rules: Validators = {}): boolean {
-  const { min_length: min, max_length: max, minimum_age: age } = rules
-  const { length } = String(value)
-  if (min || max) return length >= (min ?? 0) && length <= (max ?? Number.POSITIVE_INFINITY)
-  return age ? isOldEnough(value, age) : true
-}
-
-/** What is wrong with a field of a profile form by the client's rules; nothing when it may be sent. */
-export function findAttributeFault(
-  name: string,
-  value: unknown,
-  authSettings?: AuthSettings,
-): { title: string; message: string } | undefined {
-  if (isEmptyValue(value)) return undefined
-  if (name === 'birthday' && !isBornBeforeToday(value)) {
-    return { title: t('errorTitles.birthdayInFuture'), message: t('errorMessages.birthdayInFuture') }
-  }
-  const rules = authSettings?.attributes?.[name]?.validators
-  if (passesValidators(value, rules)) return undefined
-  // Either design of the registration has a place of its own for the client's words.
-  const words = (name === 'birthday' && rules?.error_messages?.minimum_age) || rules?.error_message
-  const usual = t(name === 'birthday' ? 'errorMessages.birthdayInFuture' : 'errorMessages.emptyFields')
-  return { title: t('missingFieldTitle'), message: words || usual }
-}
-
-/** Checks what a profile form is about to send against the client's rules. The first field that fails tells the customer why. */
-export function validateAttributeFields(fields: Record<string, unknown>, authSettings?: AuthSettings): boolean {
-  for (const [name, value] of Object.entries(fields)) {
-    const fault = findAttributeFault(name, value, authSettings)
-    if (fault) showAlert(fault.title, fault.message)
-    if (fault) return false
-  }
-  return true
+export function appCheck(name: string, settings: AuthSettings): Check | undefined {
+  const rule = appRules.get(name)
+  return rule && (value => rule(value, settings))
 }

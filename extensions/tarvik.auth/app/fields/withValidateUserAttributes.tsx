@@ -5,7 +5,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
-import { validateAttributeFields } from './checks'
+import { validateAttributeFields } from './classicChecks'
 import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } from './customUserFields'
 
 type Values = Parameters<typeof getCustomUserFieldSwitchValue>[1]

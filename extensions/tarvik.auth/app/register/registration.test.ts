@@ -1,6 +1,6 @@
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { startStore } from '../../test/startStore'
-import { findInvalidField } from '../fields/checks'
+import { findInvalidField } from '../fields/classicChecks'
 import { initialCustomValues } from '../fields/customUserFields'
 import { emptyValues, type RegistrationTask, type RegistrationValues } from './registration'
 import { createSignupSteps, fieldsOfStep, findMissingUserFields } from './signupSteps'

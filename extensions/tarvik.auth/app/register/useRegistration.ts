@@ -4,9 +4,8 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { alertFailure, errorMessages } from '../errorTexts'
-import { findAttributeFault, findInvalidField, type Verdict, validateUserFieldsWithRegex } from '../fields/checks'
+import { explain, type Verdict } from '../fields/checks'
+import { findAttributeFault, findInvalidField, validateUserFieldsWithRegex } from '../fields/classicChecks'
 import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, readField } from '../fields/profileFields'
 import { alertRefusal } from '../fields/refusal'
@@ -37,9 +36,9 @@ import {
 import { useSubmission } from './useSubmission'
 
 function alertVerdict(verdict: NonNullable<Verdict>): string {
-  if (typeof verdict === 'object') showAlert(verdict.title, verdict.message)
-  else alertFailure(verdict)
-  return typeof verdict === 'object' ? verdict.message : getErrorMessage(verdict, errorMessages)
+  const { title, message } = explain(verdict)
+  showAlert(title, message)
+  return message
 }
 
 const isInviteCodeValid = ({ friendInviteCode: { checked, value } }: RegistrationValues) =>
@@ -67,7 +66,7 @@ function findFaults(step: StepFields, task: RegistrationTask, values: Registrati
   ]
   for (const { name, value, settings } of answers) {
     const failure = validateUserFieldsWithRegex({ [name]: value }, settings)
-    if (failure) return { [name]: alertVerdict({ title: failure.errorTitle, message: failure.errorMessage }) }
+    if (failure) return { [name]: alertVerdict(failure) }
   }
   const invalid = findInvalidField(userFields, task.authSettings)
   if (invalid) return { [invalid.name]: alertVerdict(invalid.verdict) }

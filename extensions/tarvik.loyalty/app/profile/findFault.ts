@@ -1,7 +1,7 @@
 import type { AuthSettings } from '@app/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
-import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/checks'
+import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/classicChecks'
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { isAnyConditionMet } from 'tarvik.auth/app/profile/conditions'
@@ -69,7 +69,7 @@ function findInvalid({ user, entered, drawn, settings }: Form): Fault | undefine
   const values = asked.filter(name => drawn.includes(name)).map(name => [name, currentField(user, entered, name)] as const)
   for (const [name, value] of values) {
     const failure = validateUserFieldsWithRegex({ [name]: value }, settings.attributes ?? {})
-    if (failure) return { name, title: failure.errorTitle, message: failure.errorMessage }
+    if (failure) return { name, ...failure }
   }
   for (const [name, value] of values) {
     const fault = findAttributeFault(name, value, settings)
@@ -89,7 +89,7 @@ function findCustomFault({ user, entered, definitions }: Form): Fault | undefine
   }
   for (const { field, value } of values) {
     const failure = validateUserFieldsWithRegex({ [field.key]: plainAnswer(value) }, { [field.key]: field })
-    if (failure) return { name: field.key, title: failure.errorTitle, message: failure.errorMessage }
+    if (failure) return { name: field.key, ...failure }
   }
   return undefined
 }

@@ -45,6 +45,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ['an empty address', 'email', '', required, 'Please, enter valid E-Mail address'],
   ['half an address', 'email', 'mila@', {}, 'Please, enter valid E-Mail address'],
   ['no birthday', 'birthday', '', required, 'The birthday is not valid'],
+  ['a birthday today', 'birthday', inYears(0), required, 'The birthday is not valid'],
   ['a birthday to come', 'birthday', inYears(0, 1), required, 'The birthday is not valid'],
   ['a day that does not exist', 'birthday', '2000-02-31', required, 'The birthday is not valid'],
   ['a birthday', 'birthday', '2000-02-29', required, undefined],

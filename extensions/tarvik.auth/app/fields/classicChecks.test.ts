@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { validateAttributeFields, validateUserFieldsWithRegex } from './checks'
+import { validateAttributeFields, validateUserFieldsWithRegex } from './classicChecks'
 
 const fiveDigits = { enabled: true, regex: '^\\d{5}$', error_message: 'Five digits, please' }
 
@@ -20,7 +20,7 @@ test.each([
   ['a field named like a built-in member', { constructor: 'x' }, {}, false],
 ])("%s against the client's expression", (_, values, settings, fails) => {
   jest.spyOn(console, 'warn').mockImplementation()
-  expect(validateUserFieldsWithRegex(values, settings)?.errorMessage).toBe(fails ? fiveDigits.error_message : undefined)
+  expect(validateUserFieldsWithRegex(values, settings)?.message).toBe(fails ? fiveDigits.error_message : undefined)
 })
 
 describe('the rules for the attributes of a profile', () => {

@@ -1,0 +1,90 @@
+import { showAlert } from '@app/device/alert'
+import { type AuthSettings, OLDEST } from '@app/settings/server'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
+import type { Validators } from 'brivola.application/app/customer/types'
+import { isEmptyValue } from '../profile/conditions'
+import { t } from '../texts'
+import { ageIn, appCheck, explain, expressionCheck, type Fault, limitCheck, type Verdict } from './checks'
+import { getValidMomentDate } from './dates'
+import { type FieldName, profileFields, settingNameOf } from './profileFields'
+
+const PHONE_NUMBER_LENGTH = 8
+
+/** A maximum below the minimum age would leave nobody, so it is ignored. */
+function maximumAgeOf({ maximum_allowed_age: oldest = OLDEST, attributes }: AuthSettings): number {
+  const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
+  if (oldest >= youngest) return oldest
+  tellDevelopers(`auth.maximum_allowed_age: ${oldest} is less than the minimum_age of a birthday, and does not count.`)
+  return OLDEST
+}
+
+function checkMaximumAge(birthday: string, settings: AuthSettings): Verdict {
+  const maximumAge = maximumAgeOf(settings)
+  if (!Number.isInteger(maximumAge) || (ageIn(birthday) ?? 0) <= maximumAge) return undefined
+  if (maximumAge === OLDEST) return 'BIRTHDAY_MAX_AGE'
+  return { title: t('errorTitles.birthdayMaxAge'), message: t('errorMessages.tooOld', { age: maximumAge }) }
+}
+
+/** Rules that only the classic registration has. */
+const registrationRules: Partial<Record<FieldName, (value: string, settings: AuthSettings) => Verdict>> = {
+  phone: phone => (phone.length >= PHONE_NUMBER_LENGTH ? undefined : 'BAD_PHONE_NUMBER'),
+  birthday: checkMaximumAge,
+}
+const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEAT_NOT_EQUAL' }
+
+/** Older profiles may hold dates in other formats. Those pass. */
+const isUnreadableDate = (name: string, value: unknown) => name === 'birthday' && !getValidMomentDate(value)
+
+/** The first field of a registration that breaks one of the app's rules. */
+export function findInvalidField(
+  fields: Partial<Record<FieldName, unknown>>,
+  settings: AuthSettings,
+): { name: FieldName; verdict: NonNullable<Verdict> } | undefined {
+  for (const name of Object.keys(profileFields) as FieldName[]) {
+    if (!(name in fields)) continue
+    const { repeats } = profileFields[name]
+    const value = String(fields[name] ?? '')
+    const isDifferent = repeats && repeats in fields && fields[repeats] !== fields[name]
+    if (isDifferent) return { name, verdict: repeatCodes[repeats] }
+    if (!value || isUnreadableDate(name, value)) continue
+    const verdict = appCheck(name, settings)?.(value) ?? registrationRules[name]?.(value, settings)
+    if (verdict) return { name, verdict }
+  }
+  return undefined
+}
+
+type FieldSettings = Record<string, { required?: boolean; validators?: Validators } | undefined>
+
+const own = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
+  Object.hasOwn(record, key) ? record[key] : undefined
+
+/** The first field of a classic form that fails the client's expression. */
+export function validateUserFieldsWithRegex(values: Record<string, unknown>, fieldSettings: FieldSettings): Fault | undefined {
+  for (const [field, value] of Object.entries(values)) {
+    const settings = own(fieldSettings, settingNameOf(field))
+    if (!settings?.required && isEmptyValue(value)) continue
+    const fault = expressionCheck(settings?.validators)?.(value)
+    if (fault) return fault
+  }
+  return undefined
+}
+
+/** Checks a field against the client's limits, and birthdays against the app's own rule too. */
+export function findAttributeFault(name: string, value: unknown, authSettings: AuthSettings = {}): Fault | undefined {
+  if (isEmptyValue(value)) return undefined
+  const isBirthday = name === 'birthday' && !isUnreadableDate(name, value)
+  const verdict =
+    (isBirthday && appCheck(name, authSettings)?.(value)) ||
+    limitCheck(name, authSettings.attributes?.[name]?.validators)?.(value)
+  return verdict ? explain(verdict) : undefined
+}
+
+/** Checks what a profile form is about to send. The first field that fails tells the customer why. */
+export function validateAttributeFields(fields: Record<string, unknown>, authSettings?: AuthSettings): boolean {
+  for (const [name, value] of Object.entries(fields)) {
+    const fault = findAttributeFault(name, value, authSettings)
+    if (fault) showAlert(fault.title, fault.message)
+    if (fault) return false
+  }
+  return true
+}
