@@ -3,9 +3,9 @@ export { assertNotEmpty, extractFlattenedNamedExports, extractNamedExports } fro
 export { after, before, type Place, priorities, prioritizeItems, setPriority } from './extensions/priorities'
 export type { App, AppProps, AppStore, ExtensionModule, Registry, ScreenComponent } from './extensions/types'
 export { copyStatics } from './screens/copyStatics'
-export { drawnWhenChanged, LanguageContext } from './screens/drawnWhenChanged'
 export { ErrorBoundary, PartBoundary, type StandInProps, setLazyScreenView } from './screens/ErrorBoundary'
 export { lazyPart, lazyScreen } from './screens/lazyScreen'
+export { LanguageContext, memoWithTexts } from './screens/memoWithTexts'
 export {
   createGenericTreeParser,
   isDrawable,

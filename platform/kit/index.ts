@@ -28,7 +28,7 @@ export { SearchField } from './components/SearchField'
 export { ShareButton } from './components/ShareButton'
 export { Switch } from './components/Switch'
 export { Card, Divider, GridRow, groupRows, Overlay, Row, SectionHeader, Tile } from './components/surfaces'
-export { Caption, growthOfLetters, Heading, Subtitle, setTextDefaults, Text, Title } from './components/Text'
+export { Caption, Heading, Subtitle, setTextDefaults, Text, Title, textScale } from './components/Text'
 export { FormGroup, TextInput } from './components/TextInput'
 export { Toast } from './components/Toast'
 export { TouchableOpacity } from './components/TouchableOpacity'
@@ -52,7 +52,7 @@ export {
   fontFamily,
   fontStyle,
   fontWeight,
-  legible,
+  legibleColour,
   lineHeight,
   pushStatusBar,
   readableOn,

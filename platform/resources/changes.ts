@@ -23,7 +23,7 @@ const followers: Record<Cause, Set<Follower>> = { language: new Set(), customer:
  * are reloaded when a screen needs them. A function makes the action that reloads data at once, for screens that can't do without
  * it. Returns a function that removes them again.
  */
-export function follow(cause: Cause, ...names: Follower[]): () => void {
+export function reloadOnChange(cause: Cause, ...names: Follower[]): () => void {
   for (const name of names) followers[cause].add(name)
   return () => {
     for (const name of names) followers[cause].delete(name)
@@ -31,13 +31,13 @@ export function follow(cause: Cause, ...names: Follower[]): () => void {
 }
 
 /** Calls `load` when `cause` changes. For screens that load without `useResourceList`, which does this by itself. */
-export function useChanged(cause: Cause, load: () => unknown): void {
+export function useOnChange(cause: Cause, load: () => unknown): void {
   const loadAgain = useEffectEvent(load)
-  useEffect(() => follow(cause, () => async () => void (await loadAgain())), [cause])
+  useEffect(() => reloadOnChange(cause, () => async () => void (await loadAgain())), [cause])
 }
 
-/** Marks everything registered with `follow` as stale. Visible lists reload at once, hidden ones when they are next shown. */
-export const changed =
+/** Marks everything registered with `reloadOnChange` as stale. Visible lists reload at once, hidden ones when they are next shown. */
+export const announceChange =
   (cause: Cause): Thunk<void> =>
   dispatch => {
     const all = [...followers[cause]]

@@ -1,4 +1,4 @@
-export { changed, follow, queryClient, useChanged } from './changes'
+export { announceChange, queryClient, reloadOnChange, useOnChange } from './changes'
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
 export { readJson, writeJson } from './http/readJson'
@@ -11,17 +11,16 @@ export {
   UPLOAD_LIMIT_MS,
 } from './http/request'
 export { requestJson } from './http/requestJson'
-export { isBusy, isError, isExpired, isFound, isInitialized, isMissing, isValid, shouldRefresh } from './reading/loadStatus'
+export { hasLoaded, hasOnlyFailed, isBusy, isError, isExpired, isInitialized, isValid, shouldRefresh } from './reading/loadStatus'
 export { readAnswer } from './reading/readAnswer'
 export { readList, readOne, readRecord } from './reading/readRecords'
 export { copyStatus, statusOf } from './reading/status'
-export { settled } from './reading/storedCopies'
+export { restoreStored } from './reading/storedCopies'
 export { useLoadWhenDue } from './reading/useLoadWhenDue'
+export { useOnReturn, useOnVisit } from './reading/useOnReturn'
 export { type ListStatus, type ResourceList, useResourceList } from './reading/useResourceList'
-export { useSeen, useSeenAgain } from './reading/useSeenAgain'
 export { watchList } from './reading/watchList'
 export {
-  aside,
   clear,
   expireCollections,
   hasType,
@@ -30,7 +29,8 @@ export {
   isLoadSuccess,
   isResourceCall,
   loaded,
-  take,
+  storeAnswer,
+  withToken,
 } from './requests/actions'
 export { create, find, next, update } from './requests/calls'
 export { isLost, isRequestFailure, isThrottled, kindOf, loadFailed, readFailure, requestFailure } from './requests/failure'

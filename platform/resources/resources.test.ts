@@ -22,7 +22,7 @@ import {
   readRecord,
   registerResource,
   resourceMiddleware,
-  settled,
+  restoreStored,
   shouldRefresh,
   statusOf,
   storage,
@@ -281,7 +281,7 @@ test("a stored copy reads as before, and isn't busy", () => {
   dispatch(find('rewards'))
   const stored = JSON.parse(JSON.stringify(state().loyalty))
   expect(isBusy(stored.all)).toBe(true)
-  const restored = settled(stored)
+  const restored = restoreStored(stored)
   expect(readList(restored.all, { ...state(), loyalty: restored })).toHaveLength(1)
   expect(isBusy(restored.all)).toBe(false)
 })

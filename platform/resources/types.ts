@@ -60,7 +60,7 @@ export interface ResourceCall<Answer = any> extends Action {
     isNeeded?: boolean
   }
   meta: Meta
-  /** Replaces the token of the signed-in customer: see `aside`. */
+  /** Replaces the token of the signed-in customer: see `withToken`. */
   token?: string
 }
 

@@ -1,7 +1,7 @@
 import { type InfiniteData, type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useMemo, useState } from 'react'
+import { useOnReturn } from './reading/useOnReturn'
 import type { ResourceList } from './reading/useResourceList'
-import { useSeenAgain } from './reading/useSeenAgain'
 
 export interface Page<Item> {
   results?: Item[]
@@ -98,7 +98,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   }
 
   const isBusy = query.isFetching || isReloading
-  useSeenAgain(() => {
+  useOnReturn(() => {
     if (refetchOnMount !== false && query.isError && !isBusy) refresh()
   })
   return {

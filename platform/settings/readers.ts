@@ -1,5 +1,5 @@
 import type { AnyRecord, AnyValue } from '@app/resources'
-import { tellDevelopers } from './tellDevelopers'
+import { warnDevelopers } from './warnDevelopers'
 
 /**
  * Reads a setting from outside. Returns undefined for null and for values of another type, so that the default applies. Defaults
@@ -126,7 +126,7 @@ export function remembered<T>(name: string, read: Reader<T>): Reader<T> {
     if (!known.has(value)) {
       const misread = findMisread(() => known.set(value, read(value)))
       if (misread.length)
-        tellDevelopers(`${name}: the defaults apply, because these settings have unusable values: ${misread.join(', ')}.`)
+        warnDevelopers(`${name}: the defaults apply, because these settings have unusable values: ${misread.join(', ')}.`)
     }
     return known.get(value)
   }

@@ -5,7 +5,7 @@ import { API_ENDPOINT } from './build/api'
 import { getClientId } from './build/buildConfig'
 import type { ExtensionSettings, ExtensionWithSettings } from './configuration'
 import { readServerGroup, type ScreenConfiguration, type ServerGroup, type ServerSettings } from './server'
-import { tellDevelopers } from './tellDevelopers'
+import { warnDevelopers } from './warnDevelopers'
 
 const stored = (state: State) => state['tarvik.auth']
 
@@ -29,7 +29,7 @@ export function getOfflineModeSettings(state: State) {
   return { enabled, timeout: timeout || (platform.os === 'ios' ? 7000 : 9000), shortcutId: shortcut_id }
 }
 
-export const USUAL_COUNTRY = 'AT'
+export const DEFAULT_COUNTRY = 'AT'
 const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
@@ -43,8 +43,8 @@ export function getPhoneAuthCountry(state: State): string {
   const isUsable = (code: string) => /^[A-Z]{2}$/.test(code) && (!allowed.length || allowed.includes(code))
   if (isUsable(named)) return named
   if (named)
-    tellDevelopers(`auth.phone_auth_country_prefix: "${named}" is not a country code, or not in phone_auth_country_codes.`)
-  return [USUAL_COUNTRY, ...allowed].find(isUsable) ?? USUAL_COUNTRY
+    warnDevelopers(`auth.phone_auth_country_prefix: "${named}" is not a country code, or not in phone_auth_country_codes.`)
+  return [DEFAULT_COUNTRY, ...allowed].find(isUsable) ?? DEFAULT_COUNTRY
 }
 export const getAllowedCountries = (state: State): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes

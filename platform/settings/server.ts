@@ -22,7 +22,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from './readers'
-import { tellDevelopers } from './tellDevelopers'
+import { warnDevelopers } from './warnDevelopers'
 
 /** Reads a flag that is always off if the build has no account for the service. */
 const withAccount =
@@ -50,10 +50,10 @@ const rules = recordOf({
 })
 
 /** No customer is older, in years. */
-export const OLDEST = 110
+export const MAX_AGE = 110
 const limits = [
   ['min_length', 'max_length', Number.POSITIVE_INFINITY],
-  ['minimum_age', 'maximum_age', OLDEST],
+  ['minimum_age', 'maximum_age', MAX_AGE],
 ] as const
 
 /** Ignores a minimum above the maximum, together with that maximum. No customer could meet both. */
@@ -62,7 +62,7 @@ const validators: typeof rules = value => {
   if (!found) return undefined
   for (const [least, most, usual] of limits) {
     if ((found[least] ?? 0) <= (found[most] ?? usual)) continue
-    tellDevelopers(`No answer can meet both ${least} ${found[least]} and ${most} ${found[most] ?? usual}. Both are ignored.`)
+    warnDevelopers(`No answer can meet both ${least} ${found[least]} and ${most} ${found[most] ?? usual}. Both are ignored.`)
     delete found[least]
     delete found[most]
   }
@@ -94,7 +94,7 @@ const signupGroup = recordOf({
 const countryCode: Reader<string> = value => {
   const code = text(value)?.trim().toUpperCase() ?? ''
   if (/^[A-Z]{2}$/.test(code)) return code
-  if (code) tellDevelopers(`"${code}" is not a country code, which has two letters.`)
+  if (code) warnDevelopers(`"${code}" is not a country code, which has two letters.`)
   return undefined
 }
 const byCountry =
@@ -398,6 +398,6 @@ const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => 
 /** Reads one group of the server's settings. Returns undefined if the group is missing. */
 export function readServerGroup<Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined {
   const read = readers[group]
-  if (!read) tellDevelopers(`The settings group "${group}" is ignored: platform/settings/server.ts doesn't define it.`)
+  if (!read) warnDevelopers(`The settings group "${group}" is ignored: platform/settings/server.ts doesn't define it.`)
   return read?.(value)
 }

@@ -1,5 +1,5 @@
 import type { App } from '@app/framework'
-import { follow, registerResource } from '@app/resources'
+import { registerResource, reloadOnChange } from '@app/resources'
 import { getExtensionServiceUrl } from '@app/settings/selectors'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { CATEGORIES_SCHEMA, ext } from './names'
@@ -12,9 +12,9 @@ export function appDidMount(app: App): void {
   if (!service) console.error('Core service endpoints not available, could not find CMS endpoint.')
   const root = `${service}/v1/apps/${getAppId()}`
   registerResource({ schema: CATEGORIES_SCHEMA, request: { endpoint: `${root}/categories/{?query*}`, headers } })
-  follow('language', CATEGORIES_SCHEMA)
+  reloadOnChange('language', CATEGORIES_SCHEMA)
   registerResource(schema => {
-    follow('language', schema)
+    reloadOnChange('language', schema)
     return { schema, request: { endpoint: `${root}/resources/${schema}/{?query*}`, headers } }
   })
 }

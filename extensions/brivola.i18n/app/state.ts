@@ -1,5 +1,5 @@
-import { tellLanguage } from '@app/device/locale'
-import { changed, type Dispatch, hasType, type State } from '@app/resources'
+import { setPageLanguage } from '@app/device/locale'
+import { announceChange, type Dispatch, hasType, type State } from '@app/resources'
 import { getExtensionSettings } from '@app/settings/selectors'
 import type { Middleware } from 'redux'
 import { createSelector } from 'reselect'
@@ -12,7 +12,7 @@ export const setLocale = (locale: string) => ({ type: SET_LOCALE, payload: local
 /** Changes the language while the app runs, and reloads all data that the server has sent in the old one. */
 export const changeLanguage = (locale: string) => (dispatch: Dispatch) => {
   dispatch(setLocale(locale))
-  dispatch(changed('language'))
+  dispatch(announceChange('language'))
 }
 
 export interface LanguageState {
@@ -27,7 +27,7 @@ export const changeLocaleMiddleware: Middleware = () => next => action => {
   if (hasType<typeof setLocale>(action, SET_LOCALE)) {
     I18n.locale = action.payload
     setDateLocale(action.payload)
-    tellLanguage(action.payload)
+    setPageLanguage(action.payload)
   }
   return next(action)
 }

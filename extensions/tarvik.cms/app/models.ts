@@ -3,11 +3,11 @@ import {
   collection,
   entry,
   find,
-  follow,
   keyed,
   one,
   readList,
   registerResource,
+  reloadOnChange,
   type State,
   storage,
   type Thunk,
@@ -51,7 +51,7 @@ export function registerModels(): void {
     registerResource({ schema, request: { endpoint: `${API_ENDPOINT}/cms/${path}/{cmsModelKey}/{?query*}` } })
   register(CMS_MODELS_SCHEMA, 'model')
   register(CMS_MODEL_INSTANCES_SCHEMA, 'instances')
-  follow('language', CMS_MODELS_SCHEMA, CMS_MODEL_INSTANCES_SCHEMA)
+  reloadOnChange('language', CMS_MODELS_SCHEMA, CMS_MODEL_INSTANCES_SCHEMA)
 }
 
 export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string, unknown> = {}) =>

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { Button, Caption, Divider, Icon, Text, variable } from '@app/kit'
 import {
   CompactItem,
@@ -75,7 +75,7 @@ const iconButton = () => ({ styleName: 'tight clear' })
 const brightButton = () => ({ ...iconButton(), iconStyle: { color: variable('imageOverlayTextColor') } })
 
 const eventView = (Item: ComponentType<ContentItemProps>, buttonLook: () => Partial<CalendarButtonProps> = iconButton) =>
-  drawnWhenChanged(({ event, onPress, action, style }: EventItemProps) => (
+  memoWithTexts(({ event, onPress, action, style }: EventItemProps) => (
     <Item
       testID={`event.${event.id}`}
       title={event.name}

@@ -1,5 +1,5 @@
 import { facebook } from '@app/device/sign-in-facebook'
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import { hasType, kindOf } from '@app/resources'
 import { getExtensionSettings } from '@app/settings/selectors'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
@@ -14,7 +14,7 @@ export async function initializeSdk(): Promise<void> {
   const { advertiserIdEnabled = false, automaticallyLoggedEventsEnabled = false } = settings
   const options = { advertiserId: advertiserIdEnabled, autoLogEvents: automaticallyLoggedEventsEnabled }
   try {
-    await within(ANSWER_TIME, facebook.configure(options))
+    await withTimeout(ANSWER_TIME, facebook.configure(options))
   } catch (error) {
     console.warn('Facebook could not be set up:', kindOf(error))
   }
@@ -27,9 +27,9 @@ export const prepareSdkMiddleware: Middleware = () => next => action => {
 
 /** Returns the token of an earlier sign-in if it is still valid. Otherwise Facebook asks the customer, who may cancel: undefined. */
 export async function getToken(isReused: boolean): Promise<string | undefined> {
-  const earlier = isReused && (await within(ANSWER_TIME, facebook.currentToken()).catch(() => null))
+  const earlier = isReused && (await withTimeout(ANSWER_TIME, facebook.currentToken()).catch(() => null))
   if (earlier) return earlier
-  const { isCancelled, token } = await within(DIALOG_TIME, facebook.login())
+  const { isCancelled, token } = await withTimeout(DIALOG_TIME, facebook.login())
   if (isCancelled) return undefined
   if (!token) throw new Error(t('tokenErrorMessage'))
   return token

@@ -1,6 +1,6 @@
 import { platform } from '@app/device/platform'
 import { type PhoneStep, phoneSignIn } from '@app/device/sign-in-phone'
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import { readFailure } from '@app/resources'
 import { isLoginRefused } from 'tarvik.auth/app/login/authService'
 import { ANSWER_TIME } from 'tarvik.auth/app/login/providerTime'
@@ -54,10 +54,10 @@ export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneS
     async tryCode(typed = '') {
       const code = isVerified ? readCode : typed
       if (code === accepted) return
-      await within(ANSWER_TIME, phoneSignIn.signIn(verificationId, code))
+      await withTimeout(ANSWER_TIME, phoneSignIn.signIn(verificationId, code))
       accepted = code
     },
-    getIdToken: () => within(ANSWER_TIME, phoneSignIn.idToken()),
+    getIdToken: () => withTimeout(ANSWER_TIME, phoneSignIn.idToken()),
     /** A number that the server does not let in is signed out again: the next one may be another. */
     forgetAfter(error: unknown) {
       if (!isLoginRefused(error)) return

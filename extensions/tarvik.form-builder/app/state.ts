@@ -4,12 +4,12 @@ import {
   collection,
   entry,
   find,
-  follow,
   type Id,
   keyed,
   readAnswer,
   readList,
   registerResource,
+  reloadOnChange,
   type State,
   storage,
 } from '@app/resources'
@@ -62,7 +62,7 @@ export function appDidMount(): void {
   const root = `${API_ENDPOINT}/clients/${getClientId()}/forms/`
   registerResource({ schema: FORM_DATA_SCHEMA, request: { endpoint: root, resourceType: 'JSON', isList: true } })
   registerResource({ schema: FORM_SUBMISSIONS_SCHEMA, request: { endpoint: `${root}{formId}/submissions/{?query*}` } })
-  follow('language', FORM_DATA_SCHEMA)
+  reloadOnChange('language', FORM_DATA_SCHEMA)
   // If this fails, the form's screen loads them again.
   afterInteractions(() => {
     Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)

@@ -1,5 +1,5 @@
 import { googleSignIn } from '@app/device/sign-in-google'
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import { useBusy, useOnce } from '@app/framework'
 import { bindStyle, Text } from '@app/kit'
 import { kindOf, readFailure } from '@app/resources'
@@ -32,7 +32,7 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
   }
   async function askGoogle() {
     await termsClosed()
-    const token = await within(DIALOG_TIME, googleSignIn.signIn())
+    const token = await withTimeout(DIALOG_TIME, googleSignIn.signIn())
     if (!token) throw new Error('Google gave no id token')
     return token
   }

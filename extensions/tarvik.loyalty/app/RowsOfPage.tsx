@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { RowBoundary } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import type { ReactNode } from 'react'
@@ -28,7 +28,7 @@ interface RowBlockProps extends RowsOfPageProps<AnyValue> {
 }
 
 /** Rows are grouped in blocks, so that adding rows at the end doesn't render those above again. */
-const RowBlock = drawnWhenChanged(({ items, from, to, keyOf, renderRow }: RowBlockProps) => (
+const RowBlock = memoWithTexts(({ items, from, to, keyOf, renderRow }: RowBlockProps) => (
   <View style={restingOutOfSight(to - from)}>
     {items.slice(from, to).map((item, index) => (
       <RowBoundary key={keyOf(item)} item={item}>

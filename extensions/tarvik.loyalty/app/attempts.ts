@@ -1,5 +1,5 @@
 import { ageOf } from '@app/device/clock'
-import { inTurn } from '@app/device/turns'
+import { runExclusively } from '@app/device/turns'
 import { readJson, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { safeStorage } from 'brivola.persist/app/safeStorage'
@@ -98,7 +98,7 @@ export async function readAttempts<Kind extends Attempt>(kind: string, lifetime:
 export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) => !isOver && ageOf(time) < timeLimit
 
 /** Whoever changes attempts does it in his turn: two tabs would give out twice what was paid for once. */
-export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Result> => inTurn('attempts', task)
+export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Result> => runExclusively('attempts', task)
 
 const LAST_PAID = 'lastPaid'
 /** Tells tabs apart. */

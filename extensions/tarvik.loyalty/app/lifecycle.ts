@@ -1,5 +1,5 @@
 import { appState } from '@app/device/app-state'
-import { follow, kindOf, type Thunk } from '@app/resources'
+import { kindOf, reloadOnChange, type Thunk } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
@@ -37,7 +37,7 @@ const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
 }
 
 export function appDidMount(): void {
-  follow('language', reloadUnwaited)
+  reloadOnChange('language', reloadUnwaited)
   stopListening = appState.on(next => {
     const hasReturned = last !== 'active' && next === 'active'
     last = next

@@ -32,7 +32,7 @@ export function createDeviceOf(device: Device) {
   }
   let last: Promise<unknown> = Promise.resolve()
   /** Stands in for the module `turns`. A tab that is being left waits for no other tab. */
-  function inTurn(_name: string, task: () => Promise<unknown>) {
+  function runExclusively(_name: string, task: () => Promise<unknown>) {
     const others = device.lock
     const result = last.then(() => Promise.race([others, left])).then(task)
     last = result.catch(() => undefined)
@@ -41,7 +41,7 @@ export function createDeviceOf(device: Device) {
   }
   return {
     storage,
-    inTurn,
+    runExclusively,
     leave,
     close() {
       isClosed = true

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { Caption, View } from '@app/kit'
 import {
   CompactItem,
@@ -60,7 +60,7 @@ export const AuthorAndTime = ({ author, date }: Pick<ArticleViewProps, 'author' 
 )
 
 const articleView = (Item: ComponentType<ContentItemProps>, Details: ComponentType<ArticleViewProps> = Time) =>
-  drawnWhenChanged((props: ArticleViewProps) => (
+  memoWithTexts((props: ArticleViewProps) => (
     <Item
       testID={props.articleId}
       title={props.title}

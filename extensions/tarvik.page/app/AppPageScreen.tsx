@@ -4,7 +4,7 @@ import { isBusy, isInitialized, shouldRefresh, useLoadWhenDue } from '@app/resou
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { PageTitle } from 'brivola.application/app/PageTitle'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { useContentTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -42,7 +42,7 @@ function usePage(pageId: string, collectionKey?: string) {
 
   const page = isPersonal ? ownPage : listed
   const reload = () => Promise.all([list.refresh(), isOwnWanted && loadOwn()])
-  useSeenAgain(() => !page && reload())
+  useOnReturn(() => !page && reload())
   return {
     page,
     isForbidden: isPersonal && !isSignedIn,

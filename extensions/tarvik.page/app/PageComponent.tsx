@@ -1,6 +1,6 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle } from '@app/kit'
-import { isMissing } from '@app/resources'
+import { hasOnlyFailed } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ComponentProps } from 'react'
@@ -21,7 +21,7 @@ export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>
   const pages = useSelector(state => getPages(state))
   const func = () => dispatch(fetchAppPages())
   useTreeDependencies(componentMounted, pageId !== '' && { name: `fetchAppPages${pageId}`, func })
-  if (isMissing(pages)) return <MissingPart data={pages} tryAgain={tryAgain} />
+  if (hasOnlyFailed(pages)) return <MissingPart data={pages} tryAgain={tryAgain} />
   const info = pages.find(({ id }) => id === pageId)?.info
   return info ? <VrelHtml {...text} html={info} /> : null
 })

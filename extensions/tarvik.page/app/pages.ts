@@ -2,11 +2,11 @@ import {
   collection,
   entry,
   find,
-  follow,
   keyed,
   readList,
   readOne,
   registerResource,
+  reloadOnChange,
   type State,
   storage,
   useResourceList,
@@ -73,6 +73,6 @@ export function appDidMount(): void {
   const endpoint = `${API_ENDPOINT}/clients/${getClientId()}/app-page`
   registerResource({ schema: PAGE_DATA_SCHEMA, request: { endpoint: `${endpoint}/{?query*}` } })
   registerResource({ schema: PAGE_SCHEMA, request: { endpoint: `${endpoint}/{pageId}/{?query*}` } })
-  follow('language', PAGE_DATA_SCHEMA, PAGE_SCHEMA)
-  follow('customer', PAGE_SCHEMA)
+  reloadOnChange('language', PAGE_DATA_SCHEMA, PAGE_SCHEMA)
+  reloadOnChange('customer', PAGE_SCHEMA)
 }

@@ -2,10 +2,10 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { network } from '@app/device/network'
 import { priorities, setPriority } from '@app/framework'
 import { setButtonNames, setImageTransformer, setTextDefaults } from '@app/kit'
-import { follow, path, registerResource } from '@app/resources'
+import { path, registerResource, reloadOnChange } from '@app/resources'
 import { API_ENDPOINT, BASE_URL, getClientId } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getStore } from 'brivola.redux/app/store'
 import { resizeImageSource, setResizeImageSourceFormatString } from 'tarvik.core-ui/app/pictures/resizeImageSource'
 import { modalQueueEnable } from './dialogs/globalModals'
@@ -40,7 +40,7 @@ export function appDidMount() {
     schema: BANNER_SCHEMA,
     request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/app-banner/`}{key}/{?query*}` },
   })
-  follow('language', BANNER_SCHEMA)
+  reloadOnChange('language', BANNER_SCHEMA)
   stopListening = offerRestartWhenOnline()
 }
 
@@ -62,7 +62,7 @@ export function appDidFinishLaunching() {
   const format = applicationSettings().resize_image_source_format_string
   if (!format) return
   if (!/^https?:\/\/.*\{\{url\}\}/.test(format))
-    return tellDevelopers('application.resize_image_source_format_string is no web address with a place for {{url}}.')
+    return warnDevelopers('application.resize_image_source_format_string is no web address with a place for {{url}}.')
   setResizeImageSourceFormatString(format)
   setImageTransformer(resizeImageSource)
 }

@@ -1,7 +1,7 @@
 import { platform } from '@app/device/platform'
 import { type Page, type Source, WebView } from '@app/device/web-view'
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
+import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
@@ -43,7 +43,7 @@ const options = {
 }
 
 /** Shows a small web page as part of a configured screen. The page can't talk to the app. */
-export const WebViewComponent = drawnWhenChanged((props: WebViewComponentProps) => {
+export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => {
   const { source, id = '', testID = id, componentMounted, platformSpecificProps, style, ...others } = props
   const page = useRef<Page>(null)
   const hasLoaded = useRef(false)

@@ -1,4 +1,4 @@
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import { type BarcodeType, type CameraRatio, CameraView as SystemCamera } from 'expo-camera'
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
 import { type ReactElement, useImperativeHandle, useRef } from 'react'
@@ -41,7 +41,7 @@ async function takePicture(
   { quality, width }: Parameters<Camera['takePicture']>[0],
 ): ReturnType<Camera['takePicture']> {
   if (!camera) throw new Error('The camera is not active')
-  const taken = await within(TIME_LIMIT_MS, camera.takePictureAsync({ exif: true, imageType: 'jpg' }))
+  const taken = await withTimeout(TIME_LIMIT_MS, camera.takePictureAsync({ exif: true, imageType: 'jpg' }))
   // Saving the picture again also turns it upright.
   const smaller = taken.width > width ? [{ resize: { width } }] : []
   const saved = await manipulateAsync(taken.uri, smaller, { format: SaveFormat.JPEG, compress: quality, base64: true })

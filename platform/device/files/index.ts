@@ -1,4 +1,4 @@
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import type { Files } from './dev'
 import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
 
@@ -14,7 +14,7 @@ async function load(url: string) {
 
 export const files: Files = {
   async download(url, folder, name, accept) {
-    const { response, content } = await within(TIME_LIMIT_MS, load(url))
+    const { response, content } = await withTimeout(TIME_LIMIT_MS, load(url))
     if (response.status !== 200 || (accept && !accept(await content.text()))) return { status: response.status, uri: '' }
     const uri = addressOf(folder, name)
     await keepFile(uri, content)

@@ -1,5 +1,5 @@
 import { withBothParsers } from '../../../test/parsers'
-import { mapAddress, outsideAddress, pageAddress, safeUrl, securely, webAddress } from './addresses'
+import { mapAddress, outsideAddress, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 
 withBothParsers(() => {
   test.each([
@@ -64,7 +64,7 @@ withBothParsers(() => {
     ['https://dorva.example', 'https://dorva.example'],
     ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
     ['\n //dorva.example/a.jpg ', 'https://dorva.example/a.jpg'],
-  ])('the app loads %s from %s', (url, address) => expect(securely(url)).toBe(address))
+  ])('the app loads %s from %s', (url, address) => expect(withHttps(url)).toBe(address))
 
   test.each([
     ['https://dorva.example\\@stranger.example/', 'https://dorva.example/@stranger.example/'],

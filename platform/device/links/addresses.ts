@@ -38,7 +38,7 @@ export function webAddress(text?: string | null): string {
 }
 
 /** Like `webAddress`, for pages inside the app, which can't load plain http. */
-export const pageAddress = (text?: string | null): string => securely(webAddress(text))
+export const pageAddress = (text?: string | null): string => withHttps(webAddress(text))
 
 /** Returns an address for opening it outside the app, or null if it may not be opened. */
 export function outsideAddress(url: string, fromSettings?: boolean): string | null {
@@ -70,7 +70,7 @@ const plainHttp = /^http:(?=\/\/[^/?#]*\.\p{L})/iu
  * as "localhost" and "192.168.0.7", have no certificate and keep http. Also adds the scheme to addresses such as
  * "//dorva.example/a.jpg", because phones need one.
  */
-export const securely = (url: string): string =>
+export const withHttps = (url: string): string =>
   url
     .trim()
     .replace(/^(?=\/\/)/, 'http:')

@@ -14,4 +14,4 @@ export const getDeviceLocale = (): string | null => control.tag
 export const uses24HourClock = (): boolean => control.uses24HourClock
 
 /** Not needed: phones recognise the language of a text by themselves. */
-export const tellLanguage = (_locale: string): void => {}
+export const setPageLanguage = (_locale: string): void => {}

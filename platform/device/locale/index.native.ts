@@ -7,4 +7,4 @@ export const getDeviceLocale = (): string | null => getLocales()[0]?.languageTag
 export const uses24HourClock = (): boolean => getCalendars()[0]?.uses24hourClock ?? hasFullDayClock(getDeviceLocale())
 
 /** Not needed: phones recognise the language of a text by themselves. */
-export const tellLanguage = (_locale: string): void => {}
+export const setPageLanguage = (_locale: string): void => {}

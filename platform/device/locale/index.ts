@@ -6,6 +6,6 @@ export const getDeviceLocale = (): string | null => navigator.languages?.[0] ?? 
 export const uses24HourClock = (): boolean => hasFullDayClock(getDeviceLocale())
 
 /** Sets the page's language, by which screen readers choose their voice. */
-export function tellLanguage(locale: string): void {
+export function setPageLanguage(locale: string): void {
   document.documentElement.lang = locale
 }

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
 import type { Network, NetworkState } from './dev'
 
@@ -9,7 +9,7 @@ let server = ''
 
 /** Any answer counts, even an error, because it shows that the server can be reached. */
 const isServerThere = () =>
-  within(5000, fetch(server, { method: 'HEAD' })).then(
+  withTimeout(5000, fetch(server, { method: 'HEAD' })).then(
     () => true,
     () => false,
   )

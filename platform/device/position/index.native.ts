@@ -1,4 +1,4 @@
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import type { Position } from './dev'
 
 export type { DevicePosition, Position } from './dev'
@@ -10,7 +10,7 @@ export const position: Position = {
   servicesOn: async () => (await library()).hasServicesEnabledAsync(),
   async read({ accuracy = 'high', timeout = 15_000, maxAge = 0 } = {}) {
     const known = maxAge ? await (await library()).getLastKnownPositionAsync({ maxAge }) : null
-    const { coords } = known ?? (await within(timeout, readNow(accuracy)))
+    const { coords } = known ?? (await withTimeout(timeout, readNow(accuracy)))
     return { coords: { latitude: coords.latitude, longitude: coords.longitude } }
   },
 }

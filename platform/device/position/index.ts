@@ -1,4 +1,4 @@
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import type { Position } from './dev'
 
 export type { DevicePosition, Position } from './dev'
@@ -9,7 +9,7 @@ const readNow = (options: PositionOptions) =>
 export const position: Position = {
   servicesOn: async () => 'geolocation' in navigator,
   async read({ accuracy = 'high', timeout = 15_000, maxAge = 0 } = {}) {
-    const { coords } = await within(timeout, readNow({ enableHighAccuracy: accuracy === 'high', maximumAge: maxAge }))
+    const { coords } = await withTimeout(timeout, readNow({ enableHighAccuracy: accuracy === 'high', maximumAge: maxAge }))
     return { coords: { latitude: coords.latitude, longitude: coords.longitude } }
   },
 }

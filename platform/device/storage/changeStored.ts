@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { inTurn } from '@app/device/turns'
+import { runExclusively } from '@app/device/turns'
 
 /** Reads an entry's JSON value. Returns null if it is missing or unreadable. Rejects if the storage fails. */
 export async function readStored(key: string): Promise<unknown> {
@@ -16,7 +16,7 @@ export async function readStored(key: string): Promise<unknown> {
  * the storage fails, rejects without changing anything.
  */
 export const changeStored = <Value>(key: string, change: (stored: unknown) => Value): Promise<Value> =>
-  inTurn(key, async () => {
+  runExclusively(key, async () => {
     const value = change(await readStored(key))
     await storage.setItem(key, JSON.stringify(value))
     return value

@@ -2,7 +2,7 @@
 const last = new Map<string, Promise<unknown>>()
 
 /** Runs tasks with the same name one after another. On phones there are no other tabs to wait for. */
-export function inTurn<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
+export function runExclusively<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
   const result = (last.get(name) ?? Promise.resolve()).then(task)
   last.set(
     name,

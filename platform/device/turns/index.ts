@@ -15,7 +15,7 @@ const last = new Map<string, Promise<unknown>>()
  * Runs tasks with the same name one after another, across all browser tabs. Each task sees the values that earlier ones have
  * stored. Tasks must be short, and must not wait for a server.
  */
-export function inTurn<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
+export function runExclusively<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
   const result = (last.get(name) ?? takeTurn(name)).then(task)
   last.set(
     name,

@@ -1,4 +1,4 @@
-import { securely } from '@app/device/links'
+import { withHttps } from '@app/device/links'
 
 /**
  * Tells whether a phone's web view loads an address itself. Others are passed to the system. Phones refuse plain http inside the
@@ -8,7 +8,7 @@ import { securely } from '@app/device/links'
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame
-  if (securely(url) !== url) return isTopFrame === false
+  if (withHttps(url) !== url) return isTopFrame === false
   return /^(https?|about):/i.test(url)
 }
 

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement } from 'react'
-import { drawnWhenChanged } from './drawnWhenChanged'
 import { PartBoundary } from './ErrorBoundary'
+import { memoWithTexts } from './memoWithTexts'
 
 /** A component of a configured screen, with its children. */
 export interface TreeNode {
@@ -46,7 +46,7 @@ const withoutMissing = (settings: object) =>
   Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null && value !== undefined))
 
 /** A wrong configuration may break its own part of the screen, but not the rest. */
-const Part = drawnWhenChanged(({ Component, ...props }: { Component: ComponentType<any>; [prop: string]: unknown }) => (
+const Part = memoWithTexts(({ Component, ...props }: { Component: ComponentType<any>; [prop: string]: unknown }) => (
   <PartBoundary>
     <Component {...props} />
   </PartBoundary>

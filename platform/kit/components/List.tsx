@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework/screens/drawnWhenChanged'
+import { memoWithTexts } from '@app/framework/screens/memoWithTexts'
 import { Component, type ReactNode, type RefObject, useCallback, useRef } from 'react'
 import {
   FlatList,
@@ -51,7 +51,7 @@ export class RowBoundary extends Component<RowBoundaryProps, { item?: unknown; f
 type RowProps = ListRenderItemInfo<any> & { render: ListRenderItem<any>; extraData: unknown }
 
 /** React Native renders all rows again whenever it adds some. This skips unchanged rows. */
-const Row = drawnWhenChanged(({ render, extraData, ...info }: RowProps) => render(info))
+const Row = memoWithTexts(({ render, extraData, ...info }: RowProps) => render(info))
 
 function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBeginDrag, ...props }: ListProps<T>) {
   const { renderItem: render, extraData } = props

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework/screens/drawnWhenChanged'
+import { memoWithTexts } from '@app/framework/screens/memoWithTexts'
 import { type ComponentType, type ReactElement, type ReactNode, useCallback, useMemo } from 'react'
 import { type FlatListProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
@@ -105,7 +105,7 @@ const noItems: readonly never[] = []
 const keyOf = ({ key }: { key: string }) => key
 
 /** Renders again only if its item or render function changes. This keeps scrolling smooth with thousands of rows. */
-const Row = drawnWhenChanged(
+const Row = memoWithTexts(
   ({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>
     render(value, index),
 )

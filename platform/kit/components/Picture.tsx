@@ -1,4 +1,4 @@
-import { securely } from '@app/device/links'
+import { withHttps } from '@app/device/links'
 import { useState } from 'react'
 import { Image, type ImageProps, type ImageRequireSource, type ImageSourcePropType, type ImageURISource } from 'react-native'
 import { leafStyle } from '../style/leafStyle'
@@ -68,8 +68,8 @@ export function setImageTransformer(transformer: (props: any) => any): void {
 /** Servers still send http addresses for pictures, but phones only load https. */
 function loadable<Source extends PictureProps['source']>(source: Source): Source {
   const address = addressOf(source)
-  const isPlain = typeof source === 'object' && !Array.isArray(source) && securely(address) !== address
-  return isPlain ? { ...source, uri: securely(address) } : source
+  const isPlain = typeof source === 'object' && !Array.isArray(source) && withHttps(address) !== address
+  return isPlain ? { ...source, uri: withHttps(address) } : source
 }
 
 /** Applies the image transformer. If the transformed picture fails to load, the original one is shown. */
@@ -83,7 +83,7 @@ export function useTransformed<Props extends PictureProps>(props: Props, change:
 
 /** Downloads a picture into the cache. */
 export async function prefetchImage(uri: string): Promise<void> {
-  await Image.prefetch(securely(uri))
+  await Image.prefetch(withHttps(uri))
 }
 
 /** Returns a picture's original size. Remote pictures must be loaded for that, bundled ones know their size. */
@@ -94,6 +94,6 @@ export async function getImageSize(
   const { uri = '', width, height } = typeof source === 'string' ? { uri: source } : source
   if (width && height) return { width, height }
   return new Promise((resolve, reject) =>
-    Image.getSize(securely(uri), (...size) => resolve({ width: size[0], height: size[1] }), reject),
+    Image.getSize(withHttps(uri), (...size) => resolve({ width: size[0], height: size[1] }), reject),
   )
 }

@@ -28,12 +28,12 @@ const isPlain = ({ children }: TextProps) => [children].flat().every(child => ch
 const WRAPPING_LOSS = 1.25
 
 /** Returns the factor by which the phone enlarges texts, within the given limits. */
-export const growthOfLetters = ({ allowFontScaling, maxFontSizeMultiplier: most } = defaults): number =>
+export const textScale = ({ allowFontScaling, maxFontSizeMultiplier: most } = defaults): number =>
   allowFontScaling === false ? 1 : Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)
 
 /** Raises `numberOfLines` for larger letters, since the same words need more lines. */
 function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: TextProps): number | undefined {
-  const growth = growthOfLetters({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
+  const growth = textScale({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
   return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * WRAPPING_LOSS) : numberOfLines
 }
 

@@ -1,4 +1,4 @@
-import { pageAddress, securely } from '@app/device/links'
+import { pageAddress, withHttps } from '@app/device/links'
 import { type Element, isDomElement, Text } from '@native-html/render'
 import { buttonNames } from './buttonNames'
 import { embeddedPlayer, pageOfFilm } from './videoAddress'
@@ -15,7 +15,7 @@ const isForViewers = ({ name, attribs }: Element, address: string) =>
 /** Turns an embedded film into a link to its page: texts from servers must not load pages of others by themselves. */
 export function linkToFilm(element: Element): void {
   if (!filmTags.includes(element.name)) return
-  const address = pageAddress(securely(sourceOf(element)))
+  const address = pageAddress(withHttps(sourceOf(element)))
   const isLink = address !== '' && isForViewers(element, address)
   element.name = isLink ? 'a' : 'span'
   element.attribs = isLink ? { href: pageOfFilm(address) } : {}

@@ -7,7 +7,7 @@ import {
   type NodeWithChildren,
   type Text,
 } from '@native-html/render'
-import { colourOver, contrast, legible, readableOn } from '../style/look'
+import { colourOver, contrast, legibleColour, readableOn } from '../style/look'
 import type { Style } from '../style/merge'
 import { themeColour } from '../style/variables'
 import { fitPadding } from './htmlPadding'
@@ -90,7 +90,7 @@ function fitElement(element: Element, around: Around, page: HtmlPage, pageGround
   const ground = isColour(box) ? colourOver(around.ground, box) : around.ground
   const isChosen = isColour(own)
   const colour = isChosen ? own : (page.tagsStyles[name]?.color ?? around.text)
-  const text = isChosen || ground !== pageGround ? legible(ground, colour, around.text, isChosen) : colour
+  const text = isChosen || ground !== pageGround ? legibleColour(ground, colour, around.text, isChosen) : colour
   if (text !== colour || own) style.set('color', text)
   if (name !== 'img') {
     fitPadding(element, style)

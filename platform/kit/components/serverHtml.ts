@@ -1,4 +1,4 @@
-import { safeUrl, securely } from '@app/device/links'
+import { safeUrl, withHttps } from '@app/device/links'
 import {
   type CSSPropertyNameList,
   type Document,
@@ -45,7 +45,7 @@ function cleanElement(element: Element): void {
   const { attribs } = element
   if (element.name === 'center') attribs.align = 'center'
   element.name = drawnAs(element.name)
-  if (attribs.src) attribs.src = securely(attribs.src)
+  if (attribs.src) attribs.src = withHttps(attribs.src)
   // The library counts up to the start number, so a huge one would freeze the app.
   if (attribs.start && !/^-?\d{1,6}$/.test(attribs.start)) delete attribs.start
   for (const name of Object.keys(attribs)) {
@@ -71,7 +71,7 @@ export const serverHtmlProps = (page: HtmlPage) => ({
   // Moved text could cover the app's own bars.
   ignoredStyles: ['transform'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
-  ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(securely(node.attribs.src ?? '')),
+  ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(withHttps(node.attribs.src ?? '')),
   domVisitors: {
     onElement: cleanElement,
     onDocument: (root: Document) => {

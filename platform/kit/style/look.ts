@@ -48,7 +48,7 @@ const isGrey = (colour: string) => {
  * Returns the colour if it is readable on the background. Otherwise, returns the surrounding text's colour, tinted if a colourful
  * one was chosen.
  */
-export function legible(ground: string, colour: string, around: string, isChosen = true): string {
+export function legibleColour(ground: string, colour: string, around: string, isChosen = true): string {
   if ((contrast(ground, colour) ?? 21) >= 3) return colour
   const plain = readableOn(ground, around, readableOn(ground, '#ffffff', '#000000'))
   return isChosen && !isGrey(colour) ? readableOn(ground, colourOver(plain, withAlpha(colour, 0.4)), plain) : plain

@@ -9,9 +9,9 @@ export const isValid = (value: unknown): boolean => statusOf(value).valid
 export const isError = (value: unknown): boolean => statusOf(value).error
 
 /** True if any load has succeeded, in this run or an earlier one. */
-export const isFound = (value: unknown): boolean => Boolean(statusOf(value).changedAt)
+export const hasLoaded = (value: unknown): boolean => Boolean(statusOf(value).changedAt)
 /** True if every load so far has failed, so that an empty list or a zero doesn't mean "none". */
-export const isMissing = (value: unknown): boolean => isInitialized(value) && !isValid(value) && !isFound(value)
+export const hasOnlyFailed = (value: unknown): boolean => isInitialized(value) && !isValid(value) && !hasLoaded(value)
 
 export const isExpired = (value: unknown): boolean => isOutdated(statusOf(value))
 

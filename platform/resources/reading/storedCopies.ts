@@ -18,10 +18,13 @@ const settledLoad = (load: Partial<Load>): Partial<Load> =>
  * Prepares a stored value for this run: no request is in flight any more, and failed loads may be retried. Unreadable parts are
  * left out, so that they are loaded again.
  */
-export function settled<V>(value: V): V | undefined {
-  if (Array.isArray(value)) return value.map(settled) as V
+export function restoreStored<V>(value: V): V | undefined {
+  if (Array.isArray(value)) return value.map(restoreStored) as V
   if (!isRecord(value)) return value
   if ('$load' in value && !isReadable(value)) return undefined
-  const entries = Object.entries(value).map(([key, member]) => [key, key === '$load' ? settledLoad(member) : settled(member)])
+  const entries = Object.entries(value).map(([key, member]) => [
+    key,
+    key === '$load' ? settledLoad(member) : restoreStored(member),
+  ])
   return Object.fromEntries(entries.filter(([, member]) => member !== undefined)) as V
 }

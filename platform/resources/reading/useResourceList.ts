@@ -8,7 +8,7 @@ import { readAnswer } from './readAnswer'
 import { readList } from './readRecords'
 import { containerOf, hasStatus, statusOf } from './status'
 import { useLoadWhenDue } from './useLoadWhenDue'
-import { useSeenAgain } from './useSeenAgain'
+import { useOnReturn } from './useOnReturn'
 
 export interface ListStatus {
   /** A request is in flight, or the first one is about to start. */
@@ -113,7 +113,7 @@ export function useResourceList<Item = any, Value = any>(
     const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current())
     if (load !== false && (isAsked || shouldRefresh(current(), isNewVisit))) refresh()
   })
-  useSeenAgain(() => {
+  useOnReturn(() => {
     if (load !== false && shouldRefresh(current(), true)) refresh()
   })
 

@@ -24,11 +24,11 @@ export const loaded = (schema: string, payload: unknown, tag = '', params?: Para
   meta: withoutRequest(schema, tag, params),
 })
 
-/** Sends a request with the given token instead of the customer's. The answer isn't stored until the caller dispatches `take`. */
-export const aside = <Answer>(call: ResourceCall<Answer>, token: string): ResourceCall<Answer> => ({ ...call, token })
+/** Sends a request with the given token instead of the customer's. The answer isn't stored until the caller dispatches `storeAnswer`. */
+export const withToken = <Answer>(call: ResourceCall<Answer>, token: string): ResourceCall<Answer> => ({ ...call, token })
 
-/** Stores an answer of `aside` as the newest one. Older requests still in flight are then ignored. */
-export const take =
+/** Stores an answer of `withToken` as the newest one. Older requests still in flight are then ignored. */
+export const storeAnswer =
   (answer: LoadSuccess): Thunk<void> =>
   dispatch => {
     dispatch({ type: REQUEST, meta: answer.meta })

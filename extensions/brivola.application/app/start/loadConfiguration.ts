@@ -1,7 +1,7 @@
 import type { App } from '@app/framework'
 import { kindOf, path, requestJson } from '@app/resources'
 import { API_ENDPOINT, getClientId, takeServedBuild } from '@app/settings'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { configuration } from '@client/document'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { appActions } from '../appActions'
@@ -33,7 +33,7 @@ async function fetchConfiguration(app: App): Promise<ConfigurationDocument | und
 function tellFaults(document: ConfigurationDocument, app: App) {
   if (process.env.EXPO_PUBLIC_DEV) {
     const { findFaults } = require('../configuration/findFaults') as typeof import('../configuration/findFaults')
-    findFaults(document, { screens: app.getScreens(), actions: appActions }).forEach(tellDevelopers)
+    findFaults(document, { screens: app.getScreens(), actions: appActions }).forEach(warnDevelopers)
   }
 }
 

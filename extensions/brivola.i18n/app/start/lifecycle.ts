@@ -1,6 +1,6 @@
 import { type App, after, priorities, type Registry, setPriority } from '@app/framework'
 import { getBuildConfig, languageConfig } from '@app/settings'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { clientTranslations } from '@client/texts'
 import { I18n } from '../I18n'
 import { informalTexts } from '../informal/informal'
@@ -42,7 +42,7 @@ export async function appWillMount(app: App) {
     // `hasOwn` doesn't evaluate the texts; reading them would.
     const hasTexts = [locale, locale.split('-', 1)[0]!].some(name => Object.hasOwn(table, name))
     if (!hasTexts)
-      tellDevelopers(`Nothing has texts in "${locale}", one of the app's languages. A client's own ones stand in his texts.ts.`)
+      warnDevelopers(`Nothing has texts in "${locale}", one of the app's languages. A client's own ones stand in his texts.ts.`)
   }
   app.getStore().dispatch(setLocale(await getResolvedLocaleForApp()))
 }

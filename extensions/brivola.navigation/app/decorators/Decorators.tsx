@@ -1,4 +1,4 @@
-import { copyStatics, drawnWhenChanged, type ScreenComponent } from '@app/framework'
+import { copyStatics, memoWithTexts, type ScreenComponent } from '@app/framework'
 
 export type ScreenDecorator = (screen: ScreenComponent) => ScreenComponent
 
@@ -29,7 +29,7 @@ function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenCo
     Decorated ??= decorate(
       copyStatics(
         Screen,
-        drawnWhenChanged((own: object) => <Screen {...own} />),
+        memoWithTexts((own: object) => <Screen {...own} />),
       ),
     )
     return <Decorated {...props} />

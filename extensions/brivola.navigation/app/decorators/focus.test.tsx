@@ -4,7 +4,7 @@ import { act } from '@testing-library/react-native'
 import { useState } from 'react'
 import { openNavigation, shortcut } from '../../test/openNavigation'
 import { navigateTo } from '../routing/navigate'
-import { useIsHere, useSeen, useSeenAgain } from './focus'
+import { useIsHere, useOnReturn, useOnVisit } from './focus'
 
 const seen = jest.fn()
 const seenAgain = jest.fn()
@@ -20,8 +20,8 @@ function Home() {
   const [hasForm, setHasForm] = useState(true)
   closeForm = () => setHasForm(false)
   isHere.home = useIsHere()
-  useSeen(seen)
-  useSeenAgain(seenAgain)
+  useOnVisit(seen)
+  useOnReturn(seenAgain)
   return (
     <>
       <Text>Home</Text>

@@ -1,4 +1,4 @@
-import { copyStatics, drawnWhenChanged, getExtension } from '@app/framework'
+import { copyStatics, getExtension, memoWithTexts } from '@app/framework'
 import type { State as AppState } from '@app/resources'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
 import { useSelector } from 'brivola.redux/app/state'
@@ -70,12 +70,12 @@ export const withStoreProps = <Props extends object, Own extends object>(
   Component: ComponentType<Props & Own>,
   read: (state: AppState, props: Props) => Own,
 ): ComponentType<Props> =>
-  drawnWhenChanged((props: Props) => {
+  memoWithTexts((props: Props) => {
     const own = useSelector(state => read(state, props), shallowEqual)
     return <Component {...props} {...own} />
   }) as unknown as ComponentType<Props>
 
-export { useSeen, useSeenAgain } from '@app/resources'
+export { useOnReturn, useOnVisit } from '@app/resources'
 
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()

@@ -1,4 +1,4 @@
-import { copyStatics, drawnWhenChanged, type ScreenComponent } from '@app/framework'
+import { copyStatics, memoWithTexts, type ScreenComponent } from '@app/framework'
 import { type AnyComponent, type AnyProps, Screen } from '@app/kit'
 import { getExtensionSettings, selectClientName } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
@@ -29,7 +29,7 @@ export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
 
 /** Makes a screen from a folder layout. The root folder's header shows the client's picture. */
 export function withSubNavigationScreen(Layout: AnyComponent) {
-  const SteadyLayout = drawnWhenChanged((props: AnyProps) => <Layout {...props} />)
+  const SteadyLayout = memoWithTexts((props: AnyProps) => <Layout {...props} />)
   return withChildrenRequired(function FolderBaseScreen(props: AnyProps) {
     const { navigation, styleName } = props
     const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))

@@ -1,4 +1,4 @@
-import { drawnWhenChanged, LanguageContext } from '@app/framework'
+import { LanguageContext, memoWithTexts } from '@app/framework'
 import { bindStyle, type Style, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
@@ -111,7 +111,7 @@ const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =
   Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
 
 /** The button of one tab. Without a shortcut it renders nothing, and the tab can be opened only by name. */
-export const TabBarItem = drawnWhenChanged(
+export const TabBarItem = memoWithTexts(
   ({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
     const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
     const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))

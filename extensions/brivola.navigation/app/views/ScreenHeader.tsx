@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { NAVIGATION_HEADER_HEIGHT } from '@app/kit'
 import { NavigationProvider, StackActions } from '@react-navigation/native'
 import { createContext, useContext } from 'react'
@@ -72,7 +72,7 @@ function Header({ view, canGoBack, titleId }: ScreenHeaderProps) {
 }
 
 /** Draws a screen's header. While it is covered, changes wait until it is visible again. */
-export const ScreenHeader = drawnWhenChanged(
+export const ScreenHeader = memoWithTexts(
   (props: ScreenHeaderProps) => (
     <NavigationProvider route={props.view.route} navigation={props.view.navigation}>
       <Header {...props} />

@@ -1,7 +1,7 @@
 import type { AppStore } from '@app/framework'
 import type { State } from '@app/resources'
 import { getExtensionSettings } from '@app/settings/selectors'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { THEMES_SCHEMA } from 'brivola.application/app/names'
@@ -29,7 +29,7 @@ const isApplied = (store: AppStore, theme: Theme) => {
     store.dispatch(applyTheme(theme))
     return true
   } catch (error) {
-    tellDevelopers((error as Error).message)
+    warnDevelopers((error as Error).message)
     return false
   }
 }

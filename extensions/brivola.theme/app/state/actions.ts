@@ -1,6 +1,6 @@
 import type { Style } from '@app/kit'
 import type { Dispatch, State } from '@app/resources'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { appThemeAssets } from '../icons'
 import { SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS } from '../names'
@@ -20,7 +20,7 @@ export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () =>
   try {
     appThemeAssets.updateActiveIconsMap(theme)
   } catch (error) {
-    tellDevelopers((error as Error).message)
+    warnDevelopers((error as Error).message)
   }
 }
 

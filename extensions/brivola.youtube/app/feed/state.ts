@@ -11,7 +11,7 @@ import {
   readFailure,
   reduceLoad,
   registerResource,
-  settled,
+  restoreStored,
   statusOf,
 } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
@@ -113,7 +113,7 @@ export function reducer(
   state: { videos: Feeds } = { videos: {} },
   action: Rehydrate | LoadSuccess | LoadFailure,
 ): { videos: Feeds } {
-  if (action.type === REHYDRATE) return { videos: {}, ...settled(action.payload?.[ext()]) }
+  if (action.type === REHYDRATE) return { videos: {}, ...restoreStored(action.payload?.[ext()]) }
   const videos = feeds(state.videos, action)
   if (isLimitReached(action)) {
     return { videos: Object.fromEntries(Object.entries(videos).map(([feedUrl, feed]) => [feedUrl, failed(feed)])) }

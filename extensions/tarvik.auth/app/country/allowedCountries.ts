@@ -1,5 +1,5 @@
 import type { Country } from '@app/device/countries'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { TRANSLATION_MAPPING } from './countryTables'
 
 /** Loaded when somebody first looks for a country: the first screen has none. */
@@ -11,6 +11,6 @@ export async function allowedCountries(codes: string[], locale?: string | null):
   const language = TRANSLATION_MAPPING[(locale || 'de').toUpperCase()] ?? ''
   const allowed = countries(codes, language)
   if (allowed.length) return allowed
-  tellDevelopers(`No country has one of the codes that the settings allow: ${codes.join(', ')}.`)
+  warnDevelopers(`No country has one of the codes that the settings allow: ${codes.join(', ')}.`)
   return countries([], language)
 }

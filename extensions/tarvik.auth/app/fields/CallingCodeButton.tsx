@@ -1,7 +1,7 @@
 import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
-import { USUAL_COUNTRY } from '@app/settings/selectors'
+import { DEFAULT_COUNTRY } from '@app/settings/selectors'
 import { orTell } from 'brivola.application/app/start/orTell'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector } from 'brivola.redux/app/state'
@@ -64,7 +64,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
       const { callingCode } = await loadCountries()
       if (callingCode(missing)) return
       const others = await findOffered()
-      props.countryCodeUpdated?.((others.find(({ cca2 }) => cca2 === USUAL_COUNTRY) ?? others[0]!).cca2)
+      props.countryCodeUpdated?.((others.find(({ cca2 }) => cca2 === DEFAULT_COUNTRY) ?? others[0]!).cca2)
     }
     useEffect(() => void replace.current(countryCode).catch(() => undefined), [countryCode])
 

@@ -1,4 +1,4 @@
-import { Caption, growthOfLetters, MarkedPlace, readableOn, Text, View, variable } from '@app/kit'
+import { Caption, MarkedPlace, readableOn, Text, textScale, View, variable } from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import type { Mark } from './useFaults'
@@ -19,7 +19,7 @@ const MOST_INSIDE = 1.2
  * letters get a line of their own, which is kept free until then.
  */
 export function Labelled({ label, isFilled, style, children }: LabelledProps) {
-  const isInside = growthOfLetters() <= MOST_INSIDE
+  const isInside = textScale() <= MOST_INSIDE
   const text = (
     <Caption numberOfLines={1} style={labelText}>
       {label}
@@ -49,7 +49,7 @@ const MARGINS = 40
 /** Tells whether a field shows only the beginning of a text. Forms are as wide as the window. */
 export function useIsTooLong() {
   const { width } = useWindowDimensions()
-  return (text = '') => text.length * LETTER_WIDTH * growthOfLetters() > width - MARGINS
+  return (text = '') => text.length * LETTER_WIDTH * textScale() > width - MARGINS
 }
 
 /** A name that is too long for its field, above it. */

@@ -1,6 +1,6 @@
 import { isEmailAddress, isPhoneNumber } from '@app/kit'
 import type { AuthSettings } from '@app/settings/server'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { Validators } from 'brivola.application/app/customer/types'
 import dayjs from 'dayjs'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -53,7 +53,7 @@ function classicLimits({ min_length: min, max_length: max, minimum_age: youngest
   if (min || max) return [{ isMet: hasLength }]
   if (!youngest) return []
   if (Number.isInteger(youngest)) return [{ isMet: value => (ageIn(value) ?? youngest) >= youngest, message: texts?.minimum_age }]
-  tellDevelopers(`auth.attributes: a minimum_age has to be a whole number, and ${JSON.stringify(youngest)} doesn't count.`)
+  warnDevelopers(`auth.attributes: a minimum_age has to be a whole number, and ${JSON.stringify(youngest)} doesn't count.`)
   return []
 }
 

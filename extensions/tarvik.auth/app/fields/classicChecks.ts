@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
-import { type AuthSettings, OLDEST } from '@app/settings/server'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { type AuthSettings, MAX_AGE } from '@app/settings/server'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { Validators } from 'brivola.application/app/customer/types'
 import { isEmptyValue } from '../profile/conditions'
 import { t } from '../texts'
@@ -11,17 +11,17 @@ import { type FieldName, profileFields, settingNameOf } from './profileFields'
 const PHONE_NUMBER_LENGTH = 8
 
 /** A maximum below the minimum age would leave nobody, so it is ignored. */
-function maximumAgeOf({ maximum_allowed_age: oldest = OLDEST, attributes }: AuthSettings): number {
+function maximumAgeOf({ maximum_allowed_age: oldest = MAX_AGE, attributes }: AuthSettings): number {
   const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
   if (oldest >= youngest) return oldest
-  tellDevelopers(`auth.maximum_allowed_age: ${oldest} is less than the minimum_age of a birthday, and does not count.`)
-  return OLDEST
+  warnDevelopers(`auth.maximum_allowed_age: ${oldest} is less than the minimum_age of a birthday, and does not count.`)
+  return MAX_AGE
 }
 
 function checkMaximumAge(birthday: string, settings: AuthSettings): Verdict {
   const maximumAge = maximumAgeOf(settings)
   if (!Number.isInteger(maximumAge) || (ageIn(birthday) ?? 0) <= maximumAge) return undefined
-  if (maximumAge === OLDEST) return 'BIRTHDAY_MAX_AGE'
+  if (maximumAge === MAX_AGE) return 'BIRTHDAY_MAX_AGE'
   return { title: t('errorTitles.birthdayMaxAge'), message: t('errorMessages.tooOld', { age: maximumAge }) }
 }
 

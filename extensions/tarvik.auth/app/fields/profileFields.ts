@@ -1,5 +1,5 @@
 import type { AuthSettings } from '@app/settings/server'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { t } from '../texts'
 import type { Choice, Field, FieldType } from './Field'
@@ -106,7 +106,7 @@ export function gendersOf({ genders_list: own = [], attributes }: AuthSettings):
   // 0 and an empty text stand for none, which is no answer where one is needed.
   const answers = own.filter(({ value }) => value)
   if (answers.length) return attributes?.gender?.required ? answers : own
-  if (own.length) tellDevelopers('auth.genders_list holds no answer: the usual ones take its place.')
+  if (own.length) warnDevelopers('auth.genders_list holds no answer: the usual ones take its place.')
   return [
     { title: t('registerScreen.genderFemaleText'), value: 'female' },
     { title: t('registerScreen.genderMaleText'), value: 'male' },

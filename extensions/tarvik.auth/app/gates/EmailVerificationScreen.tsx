@@ -5,7 +5,7 @@ import { bindStyle, Screen, ScrollView, type Styled, Text, Title, View } from '@
 import { isBusy } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -52,7 +52,7 @@ function useEmailVerification(onDone: () => void) {
     if (isVerified) goOn()
   }, [isVerified])
   // A failed load shows nothing here: the button is there to try again.
-  useSeenAgain(() => isVerified || void reload().catch(() => undefined))
+  useOnReturn(() => isVerified || void reload().catch(() => undefined))
 
   const resend = () => resending.run(async () => user?.email && sendVerificationEmail(accessToken ?? '', user.email))
   return { user, isLoading: isBusy(user) || resending.isBusy, check, resend }

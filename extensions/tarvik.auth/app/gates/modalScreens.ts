@@ -3,7 +3,7 @@ import { platform } from '@app/device/platform'
 import { hasExtension } from '@app/framework'
 import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import type { RouteParams, Screens } from 'brivola.navigation/app/routing/routeParams'
@@ -46,7 +46,7 @@ const CLIENT_CHOOSER = 'tarvik.client-chooser'
 function shouldShowMigrationScreen(state: State): boolean {
   const { enabled = false, default_link: link } = applicationSettings(state).migration_screen_config ?? {}
   const leadsOn = Boolean(link?.[platform.os]) || isAuthenticated(state)
-  if (enabled && !leadsOn) tellDevelopers(`application.migration_screen_config has no default_link for ${platform.os}.`)
+  if (enabled && !leadsOn) warnDevelopers(`application.migration_screen_config has no default_link for ${platform.os}.`)
   return enabled && leadsOn
 }
 

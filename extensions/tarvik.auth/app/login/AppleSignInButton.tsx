@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { appleSignIn } from '@app/device/sign-in-apple'
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import { useBusy } from '@app/framework'
 import { bindStyle, Text } from '@app/kit'
 import { readFailure } from '@app/resources'
@@ -41,7 +41,7 @@ export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))<SocialLogin
   async function signIn() {
     const isOpen = noteScreen()
     await termsClosed()
-    const answer = await within(DIALOG_TIME, appleSignIn.request()).catch(error => {
+    const answer = await withTimeout(DIALOG_TIME, appleSignIn.request()).catch(error => {
       showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(readFailure(error).code))
     })
     if (!answer || !isOpen()) return undefined

@@ -2,7 +2,7 @@ import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { ProfilingSettings } from 'brivola.application/app/customer/types'
 import { isOwnLoginUsable, namedLogins } from '../classicLogin/usableLogins'
 import { addressFields } from '../fields/profileFields'
@@ -78,13 +78,13 @@ export function getLoginScreenForApp(state: State): string {
   const { custom_authentication_screen: own, login_screen_name: setting = '' } = settings.auth ?? {}
   if (own?.components?.length) {
     if (isOwnLoginUsable(own, settings)) return ext('CustomLoginScreen')
-    tellDevelopers('auth.custom_authentication_screen does not let everybody in: the usual login takes its place.')
+    warnDevelopers('auth.custom_authentication_screen does not let everybody in: the usual login takes its place.')
   }
   const names = Object.keys(namedLogins)
   const named = findNamed(names, setting)
   if (named && namedLogins[named]!(settings)) return ext(named)
-  if (named) tellDevelopers(`auth.login_screen_name: "${setting}" does not let everybody in: ${names[0]} takes its place.`)
-  else if (setting) tellDevelopers(`auth.login_screen_name: "${setting}" is none of ${names.join(', ')}.`)
+  if (named) warnDevelopers(`auth.login_screen_name: "${setting}" does not let everybody in: ${names[0]} takes its place.`)
+  else if (setting) warnDevelopers(`auth.login_screen_name: "${setting}" is none of ${names.join(', ')}.`)
   return ext(names[0]!)
 }
 
@@ -93,7 +93,7 @@ export function getRegisterScreenForApp(state: State): string {
   if (overrides.register) return overrides.register
   const setting = getVrelSettings(state, 'auth')?.register_screen_name ?? ''
   const named = findNamed(registrations, setting)
-  if (setting && !named) tellDevelopers(`auth.register_screen_name: "${setting}" is none of ${registrations.join(', ')}.`)
+  if (setting && !named) warnDevelopers(`auth.register_screen_name: "${setting}" is none of ${registrations.join(', ')}.`)
   return ext(named ?? registrations[0]!)
 }
 

@@ -3,7 +3,7 @@ import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
 import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 
 export type LoginFailed = (error: unknown, provider?: string) => void
 
@@ -64,7 +64,7 @@ function isEmailOffered(settings: LoginSettings): unknown {
   if (enabled || !isUsual(settings)) return enabled
   const isNeeded = enabled === false && signupEnabled && !isOffered('otp', settings)
   if (isNeeded)
-    tellDevelopers('tarvik.auth, providers.email is off, and customers who register would have no way back: it counts as on.')
+    warnDevelopers('tarvik.auth, providers.email is off, and customers who register would have no way back: it counts as on.')
   return isNeeded || enabled === undefined
 }
 
@@ -113,7 +113,7 @@ export const offerOf = (settings: LoginSettings): Offer => ({
 /** Whether anybody can come in, in this build and on this device. Where nobody can, customers have to be told. */
 export function isOpen({ email, phone, social }: Offer, ...others: boolean[]): boolean {
   const isAnyWayOpen = [email, phone, social, ...others].some(Boolean)
-  if (!isAnyWayOpen) tellDevelopers('Nobody can sign in: the settings switch every way off that this build and device have.')
+  if (!isAnyWayOpen) warnDevelopers('Nobody can sign in: the settings switch every way off that this build and device have.')
   return isAnyWayOpen
 }
 

@@ -1,7 +1,7 @@
 import { entry, type State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings, ScreenConfiguration } from '@app/settings/server'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { Condition } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
 import type { Situation } from '../configuredLogin/fields/visibility'
@@ -25,7 +25,7 @@ export const findDesignedSteps = (screens: Screens = {}): string[] =>
 /** The steps of the classic registration, where the client has made any: a list that asks for nothing is none. */
 export function findSignupSteps({ signup_steps: steps }: AuthSettings): AuthSettings['signup_steps'] {
   const isFilled = steps?.some(({ groups }) => groups?.some(({ attributes }) => attributes?.length))
-  if (steps && !isFilled) tellDevelopers("auth.signup_steps asks for nothing: the app's own steps take its place.")
+  if (steps && !isFilled) warnDevelopers("auth.signup_steps asks for nothing: the app's own steps take its place.")
   return isFilled ? steps : undefined
 }
 

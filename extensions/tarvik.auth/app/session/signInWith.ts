@@ -1,6 +1,5 @@
 import {
-  aside,
-  changed,
+  announceChange,
   type Dispatch,
   find,
   type LoadSuccess,
@@ -8,8 +7,9 @@ import {
   queryClient,
   type ResourceCall,
   type State,
+  storeAnswer,
   type Thunk,
-  take,
+  withToken,
 } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
@@ -42,7 +42,7 @@ async function loadCustomer(
   token: string,
   hasAgreed: boolean,
 ): Promise<{ user: UserProfile; answers: LoadSuccess[] }> {
-  const ask = <Answer>(call: ResourceCall<Answer>) => dispatch(aside(call, token))
+  const ask = <Answer>(call: ResourceCall<Answer>) => dispatch(withToken(call, token))
   /** The consent comes first: the profile then says that it is there. */
   async function loadProfile() {
     if (hasAgreed) await recordConsent(dispatch, token)
@@ -63,12 +63,12 @@ function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadC
   return (dispatch: Dispatch, getState: () => State) => {
     const previous = getUser(getState())
     dispatch(setAccessToken(token))
-    for (const answer of answers) dispatch(take(answer))
+    for (const answer of answers) dispatch(storeAnswer(answer))
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
     const hasJoined = joinsDevice && isDeviceUser(previous) && previous?.id !== user.id
     dispatch(userLoggedIn({ user, ...(hasJoined && { joined: previous?.id }) }))
-    dispatch(changed('customer'))
+    dispatch(announceChange('customer'))
     dispatch(fetchShopCustomerRelationships())
     dispatch(updateHiddenShortcuts())
     saved

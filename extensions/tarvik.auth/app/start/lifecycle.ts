@@ -2,7 +2,7 @@ import { appState } from '@app/device/app-state'
 import { network } from '@app/device/network'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
-import { type Dispatch, expireCollections, follow, kindOf, type State } from '@app/resources'
+import { type Dispatch, expireCollections, kindOf, reloadOnChange, type State } from '@app/resources'
 import { getAppSettings, getExtensionSettings } from '@app/settings/selectors'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -121,7 +121,7 @@ export async function appDidMount(): Promise<void> {
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
   // Not before now: a start in another language loads them by itself.
-  follow('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
+  reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
   void takeLostPicture()
 }
 

@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { changed, type Dispatch, kindOf, type State } from '@app/resources'
+import { announceChange, type Dispatch, kindOf, type State } from '@app/resources'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getSession, readToken } from '../session/storedSession'
@@ -23,7 +23,7 @@ async function restoreCustomer(dispatch: Dispatch, getState: () => State) {
 
 async function forgetFormerLanguage(dispatch: Dispatch) {
   const isNew = await storage.getItem('language_changed').catch(() => null)
-  if (isNew === 'yes') dispatch(changed('language'))
+  if (isNew === 'yes') dispatch(announceChange('language'))
 }
 
 /** All that the app needs before it shows its screens, at the same time. Never rejects. */

@@ -1,5 +1,5 @@
-import { within } from '@app/device/within'
-import { aside, type Dispatch, kindOf } from '@app/resources'
+import { withTimeout } from '@app/device/with-timeout'
+import { type Dispatch, kindOf, withToken } from '@app/resources'
 import { acceptTos } from '../state/requests'
 
 /** Travels with one login, from the button that asks for the terms to the request that records the answer. */
@@ -12,6 +12,6 @@ const LIMIT_MS = 5000
 
 /** Never rejects. If the server doesn't answer, the login goes on, and the app asks for the terms again. */
 export const recordConsent = (dispatch: Dispatch, token: string): Promise<unknown> =>
-  within(LIMIT_MS, dispatch(aside(acceptTos(), token))).catch(error =>
+  withTimeout(LIMIT_MS, dispatch(withToken(acceptTos(), token))).catch(error =>
     console.warn('The consent to the terms could not be recorded', kindOf(error)),
   )

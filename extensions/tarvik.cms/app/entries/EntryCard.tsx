@@ -1,5 +1,5 @@
 import { safeUrl } from '@app/device/links'
-import { colourOver, Icon, legible, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
+import { colourOver, Icon, legibleColour, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -39,7 +39,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     ...line,
     ...textStyle,
     ...own,
-    color: legible(ground, own?.color ?? color, color),
+    color: legibleColour(ground, own?.color ?? color, color),
   })
   // Another customer may have written the entry: then its addresses get no more rights than a link from outside.
   const author = markAs(mayWrite(definition) ? 'anybody' : 'texts', {})

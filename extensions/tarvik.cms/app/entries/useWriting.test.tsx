@@ -8,7 +8,7 @@ import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { loadEntries, reducer, registerModels } from '../models'
 import { useWriting } from './useWriting'
 
-jest.mock('brivola.navigation/app/decorators/focus', () => ({ useSeenAgain: () => undefined, useIsHere: () => () => true }))
+jest.mock('brivola.navigation/app/decorators/focus', () => ({ useOnReturn: () => undefined, useIsHere: () => () => true }))
 
 const fields: CmsField[] = [{ key: 'guests', type: 'number', required: true }]
 

@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { invalidate, isLost, kindOf, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
-import { useIsHere, useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef } from 'react'
@@ -48,7 +48,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const leave = () => {
     if (isWritten.current && isHere()) navigation.goBack()
   }
-  useSeenAgain(leave)
+  useOnReturn(leave)
   const texts = instanceData ? 'cmsEditScreen' : 'cmsCreateScreen'
 
   const write = (request: () => Promise<unknown>, onFailed: (error: unknown) => void) =>

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, type Style, type Styled, TouchableOpacity, View } from '@app/kit'
 import { type ReactElement, type ReactNode, useMemo } from 'react'
 import { ext } from '../names'
@@ -68,4 +68,4 @@ function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.Re
 }
 
 /** One of two cards side by side. */
-export const RewardGridItemCard = drawnWhenChanged(bindStyle(ext('RewardGridItemCard'))(GridItemCard))
+export const RewardGridItemCard = memoWithTexts(bindStyle(ext('RewardGridItemCard'))(GridItemCard))

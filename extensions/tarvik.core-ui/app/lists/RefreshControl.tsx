@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, PullToRefresh, Spinner } from '@app/kit'
 import type { ComponentProps } from 'react'
 
@@ -20,6 +20,6 @@ export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<Compone
 )
 
 /** Shown below a list while its next page loads. */
-export const ListFooterIndicator = drawnWhenChanged(({ isLoading }: { isLoading: boolean }) =>
+export const ListFooterIndicator = memoWithTexts(({ isLoading }: { isLoading: boolean }) =>
   isLoading ? <Spinner styleName="xl-gutter-top xl-gutter-bottom" /> : null,
 )

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, type Styled, Text } from '@app/kit'
 import type { ComponentProps } from 'react'
 import { TabBar as ViewTabBar } from 'react-native-tab-view'
@@ -36,4 +36,4 @@ const asWideAsTitles = (width: number, tabs: number) => ({
 })
 
 /** The bar above the pages of a tab view. */
-export const TabBar = drawnWhenChanged(bindStyle(ext('TabBar'))(StyledTabBar))
+export const TabBar = memoWithTexts(bindStyle(ext('TabBar'))(StyledTabBar))

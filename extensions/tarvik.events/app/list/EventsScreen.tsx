@@ -1,6 +1,6 @@
 import type { TreeDependency } from '@app/framework'
 import { bindStyle, Screen, View } from '@app/kit'
-import { useChanged } from '@app/resources'
+import { useOnChange } from '@app/resources'
 import { triggerEvent } from 'brivola.analytics/app/actions'
 import { SearchInput } from 'brivola.cms/app/lists/CmsHeader'
 import { layoutOf } from 'brivola.cms/app/lists/ContentItem'
@@ -48,7 +48,7 @@ const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])
-  useChanged('language', () => load(banner))
+  useOnChange('language', () => load(banner))
   return useCallback((_: boolean, dependencies: TreeDependency[] = []) => setBanner(dependencies[0]), [])
 }
 

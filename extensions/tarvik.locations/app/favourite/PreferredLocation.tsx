@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
+import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -135,4 +135,4 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
   )
 }
 
-export const PreferredLocation = drawnWhenChanged(PreferredLocationTile, () => true)
+export const PreferredLocation = memoWithTexts(PreferredLocationTile, () => true)

@@ -1,7 +1,7 @@
 import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
 import { usePagedQuery, withoutRepeats } from '@app/resources/usePagedQuery'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { LOCATIONS_QUERY_KEYS } from '../names'
@@ -39,7 +39,7 @@ async function fetchFirstPage(query: Record<string, unknown>): Promise<PlacesPag
   const hasPlaces = async (asked: object) => Boolean((await fetchLocations({ ...asked, limit: 1 })).results?.length)
   const page = await fetchLocations(query)
   if (!category || page.results?.length || (query.search && (await hasPlaces({ category })))) return page
-  tellDevelopers(`The category ${category}, in which the settings let customers choose a place, has none.`)
+  warnDevelopers(`The category ${category}, in which the settings let customers choose a place, has none.`)
   return fetchLocations(anywhere)
 }
 

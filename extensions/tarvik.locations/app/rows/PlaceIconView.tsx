@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { Caption, Divider, Row, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -81,7 +81,7 @@ function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated:
 }
 
 /** A list row with a place's logo, its distance, and the customer's points there or its address. */
-export const PlaceIconViewPickerItem = drawnWhenChanged((props: PlaceIconViewProps) => {
+export const PlaceIconViewPickerItem = memoWithTexts((props: PlaceIconViewProps) => {
   const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
   const picture = place?.logo || fallbackIcon
   const distance = place ? distanceText(place) : ''

@@ -1,4 +1,4 @@
-import { type Dispatch, find, follow, type Id, path, registerResource } from '@app/resources'
+import { type Dispatch, find, type Id, path, registerResource, reloadOnChange } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { CATEGORIES_SCHEMA, LOCATIONS_QUERY_KEYS, PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
@@ -14,9 +14,9 @@ export function appDidMount(): void {
   registerResource({ schema: CATEGORIES_SCHEMA, request: { endpoint: `${root}/categories/{?query*}`, headers } })
   registerResource({ schema: PLACES_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
   registerResource({ schema: PLACES_OVERVIEW_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
-  follow('language', CATEGORIES_SCHEMA, PLACES_SCHEMA, PLACES_OVERVIEW_SCHEMA, ...Object.values(LOCATIONS_QUERY_KEYS))
-  follow('customer', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
-  follow('points', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
+  reloadOnChange('language', CATEGORIES_SCHEMA, PLACES_SCHEMA, PLACES_OVERVIEW_SCHEMA, ...Object.values(LOCATIONS_QUERY_KEYS))
+  reloadOnChange('customer', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
+  reloadOnChange('points', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
 }
 
 /** Loads short records, which are enough for markers on a map. */

@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
+import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { bindStyle, Spinner, type Styled, View } from '@app/kit'
 import type { State } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
@@ -41,7 +41,7 @@ function useDefinition() {
 }
 
 /** Draws the customer's card as the client has designed it, with codes that a till can read. */
-const Card = drawnWhenChanged((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
+const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
   const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
   const { front, back, errorElement, formatString, has } = useDefinition()
   const dispatch = useDispatch()

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { Spinner, type Style, Text, View, variable } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
 import { statusOf } from '@app/resources'
@@ -18,7 +18,7 @@ const errorText = () => ({
 })
 
 /** Draws the customer's card, signed by the server, as a QR code. */
-export const CardQrCode = drawnWhenChanged(({ style, height = 100 }: { style?: Style; height?: number }) => {
+export const CardQrCode = memoWithTexts(({ style, height = 100 }: { style?: Style; height?: number }) => {
   const card = useSelector(selectLoyaltyCard)
   const { customer_id_format_string: formatString } = useSelector(selectCardSettings)
   const box = {

@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
+import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { bindStyle, View } from '@app/kit'
 import { type Dispatch, shouldRefresh } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
@@ -34,7 +34,7 @@ const loadIfNeeded = (dispatch: Dispatch) => async () => {
 const hasEntries = (settings?: object): settings is CardSettings => Object.keys(settings ?? {}).length > 0
 
 /** Shows the customer's card as part of a configured screen. */
-export const CustomerCard = drawnWhenChanged(
+export const CustomerCard = memoWithTexts(
   bindStyle(ext('CustomerCard'))<CustomerCardProps>(props => {
     const { autoBrightnessEnabled = true, customLoyaltyCardSettings, componentMounted, style } = props
     const [window] = useState(() => Dimensions.get('window'))

@@ -1,4 +1,4 @@
-import { useSeen } from 'brivola.navigation/app/decorators/focus'
+import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import {
@@ -23,7 +23,7 @@ export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
     setGranted(found)
     tell?.(found)
   }
-  useSeen(() => check(onChecked))
+  useOnVisit(() => check(onChecked))
 
   const request = (onCancel?: () => void) =>
     void Promise.resolve(dispatch(requestPushPermissionManually(onCancel))).finally(() => check())

@@ -1,6 +1,6 @@
 import { PartBoundary } from '@app/framework'
 import { type AnyComponent, type AnyProps, Divider, View } from '@app/kit'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { useSelector } from 'brivola.redux/app/state'
 import { useWindowDimensions } from 'react-native'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
@@ -62,7 +62,7 @@ export function findSections(order: Home['features']['loyaltyComponentOrder']): 
   const known = entries.filter(({ name = '' }) => sections.has(name))
   if (known.length < entries.length) {
     const names = entries.filter(entry => !known.includes(entry)).map(({ name }) => `"${name}"`)
-    tellDevelopers(`loyalty.loyalty_component_order: the home has no section ${names.join(', ')}.`)
+    warnDevelopers(`loyalty.loyalty_component_order: the home has no section ${names.join(', ')}.`)
   }
   return known.length ? known : createDefaultOrder(true)
 }

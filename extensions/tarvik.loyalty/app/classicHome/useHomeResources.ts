@@ -1,5 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { isBusy, isFound, isInitialized, shouldRefresh } from '@app/resources'
+import { hasLoaded, isBusy, isInitialized, shouldRefresh } from '@app/resources'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -23,7 +23,7 @@ export function useHomeResources() {
   const hasBanner = Array.isArray(order) && order.some(entry => toSection(entry).name === 'appBanner')
   const isBannerReady = !hasBanner || (isInitialized(banner) && !isBusy(banner))
   const isLoading = useSelector(state => needed.some(read => isBusy(read(state))))
-  const isComplete = useSelector(state => needed.every(read => isFound(read(state))))
+  const isComplete = useSelector(state => needed.every(read => hasLoaded(read(state))))
 
   useEffect(() => {
     if (!hasBanner || !shouldRefresh(banner)) return undefined

@@ -1,10 +1,10 @@
 import type { TreeDependency, TreeNode } from '@app/framework'
-import { createGenericTreeParser, drawnWhenChanged } from '@app/framework'
+import { createGenericTreeParser, memoWithTexts } from '@app/framework'
 import { type AnyProps, Text, View } from '@app/kit'
-import { isBusy, isError, isInitialized, type State, useChanged } from '@app/resources'
+import { isBusy, isError, isInitialized, type State, useOnChange } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
@@ -30,7 +30,7 @@ type Reports = Record<string, boolean>
 const steps = { first: 3, more: 25 }
 
 /** Draws the components that the client's settings name, and loads their data. */
-export const GenericTree = drawnWhenChanged(function GenericTree(props: GenericTreeProps) {
+export const GenericTree = memoWithTexts(function GenericTree(props: GenericTreeProps) {
   const { components, emptyStateText = '', rootStyle } = props
   const isOnline = useSelector(getIsInternetAvailable) === true
   const [reports, setReports] = useState<Reports>({})
@@ -141,9 +141,9 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
     return { ask, load, askAgain, loading: { componentMounted, tryAgain } }
   })
 
-  useSeenAgain(() => void askAgain())
-  useChanged('language', () => Promise.all(known.current.map(ask)))
-  useChanged('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
+  useOnReturn(() => void askAgain())
+  useOnChange('language', () => Promise.all(known.current.map(ask)))
+  useOnChange('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
   useEffect(() => {
     if (isOnline) void askAgain()
   }, [isOnline, askAgain])

@@ -15,7 +15,7 @@ import {
 } from '@app/settings/readers'
 import { getExtensionSettingsAnswer, selectScreenConfig } from '@app/settings/selectors'
 import type { ScreenConfiguration } from '@app/settings/server'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
@@ -75,7 +75,7 @@ export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
   const found = configured?.components?.length ? configured : (entry(builtInScreens, configurationKey) ?? configured)
   if (!found) {
     if (Object.keys(getExtensionSettingsAnswer(state)).length)
-      tellDevelopers(`A screen stays empty: the server's settings have no navigation.screens["${configurationKey}"].`)
+      warnDevelopers(`A screen stays empty: the server's settings have no navigation.screens["${configurationKey}"].`)
     return { ...params, configurationKey }
   }
   return { ...params, componentsList: found.components as TreeNode[], configurationKey, ...found.props }

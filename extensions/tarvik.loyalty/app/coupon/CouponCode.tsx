@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@app/kit'
 import { useState } from 'react'
 import { PixelRatio } from 'react-native'
@@ -52,7 +52,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
 }
 
 /** A field for typing a coupon code. */
-export const CouponCode = drawnWhenChanged((props: CouponCodeProps) => {
+export const CouponCode = memoWithTexts((props: CouponCodeProps) => {
   const { placeholder = t('couponTextInputPlaceholder'), inputRestProps } = props
   const [styles] = useState(() => createStyles(props))
   const { code, setCode, isBusy, redeem } = useCouponField()

@@ -2,7 +2,7 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { useOnce } from '@app/framework'
 import { bindStyle, readableOn, Screen, ScrollView, Text, Title, View, variable } from '@app/kit'
-import { isBusy, isInitialized, isMissing, isValid } from '@app/resources'
+import { hasOnlyFailed, isBusy, isInitialized, isValid } from '@app/resources'
 import { selectClientName } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -29,7 +29,7 @@ function useInviteCode() {
   useOnce(() => isKnown || afterInteractions(() => load().catch(() => undefined)))
   const inviteCode = relationship.invite_code ?? ''
   const isLoading = !inviteCode && (isBusy(relationship) || !isInitialized(relationship))
-  return { inviteCode, isLoading, hasFailed: isMissing(relationship), tryAgain: load }
+  return { inviteCode, isLoading, hasFailed: hasOnlyFailed(relationship), tryAgain: load }
 }
 
 /** Shows the customer's invite code, with buttons to send it to friends. */

@@ -1,8 +1,8 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'
@@ -29,7 +29,7 @@ const renderRow = (transfer: PointsTransfer) => <SendPointsItem item={transfer} 
 export default function SendPointsScreen() {
   const list = useResourceList<PointsTransfer>(getSentPoints, { load: fetchSendPointsList, isAlwaysAsked: true })
   // Reloads when the customer returns to the screen, because a friend may have taken the points.
-  useSeenAgain(list.refresh)
+  useOnReturn(list.refresh)
   return (
     <Screen testID="screen.sendPoints">
       <ListView
@@ -61,7 +61,7 @@ const statusTexts = new Map([
 ] as const)
 
 /** Shows one link. It can be shared again until somebody has opened it. */
-const SendPointsItem = drawnWhenChanged(
+const SendPointsItem = memoWithTexts(
   bindStyle(ext('SendPointsScreen'))<{ item: PointsTransfer }>(({ item, style }) => {
     const { id, points = 0, link, status = '' } = item
     const statusText = statusTexts.get(status as 'AVAILABLE')

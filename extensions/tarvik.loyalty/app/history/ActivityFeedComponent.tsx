@@ -1,6 +1,6 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle, getFontStyles, type StyleOf, Text, View } from '@app/kit'
-import { isMissing } from '@app/resources'
+import { hasOnlyFailed } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -63,7 +63,7 @@ export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<Act
     ),
     [style, shouldRenderImage, last],
   )
-  if (isMissing(activities)) return <MissingPart data={activities} tryAgain={tryAgain} />
+  if (hasOnlyFailed(activities)) return <MissingPart data={activities} tryAgain={tryAgain} />
   return (
     <View testID={testID || undefined} style={style.container}>
       <RowsOfPage items={entries} keyOf={idOf} renderRow={renderRow} />

@@ -1,4 +1,4 @@
-import { drawnWhenChanged, hasExtension } from '@app/framework'
+import { hasExtension, memoWithTexts } from '@app/framework'
 import { getFontStyles, type Style, Subtitle, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
@@ -43,7 +43,7 @@ function createStyles({ itemWrapper, message = {}, touchableIconColor }: Activit
 }
 
 /** Shows one entry of the customer's history. */
-export const ActivityFeedItem = drawnWhenChanged(({ item, conversionRatio = 0, style = {} }: ActivityFeedItemProps) => {
+export const ActivityFeedItem = memoWithTexts(({ item, conversionRatio = 0, style = {} }: ActivityFeedItemProps) => {
   const [styles] = useState(() => createStyles(style))
   const shopName = shopOf(item)
   const pointsText = getPointsText(item, conversionRatio)

@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { isBusy, isMissing, type State } from '@app/resources'
+import { hasOnlyFailed, isBusy, type State } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -9,10 +9,10 @@ import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
 const profileOf = (state: State) => state['tarvik.auth'].auth.user
 
 /** He is signed in, but every load of his profile has failed so far. */
-export const isProfileMissing = (state: State): boolean => isAuthenticated(state) && isMissing(profileOf(state))
+export const isProfileMissing = (state: State): boolean => isAuthenticated(state) && hasOnlyFailed(profileOf(state))
 /** The same for his profile or his points. */
 export const isCustomerMissing = (state: State): boolean =>
-  isProfileMissing(state) || (isAuthenticated(state) && isMissing(getCustomerRelationship(state)))
+  isProfileMissing(state) || (isAuthenticated(state) && hasOnlyFailed(getCustomerRelationship(state)))
 
 interface CustomerFailureProps extends Pick<TreeComponentProps, 'tryAgain'> {
   isPart?: boolean

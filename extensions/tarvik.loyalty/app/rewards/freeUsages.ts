@@ -1,4 +1,4 @@
-import { queryClient, useSeenAgain } from '@app/resources'
+import { queryClient, useOnReturn } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import type { Bounty, Id } from '../records'
@@ -18,7 +18,7 @@ const freeUsagesOf = (rewardId: Id) => ({
 export function useFreeUsages(rewardId: Id, enabled = true) {
   const query = freeUsagesOf(rewardId)
   const { queryKey } = query
-  useSeenAgain(() => queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false }))
+  useOnReturn(() => queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false }))
   return useQuery({ ...query, enabled })
 }
 

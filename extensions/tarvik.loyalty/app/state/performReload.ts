@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { changed, type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
+import { announceChange, type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { shopRelationships } from 'tarvik.auth/app/state/requests'
 import { CLIENT_BOUNTY_SCHEMA } from '../names'
@@ -37,5 +37,5 @@ export const reloadUnwaited =
     unwaited(dispatch(performReload(...options)))
     // Filtered lists are stored separately. Most clients have none.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
-    dispatch(changed('points'))
+    dispatch(announceChange('points'))
   }

@@ -1,4 +1,4 @@
-import { follow, path, type Resource, registerResource } from '@app/resources'
+import { path, type Resource, registerResource, reloadOnChange } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import {
@@ -50,10 +50,10 @@ export function registerResources(): void {
     jsonApi(SEND_POINTS_SCHEMA, `${relationships}/u2u-transfer/${QUERY}`),
   ]
   for (const resource of resources) registerResource(resource)
-  follow('points', ...Object.values(LOYALTY_QUERY_KEYS), SHOP_BOUNTIES_SCHEMA)
+  reloadOnChange('points', ...Object.values(LOYALTY_QUERY_KEYS), SHOP_BOUNTIES_SCHEMA)
   const offers = [CLIENT_BOUNTY_SCHEMA, SHOP_BOUNTIES_SCHEMA, FILTERED_BOUNTIES_SCHEMA, FILTERED_CONTESTS_SCHEMA]
-  follow('customer', ...Object.values(LOYALTY_QUERY_KEYS), ...offers)
-  follow(
+  reloadOnChange('customer', ...Object.values(LOYALTY_QUERY_KEYS), ...offers)
+  reloadOnChange(
     'language',
     ...Object.values(LOYALTY_QUERY_KEYS),
     SHOP_BOUNTIES_SCHEMA,

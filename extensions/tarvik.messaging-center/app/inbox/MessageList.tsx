@@ -3,7 +3,7 @@ import { Divider, ListView, Screen, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { useSeen } from 'brivola.navigation/app/decorators/focus'
+import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useLayoutEffect, useRef } from 'react'
@@ -33,7 +33,7 @@ export default function MessageList({ navigation }: ScreenProps) {
   const inbox = useInbox()
   const latest = useRef(inbox)
   latest.current = inbox
-  useSeen(() => {
+  useOnVisit(() => {
     markAsRead()
     if (inbox.status.isInitialized) void inbox.refresh()
   })

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, Caption, Icon, Subtitle, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -61,4 +61,4 @@ const Row = bindStyle(ext('MessageListItem'))<MessageListItemProps>(({ item, onD
   )
 })
 
-export const MessageListItem = drawnWhenChanged(Row)
+export const MessageListItem = memoWithTexts(Row)

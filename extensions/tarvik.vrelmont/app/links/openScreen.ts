@@ -2,7 +2,7 @@ import { openUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
 import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -25,7 +25,7 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
   const isWanted = (screen: string) =>
     [screen, screen.split('.')[2]!].some(name => name.toLowerCase() === String(wanted).toLowerCase())
   const found = editScreens.find(isWanted)
-  if (wanted && !found) tellDevelopers(`loyalty.account_edit_screen_name: "${wanted}" is none of ${editScreens.join(', ')}.`)
+  if (wanted && !found) warnDevelopers(`loyalty.account_edit_screen_name: "${wanted}" is none of ${editScreens.join(', ')}.`)
   return navigateTo(found ?? editScreens[0], params)
 }
 

@@ -1,7 +1,7 @@
 import { isBusy, isInitialized, type State, shouldRefresh, useLoadWhenDue } from '@app/resources'
 import { getShopCustomerRelationships } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -33,7 +33,7 @@ function useCmsModels(filters: FilterItem[]) {
     models.some(model => shouldRefresh(model)),
     load,
   )
-  useSeenAgain(load)
+  useOnReturn(load)
   return { models, isLoading: models.some(model => !model || isBusy(model) || !isInitialized(model)) }
 }
 

@@ -1,7 +1,7 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Spinner, type Styled, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
-import { type AnyRecord, isMissing } from '@app/resources'
+import { type AnyRecord, hasOnlyFailed } from '@app/resources'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useState } from 'react'
@@ -47,7 +47,7 @@ export function BannerSwiperT({
 
   const load = () => props.actions?.fetchBannerData(collectionKey).finally(measureAgain)
   useTreeDependencies(props.componentMounted, { name: `fetchBannerData${collectionKey}`, func: load })
-  if (isMissing(bannerData)) {
+  if (hasOnlyFailed(bannerData)) {
     return <MissingPart data={bannerData} tryAgain={props.tryAgain ?? load} />
   }
 

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import { I18n } from 'brivola.i18n/app/I18n'
@@ -29,7 +29,7 @@ const slidePicture = (image: AnyValue): AnyValue =>
   typeof image === 'string' && /^(http|data:image)/.test(image) ? { uri: image } : image
 
 /** One page of the introduction for new customers. */
-export const OnboardingSlide = drawnWhenChanged(
+export const OnboardingSlide = memoWithTexts(
   bindStyle('tarvik.auth.OnboardingSlide')<OnboardingSlideProps>(({ item, dimensions, imageStyle, setTintColor, style }) => {
     const background = item.background_image
     const column = {
@@ -74,7 +74,7 @@ const picture = { flex: 1, height: '100%', minHeight: 60, resizeMode: 'contain' 
 const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 
 /** The introduction for new customers on a single page. */
-export const OnboardingOneScreen = drawnWhenChanged(
+export const OnboardingOneScreen = memoWithTexts(
   bindStyle('tarvik.auth.OnboardingOneScreen')<OnboardingOneScreenProps>(({ slides, closeOnboarding }) => {
     const { top, bottom } = useSafeAreaInsets()
     return (

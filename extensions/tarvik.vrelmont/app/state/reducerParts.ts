@@ -1,5 +1,14 @@
 import { REHYDRATE } from '@app/framework'
-import { type AnyRecord, type AnyValue, keyed, type Meta, type Options, one, type PartReducer, settled } from '@app/resources'
+import {
+  type AnyRecord,
+  type AnyValue,
+  keyed,
+  type Meta,
+  type Options,
+  one,
+  type PartReducer,
+  restoreStored,
+} from '@app/resources'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { nameOfType } from 'brivola.redux/app/preventStateRehydration'
 
@@ -29,7 +38,7 @@ export function forceStateRehydration<State>(path: string | string[], reducer: P
     // Stored data may be damaged or come from another version. A number instead of a record would break every selector.
     const isUsable = nameOfType(stored) === 'object' && !isInAnotherLanguage(keys, action.payload)
     // The reducer adds the parts that weren't stored.
-    return reducer((isUsable && settled(stored)) || state, action)
+    return reducer((isUsable && restoreStored(stored)) || state, action)
   }
 }
 

@@ -1,5 +1,5 @@
 import { openUrl } from '@app/device/links'
-import { drawnWhenChanged, lazyPart } from '@app/framework'
+import { lazyPart, memoWithTexts } from '@app/framework'
 import { bindStyle, type Style, type Styled, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -42,7 +42,7 @@ const useApplicationSetting = (name: 'disable_internal_link_handling' | 'html_li
 
 /** Draws an HTML text in the app's fonts and colours. Its code is loaded with the first such text. */
 export const VrelHtml = bindStyle(ext('VrelHtml'))(
-  drawnWhenChanged((props: VrelHtmlProps & Styled<'tarvik.vrelmont.VrelHtml'>) => {
+  memoWithTexts((props: VrelHtmlProps & Styled<'tarvik.vrelmont.VrelHtml'>) => {
     const { html, styleName = 'md-gutter', containerStyle, customTagStyles = nothing, resource, style, testID } = props
     const disableInternalLinking = useApplicationSetting('disable_internal_link_handling')
     const allowUnderlinedLinks = useApplicationSetting('html_links_underline')

@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { inTurn } from '@app/device/turns'
+import { runExclusively } from '@app/device/turns'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 
 export const WEB_VIEW_API_ASYNC_KEY = 'WEB_VIEW_API'
@@ -21,7 +21,7 @@ const ROOM_FOR_OTHERS = ROOM / 2
 const isPagesOwn = (key: string) => key.startsWith(WEB_VIEW_API_ASYNC_KEY)
 
 export const keepForPage = (key: string, text: string, { isClientPage }: Keeper): Promise<void> =>
-  inTurn(WEB_VIEW_API_ASYNC_KEY, async () => {
+  runExclusively(WEB_VIEW_API_ASYNC_KEY, async () => {
     const others = (await storage.getAllKeys()).filter(name => isPagesOwn(name) && name !== key)
     const entries = [...(await storage.multiGet(others)), [key, text]]
     const size = entries.reduce((sum, entry) => sum + entry.join('').length, 0)

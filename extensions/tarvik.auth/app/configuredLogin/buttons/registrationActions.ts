@@ -1,5 +1,5 @@
 import { kindOf } from '@app/resources'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
@@ -84,7 +84,7 @@ function askForMore({ flow }: ActionContext, faults: Record<string, string>): bo
   const questions = (getCustomUserFields(state) ?? []).filter(({ key }) => names.includes(key) && !isSent(`custom_fields.${key}`))
   const missing = [...fields, ...questions.map(({ key }) => key)].join()
   if (!missing || hasLeft(flow)) return false
-  tellDevelopers(`navigation.screens: no step asks for what the server needs: ${missing}.`)
+  warnDevelopers(`navigation.screens: no step asks for what the server needs: ${missing}.`)
   form.mark({ ...faults, ...Object.fromEntries(questions.map(({ key }) => [`custom_fields.${key}`, faults[key]])) })
   openStep(FURTHER_DATA, { ...furtherDataScreen(FURTHER_DATA, fields, questions), form, canGoBack: true }, missing)
   return true

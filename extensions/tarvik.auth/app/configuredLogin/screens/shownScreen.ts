@@ -1,7 +1,7 @@
 import { getApp, isDrawable } from '@app/framework'
 import type { AnyProps } from '@app/kit'
 import { entry, type State } from '@app/resources'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getLoginSettings, isOffered } from '../../login/loginOptions'
 import { ext } from '../../names'
 import type { ButtonProps } from '../buttons/FlowButton'
@@ -77,6 +77,6 @@ export function selectScreen(state: State, key: string): LoginFlowScreen {
   if (!found || found === usual) return usual ?? noScreen
   const isShowing = isDrawable(found.components, loginFlowComponentRegistry)
   if (isOnTheWay(key) ? leadsOn(found.components, state) : isShowing) return found
-  tellDevelopers(`navigation.screens.${key}: nobody gets further from this screen.`)
+  warnDevelopers(`navigation.screens.${key}: nobody gets further from this screen.`)
   return isStep(key) && isShowing ? withNextButton(found, key) : (usual ?? found)
 }

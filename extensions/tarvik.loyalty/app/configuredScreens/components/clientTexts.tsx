@@ -1,6 +1,6 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { type AnyProps, bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
-import { isMissing } from '@app/resources'
+import { hasOnlyFailed } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
@@ -64,7 +64,7 @@ export function PointPoolComponent(props: PointPoolComponentProps) {
   const func = () => dispatch(fetchPointPoolRelationships())
   useTreeDependencies(componentMounted, id !== '' && { name: 'fetchPointPoolRelationships', func, showsPoints: true })
 
-  if (isMissing(relationships)) return <MissingPart data={relationships} tryAgain={tryAgain} />
+  if (hasOnlyFailed(relationships)) return <MissingPart data={relationships} tryAgain={tryAgain} />
   const relationship = relationships.find(({ point_pool }) => isSameId(point_pool?.id, id))
   if (!relationship || typeof text !== 'string') return null
   const points = formatNumberWithLocale(relationship.points ?? 0)

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { Icon, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { isDispatchable, useDispatch } from 'brivola.redux/app/state'
@@ -19,7 +19,7 @@ interface FeatureSliderProps {
 const nothing: Partial<FeatureSlide>[] = []
 
 /** Suggests things that only the customer can do, such as allowing push messages. Each card can be dismissed for good. */
-export const FeatureSlider = drawnWhenChanged((props: FeatureSliderProps) => {
+export const FeatureSlider = memoWithTexts((props: FeatureSliderProps) => {
   const { features = nothing, horizontalOffset = 20, showIcons = true } = props
   const [style] = useState(() => featureStyles(props.style))
   const [catalogue] = useState(featureSlides)

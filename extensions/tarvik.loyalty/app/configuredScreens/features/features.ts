@@ -2,7 +2,7 @@ import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceUser as isDevice } from 'brivola.application/app/customer/selectors'
-import { useSeen } from 'brivola.navigation/app/decorators/focus'
+import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useSelector } from 'brivola.redux/app/state'
@@ -90,7 +90,7 @@ export function useVisibleFeatures() {
   }, [check, hasInvites, canRedeemCode])
 
   // Checks again whenever the screen is shown, because the customer may have changed the device's settings.
-  useSeen(() => check('notification', async () => (await arePushMessagesPossible()) && !(await hasPushPermission())))
+  useOnVisit(() => check('notification', async () => (await arePushMessagesPossible()) && !(await hasPushPermission())))
 
   function dismiss(type: FeatureType) {
     setVisible(types => types.filter(entry => entry !== type))

@@ -1,5 +1,5 @@
 import type { AnyComponent } from '@app/kit'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { fetchFilteredBounties, fetchFilteredContests, fetchPurchasesFromActivityFeed } from '../../state/requests'
 import { getFilteredActivityFeed, getFilteredBounties, getFilteredContests } from '../../state/selectors'
 import { dataSources, type ListDataSource, uiComponents } from '../registries'
@@ -36,6 +36,6 @@ export const getDataSource = (dataType = ''): Source => dataSources[dataType] ??
 export function getUiComponent(name = '', dataType?: string): AnyComponent | undefined {
   const { usualComponent = '' } = getDataSource(dataType)
   if (!uiComponents[name] && usualComponent)
-    tellDevelopers(`A list of ${dataType} has no uiComponentName "${name}": "${usualComponent}" draws it.`)
+    warnDevelopers(`A list of ${dataType} has no uiComponentName "${name}": "${usualComponent}" draws it.`)
   return uiComponents[name] ?? uiComponents[usualComponent]
 }

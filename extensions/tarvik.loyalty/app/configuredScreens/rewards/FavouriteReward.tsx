@@ -2,7 +2,7 @@ import { useReducedMotion } from '@app/device/reduced-motion'
 import type { TreeComponentProps } from '@app/framework'
 import { getExtension, useTreeDependencies } from '@app/framework'
 import { type AnyComponent, bindStyle, type Styled, type StyleOf, Text, View } from '@app/kit'
-import { isBusy, isInitialized, isMissing, kindOf } from '@app/resources'
+import { hasOnlyFailed, isBusy, isInitialized, kindOf } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -84,7 +84,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
   const loaded = useAnimation(animation, forceAnimationDownload)
   useTreeDependencies(componentMounted, { name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) })
 
-  if (isMissing(favourites)) return <MissingPart data={favourites} tryAgain={tryAgain} />
+  if (hasOnlyFailed(favourites)) return <MissingPart data={favourites} tryAgain={tryAgain} />
   const favourite = favourites[0]
   const isFirstLoad = isBusy(favourites) && !isInitialized(favourites)
   const needed = favourite ? (favourite.bounty?.needed_points ?? 0) : -1

@@ -1,7 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
-import { drawnWhenChanged, useTreeDependencies } from '@app/framework'
+import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { type AnyProps, bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
-import { isMissing } from '@app/resources'
+import { hasOnlyFailed } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -41,7 +41,7 @@ export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>
   const func = () => dispatch(fetchFilteredBounties({ filter }))
   useTreeDependencies(componentMounted, { name: `fetchFilteredBountiesCategory${category}`, func })
 
-  if (isMissing(rewards)) return <MissingPart data={rewards} tryAgain={tryAgain} />
+  if (hasOnlyFailed(rewards)) return <MissingPart data={rewards} tryAgain={tryAgain} />
   if (!rewards.length) return null
   return (
     <View testID={testID || undefined} style={style.sliderContainer}>
@@ -78,7 +78,7 @@ interface RewardItemProps {
   onPress: (reward: Bounty) => void
 }
 
-export const RewardItem = drawnWhenChanged(({ reward, style, rewardGridItem, width, onPress }: RewardItemProps) => {
+export const RewardItem = memoWithTexts(({ reward, style, rewardGridItem, width, onPress }: RewardItemProps) => {
   const testID = `rewardSlider.item.${reward.id}`
   if (isRecord(rewardGridItem)) {
     const { style: own, ...cardProps } = rewardGridItem!

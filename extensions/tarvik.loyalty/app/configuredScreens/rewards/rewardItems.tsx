@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { type AnyComponent, type AnyProps, View } from '@app/kit'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -31,7 +31,7 @@ function useCard(item: Bounty, fetchData?: () => void) {
 }
 
 const asListItem = (Card: AnyComponent) =>
-  drawnWhenChanged(({ item, fetchData, ...cardProps }: RewardItemProps) => <Card {...useCard(item, fetchData)} {...cardProps} />)
+  memoWithTexts(({ item, fetchData, ...cardProps }: RewardItemProps) => <Card {...useCard(item, fetchData)} {...cardProps} />)
 
 export const RewardListItem = asListItem(RewardCard)
 export const RewardLargeListItem = asListItem(RewardLargeCard)
@@ -54,7 +54,7 @@ function placeInGrid(index: number, columns: number, width: number, margin: numb
 
 const narrow = { numberOfLines: 2 }
 
-export const RewardGridItem = drawnWhenChanged((props: GridItemProps) => {
+export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
   const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)

@@ -1,4 +1,4 @@
-import { within } from '@app/device/within'
+import { withTimeout } from '@app/device/with-timeout'
 import { type AnyValue, kindOf, timeLimitOf } from '@app/resources'
 
 type Outcome<Result> = { success: true; data: Result } | { success: false; error: unknown }
@@ -27,7 +27,7 @@ export async function runViaPriorityQueue<Result>(entry?: Entry<Result>): Promis
   isRunning = true
   try {
     // One that never ends must not hold up the others for good.
-    notify(next, { success: true, data: await within(timeLimitOf(), next.job()) })
+    notify(next, { success: true, data: await withTimeout(timeLimitOf(), next.job()) })
   } catch (error) {
     notify(next, { success: false, error })
   }

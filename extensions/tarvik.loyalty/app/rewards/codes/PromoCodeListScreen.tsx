@@ -1,5 +1,5 @@
 import { bindStyle, EmptyStateView, Screen, Spinner, type StyleOf } from '@app/kit'
-import { type State, useChanged, useResourceList } from '@app/resources'
+import { type State, useOnChange, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -26,7 +26,7 @@ function usePromoCodes() {
   }, [dispatch])
   // Before the first drawing: the codes of the last visit would show for a moment.
   useLayoutEffect(reload, [reload])
-  useChanged('language', reload)
+  useOnChange('language', reload)
   return { activated: useCodeList(getActivatedPromoBounties), fetched: useCodeList(getFetchedPromoBounties), reload }
 }
 

@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, Caption, Divider, Screen, ScrollView, type StyleOf, Subtitle, Title, View, withFont } from '@app/kit'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -65,7 +65,7 @@ function Heading({ bounty, style }: { bounty: Bounty; style?: StyleOf<'tarvik.lo
 }
 
 /** The reward is loaded anew when it is opened, and mostly brings nothing new. */
-const Conditions = drawnWhenChanged(({ bounty }: { bounty: Bounty }) => (
+const Conditions = memoWithTexts(({ bounty }: { bounty: Bounty }) => (
   <>
     <Divider styleName="line" />
     <RedeemableAt shop={bounty.shop} />

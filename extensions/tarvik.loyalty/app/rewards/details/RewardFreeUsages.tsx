@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { Caption, Divider, Spinner, Text, View } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
@@ -20,7 +20,7 @@ function labelOf(validUntil?: string): string {
 }
 
 /** Lists the free redemptions that the customer has left, with their expiry dates. */
-export const RewardFreeUsages = drawnWhenChanged(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
+export const RewardFreeUsages = memoWithTexts(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
   const { data, isLoading, isError, refetch } = useFreeUsages(rewardId)
   if (isLoading) return <Spinner styleName="md-gutter" />
   if (!isError && !data?.total) return null

@@ -1,6 +1,6 @@
 import { isBusy, isError, isInitialized } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
-import { useSeen } from 'brivola.navigation/app/decorators/focus'
+import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
@@ -47,7 +47,7 @@ export function useLoadedReward(bountyId?: Id) {
   const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
   const found = useSelector(select)
   const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
-  useSeen(reload)
+  useOnVisit(reload)
   return { found, reload }
 }
 

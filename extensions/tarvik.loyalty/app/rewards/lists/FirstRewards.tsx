@@ -1,6 +1,6 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { type AnyProps, View } from '@app/kit'
-import { isMissing } from '@app/resources'
+import { hasOnlyFailed } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -42,7 +42,7 @@ export function FirstRewards(props: FirstRewardsProps) {
     const all = lists[bountyKind === 'contest' ? 'contest' : 'in_shop'] ?? []
     return inCategory(all.filter(Boolean), rewardsCategory, rewardsCategoryExcluded)
   }, [lists, bountyKind, rewardsCategory, rewardsCategoryExcluded])
-  const hasFailed = isMissing(lists)
+  const hasFailed = hasOnlyFailed(lists)
   const hasData = hasFailed || bounties.length > 0
   useEffect(() => reportData?.(hasData), [reportData, hasData])
 

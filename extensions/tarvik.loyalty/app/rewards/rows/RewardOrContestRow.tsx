@@ -1,4 +1,4 @@
-import { drawnWhenChanged } from '@app/framework'
+import { memoWithTexts } from '@app/framework'
 import { bindStyle, Divider, type Styled, TouchableOpacity } from '@app/kit'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -31,7 +31,7 @@ function open({ id, name, contest }: Bounty) {
 
 /** One reward or contest of a list. */
 export const RewardOrContestRow = bindStyle(ext('ListBountiesView'))(
-  drawnWhenChanged(({ bounty, newBountyLayout = 'yes', ...props }: DrawnProps) => {
+  memoWithTexts(({ bounty, newBountyLayout = 'yes', ...props }: DrawnProps) => {
     const isSignedIn = useSelector(isAuthenticated)
     const { userAuthenticated = isSignedIn, showBountyShopInList = true, redeemButtonPosition = '', style } = props
     const Row = layouts[bounty.contest ? 'contest' : 'reward'][newBountyLayout === 'no' ? 'old' : 'new']

@@ -1,6 +1,6 @@
 import { type AnyRecord, entry } from '@app/resources'
 import type { FieldSettings } from '@app/settings/server'
-import { tellDevelopers } from '@app/settings/tellDevelopers'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 
 const usual = ['city', 'city_code', 'street']
@@ -16,7 +16,7 @@ export function checkAddress(required = usual, data: AnyRecord, { definitions = 
   const own = (name: string) => definitions.find(({ key }) => key === name)
   const isThere = (name: string) => ofProfile.includes(name) || Boolean(own(name))
   const unknown = required.filter(name => !isThere(name))
-  if (unknown.length) tellDevelopers(`redeemShippingRewardScreen.requiredAddressFields: there is no ${unknown.join(', ')}.`)
+  if (unknown.length) warnDevelopers(`redeemShippingRewardScreen.requiredAddressFields: there is no ${unknown.join(', ')}.`)
   const missing = required.filter(name => isThere(name) && !data[name])
   return {
     isComplete: missing.length === 0,

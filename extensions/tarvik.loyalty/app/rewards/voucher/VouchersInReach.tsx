@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/framework'
-import { useSeen } from 'brivola.navigation/app/decorators/focus'
+import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { useCallback, useEffect, useState } from 'react'
 import { mayHaveVouchers, onVouchersChanged } from './storedVouchers'
 
@@ -14,7 +14,7 @@ export function VouchersInReach() {
       () => undefined,
     )
   }, [])
-  useSeen(look)
+  useOnVisit(look)
   useEffect(() => onVouchersChanged(look), [look])
   return isNeeded ? <VoucherBars /> : null
 }

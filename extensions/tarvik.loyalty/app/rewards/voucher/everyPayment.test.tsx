@@ -101,9 +101,9 @@ async function serve(url: string) {
 // The device
 
 function openTab(): Tab {
-  const { storage, inTurn, leave, close } = createDeviceOf(world)
+  const { storage, runExclusively, leave, close } = createDeviceOf(world)
   jest.doMock('@app/device/storage', () => ({ storage }))
-  jest.doMock('@app/device/turns', () => ({ inTurn }))
+  jest.doMock('@app/device/turns', () => ({ runExclusively }))
   let tab: ReturnType<typeof startTab>
   jest.isolateModules(() => {
     tab = require('../../../test/tab').startTab(world.customer, 5)

@@ -1,5 +1,5 @@
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import type { Bounty, Id } from '../../records'
@@ -27,7 +27,7 @@ export function useVouchers() {
     look()
     return onVouchersChanged(look)
   }, [look])
-  useSeenAgain(look)
+  useOnReturn(look)
   return { vouchers, look }
 }
 

@@ -6,7 +6,7 @@ import { useContext, useEffect, useEffectEvent } from 'react'
  * Calls `onSeen` when the customer comes back to the screen, or to the app while the screen is shown. Not called on the first
  * visit: screens load their data on mount.
  */
-export function useSeenAgain(onSeen: () => unknown) {
+export function useOnReturn(onSeen: () => unknown) {
   const screen = useContext(NavigationContext)
   const tell = useEffectEvent(onSeen)
   useEffect(() => {
@@ -31,9 +31,9 @@ export function useSeenAgain(onSeen: () => unknown) {
   }, [screen])
 }
 
-/** Like `useSeenAgain`, but also calls `onSeen` on mount. */
-export function useSeen(onSeen: () => unknown) {
+/** Like `useOnReturn`, but also calls `onSeen` on mount. */
+export function useOnVisit(onSeen: () => unknown) {
   const look = useEffectEvent(onSeen)
   useEffect(() => void look(), [])
-  useSeenAgain(onSeen)
+  useOnReturn(onSeen)
 }

@@ -7,7 +7,7 @@ import { type ComponentProps, createContext, type FunctionComponent, memo, useCo
 export const LanguageContext = createContext<string | undefined>(undefined)
 
 /** Like React's `memo`, for components that show texts: also renders again when the texts have changed. */
-export function drawnWhenChanged<Component extends FunctionComponent<any>>(
+export function memoWithTexts<Component extends FunctionComponent<any>>(
   draw: Component,
   isSame?: (before: Readonly<ComponentProps<Component>>, after: Readonly<ComponentProps<Component>>) => boolean,
 ): Component {
