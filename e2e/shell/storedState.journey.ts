@@ -1,5 +1,7 @@
 import { expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
+// What a browser stored that ran the release before, without its copies of the client's settings.
+import storedBefore from './storedBefore.json' with { type: 'json' }
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 test.use({ serverOptions: { document: documentWithTabs([themePicker(), logout]) } })
@@ -8,7 +10,7 @@ test.use({ serverOptions: { document: documentWithTabs([themePicker(), logout]) 
 const entriesWith = (page: Page, text: string) =>
   page.evaluate(wanted => Object.keys(localStorage).filter(key => localStorage.getItem(key)!.includes(wanted)), text)
 
-test('the stored state never holds the token, and nothing of the customer once he has logged out', async ({ app, page }) => {
+test('the stored state never holds the token, and nothing of the customer after a logout', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const state = 'app-20417:state.tarvik.auth'
@@ -26,7 +28,7 @@ test('the stored state never holds the token, and nothing of the customer once h
 test.describe('with the club', () => {
   test.use({ serverOptions: {} })
 
-  test('what is stored and can not be read goes, and the customer stays signed in', async ({ app, page }) => {
+  test('a stored state that cannot be read is dropped, and the customer stays signed in', async ({ app, page }) => {
     await app.signIn('mila')
     await page.addInitScript(() => {
       const customerRelationship = { points: 7, $load: 'text' }
@@ -37,7 +39,7 @@ test.describe('with the club', () => {
   })
 })
 
-test.describe('of the version before', () => {
+test.describe('after an update from the release before', () => {
   const places = entry('Filialen', 'tarvik.locations.PlacesListScreen', {
     settings: { categoryId: 10, favoritesSchemas: 'tarvik.locations.places' },
   })
@@ -48,48 +50,44 @@ test.describe('of the version before', () => {
     classic: entry('Club', 'tarvik.loyalty.LoyaltyScreen'),
     configured: entry('Club', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'home' } }),
   }
+  // The stored redemptions: one voucher runs, one waits to be shown, and one request was sent whose answer never came.
+  const [RUNNING, WAITING, SENT] = [101, 113, 114]
 
-  /** Word for word as that version writes it, but for the times: customers come back with this. */
-  const storedBefore = (now: number) => {
-    const melange = { id: 101, name: 'Melange', needed_points: 100, consume_points: true, cr_points: 350, redeem_count: 0 }
-    const water = { id: 114, name: 'Glas Wasser', needed_points: 0, consume_points: false, cr_points: 350, redeem_count: 0 }
-    return {
-      'app-20417:tarvik.auth.session': { access_token: 'tok-mila' },
-      'app-20417:state.brivola.theme': { selectedTheme: 'tarvik.vethora.evening' },
-      'tarvik.locations.places': [{ id: 24, timestamp: now }],
-      'brivola.video.Videos': [{ id: 'video-2', timestamp: now }],
-      101: {
-        voucherStart: String(Math.round(now / 1000) - 60),
-        fetchedBounty: { variations: [], bounty: melange },
-        userId: 9001,
-      },
-      [`redeeming:114:${now - 3000}`]: { time: now - 3000, userId: 9001, bounty: water, chosen: {} },
-      selected_locale: 'en',
-    }
+  /** The server has carried out the request that was sent. */
+  async function redeemOnServer(server: string, bountyId: number) {
+    const { ok } = await fetch(`${server}/api/v1/clients/dorva/bounties/redeem/`, {
+      method: 'POST',
+      headers: { authorization: 'Token tok-mila', 'content-type': 'application/json' },
+      body: JSON.stringify({ bounty_id: bountyId }),
+    })
+    expect(ok).toBe(true)
+  }
+
+  /** Opens the app seven seconds after the running voucher was stored. */
+  async function restoreBrowser(page: Page) {
+    await page.clock.install({ time: storedBefore.time })
+    await page.addInitScript(entries => {
+      if (localStorage.length) return
+      for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text)
+    }, storedBefore.entries)
   }
 
   for (const [design, home] of Object.entries(homes)) {
     test.describe(`with the ${design} home`, () => {
       test.use({ serverOptions: { document: documentWithTabs([home, places, videos, themePicker()]) } })
 
-      test('all is kept: session, vouchers, redemptions under way, favourites, theme and language', async ({ app, page }) => {
-        const headers = { authorization: 'Token tok-mila', 'content-type': 'application/json' }
-        const body = JSON.stringify({ bounty_id: 114 })
-        const { ok } = await fetch(`${app.server.url}/api/v1/clients/dorva/bounties/redeem/`, { method: 'POST', headers, body })
-        expect(ok).toBe(true)
-        await page.addInitScript(stored => {
-          if (localStorage.length) return
-          for (const [key, value] of Object.entries(stored)) {
-            localStorage.setItem(key, typeof value === 'string' ? value : JSON.stringify(value))
-          }
-        }, storedBefore(Date.now()))
-
+      test('session, vouchers, redemptions in flight, favourites, theme and language are kept', async ({ app, page }) => {
+        await redeemOnServer(app.server.url, SENT)
+        await restoreBrowser(page)
         await app.open()
-        const alert = page.getByRole('alertdialog')
-        await expect(alert).toContainText('Glas Wasser')
-        await alert.getByRole('button', { name: 'Redeem later' }).click()
-        await expect(page.getByTestId('voucher.running.101')).toContainText(/0[1-3]:\d\d/)
-        await expect(page.getByTestId('voucher.waiting.114')).toBeVisible()
+
+        const news = page.getByRole('alertdialog')
+        await expect(news).toContainText('Glass of water')
+        await news.getByRole('button', { name: 'Redeem later' }).click()
+        // It had run for 38 of its 300 seconds.
+        await expect(page.getByTestId(`voucher.running.${RUNNING}`)).toContainText(/04:[012]\d/)
+        for (const id of [WAITING, SENT]) await expect(page.getByTestId(`voucher.waiting.${id}`)).toBeVisible()
+
         await page.getByRole('tab', { name: 'Filialen' }).click()
         await expect(page.getByTestId('favorite.24')).toHaveAccessibleName(/remove/i)
         await page.getByRole('tab', { name: 'Videos' }).click()
