@@ -1,4 +1,4 @@
-import { type Dispatch, isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
+import { type Dispatch, hasLoaded, isBusy, isValid, kindOf, type State, type Thunk } from '@app/resources'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/settings/selectors'
 import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
@@ -96,13 +96,11 @@ const requestsOf = (state: State): StartRequest[] => [
   ...(isAuthenticated(state) ? startRequests.customer : []),
 ]
 
-/** A copy of an earlier run, or an answer that only counts as outdated, goes on serving. */
-export const isFound = (answer: unknown): boolean => Boolean(statusOf(answer).changedAt)
-export const hasSettings = (state: State): boolean => isFound(getExtensionSettingsAnswer(state))
+export const hasSettings = (state: State): boolean => hasLoaded(getExtensionSettingsAnswer(state))
 
 /** Whether the app would open with a gap, for want of a copy of an earlier run. */
 export const hasGaps = (state: State): boolean =>
-  requestsOf(state).some(({ read, canFollow }) => !canFollow && !isFound(read(state)))
+  requestsOf(state).some(({ read, canFollow }) => !canFollow && !hasLoaded(read(state)))
 
 export const missingOf = (state: State) => requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
 

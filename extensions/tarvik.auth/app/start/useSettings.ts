@@ -1,8 +1,8 @@
-import { isBusy } from '@app/resources'
+import { hasLoaded, isBusy } from '@app/resources'
 import { getExtensionSettingsAnswer } from '@app/settings/selectors'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
-import { isFound, loadWhatIsMissing, missingOf } from './startRequests'
+import { loadWhatIsMissing, missingOf } from './startRequests'
 
 /** Asks for what the start could not load as soon as the caller is drawn. Before that is done nothing has failed for good. */
 export function useWhatIsMissing() {
@@ -25,5 +25,5 @@ export function useSettings(): { hasFailed: boolean; isLoading: boolean; tryAgai
   const { isAsking, tryAgain } = useWhatIsMissing()
   const answer = useSelector(getExtensionSettingsAnswer)
   const isLoading = isAsking || isBusy(answer)
-  return { hasFailed: !isFound(answer) && !isLoading, isLoading: !isFound(answer) && isLoading, tryAgain }
+  return { hasFailed: !hasLoaded(answer) && !isLoading, isLoading: !hasLoaded(answer) && isLoading, tryAgain }
 }
