@@ -2,14 +2,14 @@ import texts from '@client/permissions.json'
 
 const package_ = 'example.dorva.app'
 
-/** What the stores, and through them the customers, see of the app's wishes. */
-export interface Wishes {
+/** Features of the native projects that customers or the stores notice: permissions, URL schemes, and SDKs of other services. */
+export interface Features {
   android: { permissions: string[]; schemes: string[]; services: string[] }
   ios: { texts: string[]; asksFor: string[]; entitlements: string[]; schemes: string[]; services: string[]; pods: string[] }
 }
 
-/** Whoever adds a wish writes it down here. Permissions are those of the packages, too. */
-export const withoutAccounts: Wishes = {
+/** The features of a client without accounts, including the permissions that packages add. */
+export const withoutAccounts: Features = {
   android: {
     permissions: [
       'ACCESS_COARSE_LOCATION',
@@ -48,12 +48,12 @@ export const withoutAccounts: Wishes = {
 }
 
 interface Account {
-  /** In the client's `client.json`. */
+  /** Entries for the client's `client.json`. */
   client?: object
   env?: Record<string, string>
-  /** In the client's folder. */
+  /** Files for the client's folder. */
   files?: Record<string, string>
-  adds: { android?: Partial<Wishes['android']>; ios?: Partial<Wishes['ios']> }
+  adds: { android?: Partial<Features['android']>; ios?: Partial<Features['ios']> }
 }
 
 const firebase = ['@react-native-firebase/app', '@react-native-firebase/auth', '@react-native-firebase/messaging']
@@ -70,7 +70,7 @@ export const accounts: Record<string, Account> = {
       android: { permissions: ['POST_NOTIFICATIONS'], services: firebase },
       ios: {
         entitlements: ['aps-environment'],
-        // The second one brings the customer back who signs in by phone number.
+        // The second scheme leads back to the app after the web page that checks a phone number.
         schemes: ['com.googleusercontent.apps.4712', 'app-1-4711-ios-1'],
         services: firebase,
       },
@@ -93,7 +93,7 @@ export const accounts: Record<string, Account> = {
     client: { ownLinks: true },
     adds: { android: { schemes: ['https'] }, ios: { entitlements: ['com.apple.developer.associated-domains'] } },
   },
-  // Without such a text nobody is asked, and the store hears of no tracking.
+  // Not an account: without this text, the app never asks for permission to track, and the store needs no declaration.
   tracking: {
     files: {
       'permissions.json': JSON.stringify({ de: { ...texts.de, tracking: 'Werbung' }, en: { ...texts.en, tracking: 'Ads' } }),

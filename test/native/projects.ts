@@ -1,4 +1,4 @@
-// Makes both native projects without accounts, with each and with all of them, and compares what they ask of the customer.
+// Creates both native projects for a client without accounts, with each account, and with all of them, and checks their features.
 import { deepEqual, equal, ok } from 'node:assert/strict'
 import { execFile } from 'node:child_process'
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
@@ -6,15 +6,15 @@ import { createRequire } from 'node:module'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
-import { accounts, type Wishes, withoutAccounts } from './expected'
+import { accounts, type Features, withoutAccounts } from './expected'
 
 const root = join(__dirname, '../..')
 const run = promisify(execFile)
 
-/** The values of accounts that this machine may have don't count. */
+/** Hides the keys of accounts that are set on this machine. */
 const noAccounts = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined }
 
-/** Gives the folder, and what Expo warns of. */
+/** Returns the projects' folder, and Expo's warnings. */
 async function makeProjects(names: string[]) {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'))
@@ -48,7 +48,7 @@ const unique = (list: string[]) => [...new Set(list)].sort()
 
 const answers = new Map<string, Promise<{ stdout: string }>>()
 
-/** The packages that the builds of both phones put into the app. Projects that leave out the same have the same. */
+/** Lists the packages that a build links into the app. Projects that leave out the same packages share one result. */
 async function linked(folder: string, command: string, platform: string, ...more: string[]) {
   const question = ['expo-modules-autolinking', command, '--json', '--platform', platform, ...more]
   const key = JSON.stringify([question, createRequire(folder)(join(folder, 'react-native.config.js'))])
@@ -63,7 +63,7 @@ const manifestIn = (folder: string) => {
   return existsSync(file) ? readFileSync(file, 'utf8') : ''
 }
 
-/** The app's own, and those that the packages' code in this folder brings along. */
+/** Returns the permissions in the app's own manifest and in those of the linked packages. */
 async function readPermissions(folder: string): Promise<string[]> {
   const own = manifestIn(join(folder, 'android/app'))
   const removed = matches(own, /uses-permission android:name="([^"]+)"[^>]*tools:node="remove"/g)
@@ -77,7 +77,7 @@ async function readPermissions(folder: string): Promise<string[]> {
   return unique(asked.filter(name => !removed.includes(name)).map(name => name.replace('android.permission.', '')))
 }
 
-/** Packages that would run code of a service without an account. */
+/** Returns the linked packages of Firebase and Facebook. They must only be linked if the client has an account there. */
 async function readServices(folder: string, platform: string) {
   const { dependencies } = await linked(folder, 'react-native-config', platform)
   return Object.keys(dependencies)
@@ -93,8 +93,8 @@ async function readPods(folder: string): Promise<string[]> {
   return pods.filter((name: string) => name.includes('FBSDK'))
 }
 
-/** iOS's lists and records as they stand in the files, without a reader of their own. */
-async function readProjects(folder: string): Promise<Wishes> {
+/** Reads the features of both projects. The files of iOS are searched as plain text. */
+async function readProjects(folder: string): Promise<Features> {
   const ios = join(folder, 'ios/Dorva')
   const info = readFileSync(join(ios, 'Info.plist'), 'utf8')
   const rights = readFileSync(join(ios, readdirSync(ios).find(name => name.endsWith('.entitlements'))!), 'utf8')
@@ -121,8 +121,8 @@ async function readProjects(folder: string): Promise<Wishes> {
   }
 }
 
-/** Each text stands in each language. */
-function checkTexts(folder: string, { ios }: Wishes) {
+/** Checks that iOS has the reason for each permission in each language. */
+function checkTexts(folder: string, { ios }: Features) {
   const texts: Record<string, Record<string, string>> = JSON.parse(
     readFileSync(join(folder, 'clients/dorva/permissions.json'), 'utf8'),
   )
@@ -133,7 +133,10 @@ function checkTexts(folder: string, { ios }: Wishes) {
   }
 }
 
-/** A release ends as it starts if shrinking removes a constructor that a library calls by name. Debug builds don't shrink. */
+/**
+ * Checks the rules for shrinking. Without them, shrinking removes constructors that libraries call by name, and the release
+ * crashes at the start. Debug builds don't shrink.
+ */
 function checkShrinking(folder: string) {
   const rules = readFileSync(join(folder, 'android/app/proguard-rules.pro'), 'utf8')
   ok(/^-keep class \* extends androidx\.room\.RoomDatabase \{ <init>\(\); \}$/m.test(rules), 'databases keep their constructor')
@@ -143,7 +146,7 @@ function checkShrinking(folder: string) {
   deepEqual(matches(settings, /^org\.gradle\.jvmargs=-Xmx(\w+)/gm), ['4g'], 'Gradle has enough memory to shrink')
 }
 
-/** What packages would otherwise do by themselves. */
+/** Checks the app's own changes to the behaviour of Android, iOS and packages. */
 function checkBehaviour(folder: string, names: string[]) {
   const android = join(folder, 'android/app')
   const manifest = manifestIn(android)
@@ -157,7 +160,7 @@ function checkBehaviour(folder: string, names: string[]) {
 
   const hasFirebase = names.includes('firebase')
   const delegate = readFileSync(join(folder, 'ios/Dorva/AppDelegate.swift'), 'utf8')
-  ok(/customize\(_ rootView[^}]*SplashScreenBackground/.test(delegate), 'the colour behind the first screen')
+  ok(/customize\(_ rootView[^}]*SplashScreenBackground/.test(delegate), 'the window has a colour while the scripts restart')
   const ofFirebase = {
     'the icon of push messages': manifest.includes('firebase.messaging.default_notification_icon'),
     'no start in the background': /MessagingHeadlessService" tools:node="remove"/.test(manifest),
@@ -167,7 +170,7 @@ function checkBehaviour(folder: string, names: string[]) {
   for (const [what, isThere] of Object.entries(ofFirebase)) ok(isThere === hasFirebase, what)
 }
 
-function expected(names: string[]): Wishes {
+function expected(names: string[]): Features {
   const added = names.map(name => accounts[name].adds)
   const merge = <Part extends object>(part: Part, more: (Partial<Part> | undefined)[]) =>
     Object.fromEntries(
@@ -187,10 +190,10 @@ function expected(names: string[]): Wishes {
 
 async function check(names: string[]) {
   const { folder, warnings } = await makeProjects(names)
-  const wishes = expected(names)
+  const features = expected(names)
   const title = names.join(', ') || 'without accounts'
-  deepEqual(await readProjects(folder), wishes, title)
-  checkTexts(folder, wishes)
+  deepEqual(await readProjects(folder), features, title)
+  checkTexts(folder, features)
   checkBehaviour(folder, names)
   const lacksApple = !names.includes('apple') && (names.includes('google') || names.includes('facebook'))
   equal(
@@ -204,7 +207,7 @@ async function check(names: string[]) {
 async function main() {
   const all = Object.keys(accounts)
   const cases = [[], all, ...all.map(name => [name])]
-  // Two at a time: each of them keeps a processor busy.
+  // Checks two cases at a time: each keeps one processor busy.
   const work = async () => {
     for (let next = cases.shift(); next; next = cases.shift()) await check(next)
   }

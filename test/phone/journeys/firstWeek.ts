@@ -16,8 +16,8 @@ const goTo = (customer: Customer, tab: string, then?: string | RegExp) => custom
 const message = (messageId: string, reward_id: string) => ({ messageId, data: { open_type: 'reward_details', reward_id } })
 
 /**
- * The same week as in the browser, without parts that this fake phone can't do, such as scanning receipts or pressing markers on
- * a map.
+ * Follows the browser's journey of the same name, without parts that this fake phone can't do, such as scanning receipts or
+ * pressing markers on a map.
  */
 export const firstWeek: Journey = {
   options: { settings: { application: { onboarding_slides: slides } }, offline: true, accounts: true },

@@ -103,7 +103,12 @@ export function expoAnswers(surroundings: Surroundings): Answers {
         return { canceled: false, assets: [{ uri: `file://${file}`, name: 'receipt.jpg', mimeType: 'image/jpeg', size: 7 }] }
       },
     },
-    ExpoCalendar: { createEventInCalendarAsync: (entry: object) => shown('calendar', entry) && { action: 'saved', id: '1' } },
+    ExpoCalendar: {
+      createEventInCalendarAsync(entry: object) {
+        shown('calendar', entry)
+        return { action: 'saved', id: '1' }
+      },
+    },
     ExpoLocation: location(device),
     ExpoSharing: { shareAsync: (...values: unknown[]) => shown('share', ...values) },
   }

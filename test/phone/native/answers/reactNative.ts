@@ -142,7 +142,12 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
       getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 49, BOTTOM: 81, CENTER: 17 }),
       show: (text: string) => shown('toast', text),
     },
-    ShareModule: { share: async (content: object) => shown('share', content) && { action: 'sharedAction' } },
+    ShareModule: {
+      async share(content: object) {
+        shown('share', content)
+        return { action: 'sharedAction' }
+      },
+    },
     LinkingManager: links,
     IntentAndroid: links,
     ImageLoader: {
