@@ -12,7 +12,7 @@ import { openedWith } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import type { Id } from '../app/records'
-import { deliverUnheard } from '../app/rewards/redemption/deliver'
+import { settleLostRedemptions } from '../app/rewards/redemption/deliver'
 import RedeemInShopScreen from '../app/rewards/shop/RedeemInShopScreen'
 import { VoucherBars } from '../app/rewards/voucher/VoucherBars'
 import { reducer } from '../app/state/reducer'
@@ -73,7 +73,7 @@ export function startTab(customer: Id, bountyId: Id) {
     },
     async loadRewards() {
       await store.dispatch(fetchBounties()).catch(() => undefined)
-      await store.dispatch(deliverUnheard)
+      await store.dispatch(settleLostRedemptions)
     },
   }
 }

@@ -38,7 +38,9 @@ function usePictureShape(uri?: string): number | undefined {
   useEffect(() => {
     if (!uri) return undefined
     let isCurrent = true
-    const finish = (shape: number) => isCurrent && setLoaded({ uri, shape })
+    const finish = (shape: number) => {
+      if (isCurrent) setLoaded({ uri, shape })
+    }
     getImageSize(uri).then(
       ({ width, height }) => finish(width > 0 ? height / width : 0),
       () => finish(0),

@@ -25,8 +25,13 @@ function useInviteCode() {
   const dispatch = useDispatch()
   const relationship = useSelector(getCustomerRelationship)
   const isKnown = isValid(relationship)
-  const load = async () => (await dispatch(fetchCustomerRelationship())).payload?.invite_code || alertNoCode()
-  useOnce(() => isKnown || afterInteractions(() => load().catch(() => undefined)))
+  async function load() {
+    const { payload } = await dispatch(fetchCustomerRelationship())
+    if (!payload?.invite_code) alertNoCode()
+  }
+  useOnce(() => {
+    if (!isKnown) afterInteractions(() => load().catch(() => undefined))
+  })
   const inviteCode = relationship.invite_code ?? ''
   const isLoading = !inviteCode && (isBusy(relationship) || !isInitialized(relationship))
   return { inviteCode, isLoading, hasFailed: hasOnlyFailed(relationship), tryAgain: load }

@@ -89,7 +89,9 @@ export function SendPointsForm() {
   const relationship = useSelector(getCustomerRelationship)
   const isKnown = isValid(relationship) || relationship.points !== undefined
   const load = () => void dispatch(fetchCustomerRelationship()).catch(() => undefined)
-  useOnce(() => isKnown || load())
+  useOnce(() => {
+    if (!isKnown) load()
+  })
   if (isKnown) return <AmountForm balance={relationship.points ?? 0} />
   return isError(relationship) && !isBusy(relationship) ? (
     <LoadFailure isPart onRetry={load} />

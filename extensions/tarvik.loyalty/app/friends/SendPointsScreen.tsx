@@ -82,7 +82,9 @@ const SendPointsItem = memoWithTexts(
           disabled={!isAvailable}
           hitSlop={13}
           style={{ opacity: isAvailable ? 1 : 0.3 }}
-          onPress={() => link && shareSendPointsLink({ link, points })}
+          onPress={() => {
+            if (link) shareSendPointsLink({ link, points })
+          }}
         >
           <Text styleName="bold-font" style={{ color: variable('featuredColor'), ...style.shareButton }}>
             {t('sendPointsScreen.item.share')}

@@ -10,11 +10,11 @@ import { findReward, shouldShowConfirmationDialog } from './rewardRules'
 
 export interface Offer {
   price: number
-  /** Absent if nobody has to confirm the price. */
+  /** Absent if the price needs no confirmation. */
   question?: Question
 }
 
-/** The record that was loaded last: lists reload while a question is open. */
+/** Returns the reward as it was last loaded: lists may reload while a question is open. */
 export const latestOf =
   (bounty: Bounty): Thunk<Bounty> =>
   (_, getState) =>

@@ -1,9 +1,10 @@
-// One file for all: they share much of their code, and whoever has opened a reward is about to redeem it.
+// One lazily loaded file for all these screens: they share much of their code, and customers who open a reward often redeem it
+// next.
 export { default as SendPointsScreen } from '../friends/SendPointsScreen'
 export { default as PromoCodeListScreen } from './codes/PromoCodeListScreen'
 export { default as ContestDetailScreen } from './contests/ContestDetailScreen'
 export { default as RewardDetailsScreen } from './details/RewardDetailsScreen'
-export { deliverUnheard } from './redemption/deliver'
+export { settleLostRedemptions } from './redemption/deliver'
 export { default as RedeemShippingRewardScreen } from './shipping/RedeemShippingRewardScreen'
 export { default as RedeemInShopScreen } from './shop/RedeemInShopScreen'
 export { VoucherBars } from './voucher/VoucherBars'

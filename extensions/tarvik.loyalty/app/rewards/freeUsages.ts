@@ -22,7 +22,7 @@ export function useFreeUsages(rewardId: Id, enabled = true) {
   return useQuery({ ...query, enabled })
 }
 
-/** Free usages that aren't known count as none: nobody pays more than the price they have read. */
+/** If the free usages couldn't be loaded, they count as none: nobody pays more than the price they have read. */
 const withoutFree = (quantity: number, usages?: FreeUsages) => Math.max(0, quantity - (usages?.total ?? 0))
 
 /** Returns how many of `quantity` cost points. Free usages are spent first. */

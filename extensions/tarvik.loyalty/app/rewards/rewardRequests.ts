@@ -9,7 +9,7 @@ import { findReward } from './rewardRules'
 interface ActivationAnswer {
   success?: boolean
   activated_bounty?: PromoCodeRecord
-  /** All rewards, as they are now. */
+  /** All rewards, after the activation. */
   bounties?: BountyLists
 }
 
@@ -17,19 +17,22 @@ const client = () => path`/clients/${getClientId()}`
 
 export interface RedemptionAnswer {
   success?: boolean
-  /** The codes of a reward that gives some, where the record does not have them. */
+  /** The reward's code. Only used if there is no `fetched_bounty`. */
   promo_code?: string
   fetched_bounty?: PromoCodeRecord
 }
 
-/** Form data carries the answers of a form beside the fields. */
+/** Form data also contains the answers to the reward's form. */
 export const redeemBounty = (body: object | FormData): Promise<RedemptionAnswer> =>
   apiRequest(`${client()}/bounties/redeem/`, { method: 'POST', body })
 
 export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
   apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } })
 
-/** What has become of a wish for it that nobody has heard of. */
+/**
+ * Reloads the rewards and returns this one, which shows whether a request without an answer has succeeded. Undefined if that
+ * fails.
+ */
 export const rewardNow =
   ({ id }: Bounty): Thunk<Promise<Bounty | undefined>> =>
   (dispatch, getState) =>
@@ -38,23 +41,23 @@ export const rewardNow =
       () => undefined,
     )
 
-/** What the server says when it has decided against a wish. Undefined for a request that got no decision. */
+/** Returns the server's refusal. Undefined if the server didn't decide, for example because it couldn't be reached. */
 export function refusalOf(error: unknown): { code?: string } | undefined {
   const { code, answer } = readFailure<{ success?: boolean }>(error)
   return answer?.success === false ? { code } : undefined
 }
 
-/** Answers the reward that the server has saved. */
+/** Returns the id of the reward that the server has saved. */
 export async function saveFavourite(bountyId: Id): Promise<Id> {
   const body = { reward: bountyId }
   return (await apiRequest<{ reward: Id }>(`${client()}/favourite-rewards/`, { method: 'POST', body })).reward
 }
 
-/** Takes and answers the id of the entry, not that of its reward. */
+/** Takes and returns the id of the favourite, not of its reward. */
 export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
   (await apiRequest<{ id: Id }>(client() + path`/favourite-rewards/${favouriteId}/deactivate/`, { method: 'PATCH' })).id
 
-/** Rejects when the server refuses. */
+/** Rejects if the server refuses. */
 export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
   apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })
 
@@ -68,7 +71,7 @@ export const fetchFreeRewardUsages = (bountyId: Id): Promise<FreeUsages> =>
 
 interface RewardSavings {
   total_savings?: number
-  /** "RECEIPTS": told by the customer's receipts. */
+  /** "RECEIPTS" if the amount comes from the customer's receipts. */
   savings_type?: string
 }
 

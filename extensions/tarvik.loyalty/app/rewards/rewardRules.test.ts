@@ -19,7 +19,7 @@ beforeAll(loadTexts)
 
 const reward = (fields: Partial<Bounty>): Bounty => ({ id: 1, ...fields })
 
-test('what the customer can have soonest comes first, what he has used up is left out', () => {
+test('rewards in reach come first, and used-up rewards are left out', () => {
   const rewards = [
     { id: 'far', needed_points: 100, cr_points: 10 },
     { id: 'used', single_use: true, redeem_count: 1, is_redeemable: true },
@@ -54,7 +54,7 @@ test.each<[Partial<Bounty>, number]>([
   [{ needed_points: 0, cr_points: 5 }, 1],
   [{ needed_points: 0 }, 0.0001],
   [{ cr_points: 5 }, 0],
-])('the card of %j is full to %d', (fields, progress) => {
+])('the progress on the card of %j is %d', (fields, progress) => {
   expect(getRewardProgress(reward(fields))).toBe(progress)
 })
 
@@ -65,22 +65,22 @@ test.each([
   [undefined, 5, 2, 3],
   [undefined, 2, 3, -1],
   [10, 2.5, 2, 10],
-])('of %s in stock, limited to %s with %s redeemed, the customer may take %d', (availability, redeem_limit, count, left) => {
+])('with %s in stock, a limit of %s and %s redeemed, the customer may take %d', (availability, redeem_limit, count, left) => {
   const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
   expect(getAvailableQuantityForBounty(bounty)).toBe(left)
-  // For a picker less than nothing would be without limit.
+  // Pickers treat negative numbers as "no limit".
   expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
 })
 
 test.each([
-  ['what is left after paying', 250, 2, 'Remaining Points: 50'],
-  ['all of them when it is free for him', 40, 1, 'Remaining Points: 40'],
-])('the customer is told %s', (_, cr_points, quantity, text) => {
+  ['the points that remain after paying', 250, 2, 'Remaining Points: 50'],
+  ['all their points if the reward is free for them', 40, 1, 'Remaining Points: 40'],
+])('customers see %s', (_, cr_points, quantity, text) => {
   startStore({})
   expect(remainingText(reward({ needed_points: 100, cr_points }), quantity)).toBe(text)
 })
 
-test('the texts of a reward are those of its kind, unless the client has written others', () => {
+test('a reward has the texts of its kind, unless the client has written others', () => {
   startStore({})
   const cup = reward({ reward_type: 5, needed_points: 3000, cr_points: 1250 })
   expect(getBountyActivateAlertText(cup)).toBe('After the activation you will receive your reward.')
@@ -99,7 +99,7 @@ test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([
   [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 5 }, 'redeem', true],
   [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 0 }, 'redeem', false],
   [{ show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 }, 'redeem', false],
-])('with %j the customer is asked before he can %s: %s', (fields, action, isAsked) => {
+])('with %j, customers have to confirm before they %s: %s', (fields, action, isAsked) => {
   expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(isAsked)
 })
 
@@ -114,7 +114,7 @@ test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Standing>]>([
   [undefined, { single_use: true, redeem_count: 1 }, { hasFavourites: true }],
   [undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
   [undefined, {}, { isFavourite: true }],
-])('what can be done is to %s: %j, %j', (action, fields, standing) => {
+])('the action that a reward offers is "%s": %j, %j', (action, fields, standing) => {
   const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
   expect(chooseAction(reward(fields), { ...nothing, ...standing })).toBe(action)
 })
@@ -138,6 +138,6 @@ test.each([
   [`<p>${'long '.repeat(20)}</p><h2>Too late</h2>`, `${'long '.repeat(14)} ...`],
   ['<p>Coffee &amp; cake</p>', 'Coffee & cake'],
   [undefined, ''],
-])('the text of a contest is cut short: %s', (description, short) => {
+])('the description of a contest is shortened: %s', (description, short) => {
   expect(getShortDescription(reward({ description }))).toBe(short)
 })

@@ -4,7 +4,7 @@ import type { Bounty } from '../records'
 import { t } from '../texts'
 import { getCustomerRelationshipPoints, isStampCard } from './rewardRules'
 
-/** For texts: some languages name the number by `count`, others by `amount`. */
+/** Values for translations, which use either `count` or `amount`. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
 
 const shopName = ({ shop }: Bounty) => shop?.name ?? ''
@@ -34,37 +34,40 @@ const required = {
 export const collectedText = (bounty: Bounty): string =>
   t(collected[kindOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
 
-/** What he has, with the price where it is paid with the club's own points. */
+/** Returns the customer's balance, followed by the price if the reward costs the club's own points. */
 export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
   collectedText(bounty) + (kindOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
-/** What it costs. */
+/** Returns the reward's price. */
 export const getRewardReedemableAmountMessage = (bounty: Bounty): string =>
   t(needed[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
-/** The older layout tells what it costs, whoever looks at it. */
+/** Returns the reward's price for the older look of lists. */
 export const requiredText = (bounty: Bounty): string =>
   t(required[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
 
-/** What it costs, or so many of it, in a few words. */
+/** Returns the price of one or several, in a few words. */
 export const priceText = (bounty: Bounty, quantity = 1): string =>
   t(
     `redeemInShopBountyScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`,
     amountOf((bounty.needed_points ?? 0) * quantity),
   )
 
-/** What he keeps when he takes so many. With too few points he can only have what costs him nothing. */
+/**
+ * Returns the points that remain. If the customer has fewer points than the price, the reward is free for them and all points
+ * remain.
+ */
 export function remainingText(bounty: Bounty, quantity: number): string {
   const points = getCustomerRelationshipPoints(bounty)
   const left = points - (bounty.needed_points ?? 0) * quantity
   return t('redeemInShopBountyScreen.remainingPoints', amountOf(left < 0 ? points : left))
 }
 
-/** Empty for a reward without end. */
+/** Returns an empty text if the reward doesn't expire. */
 export function getValidUntilText({ valid_until: end }: Bounty): string {
   const validUntil = formatTime(end, 'date')
   return validUntil && t('couponReward.validUntil', { validUntil })
 }
 
-/** A shop's contest always counts in points. */
+/** In a shop's contest, customers always collect points, never stamps. */
 export function contestPointsText(bounty: Bounty): string {
   const values = { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) }
   if (bounty.shop) return t('listBountiesView.redeemShopContestPointsText', values)
@@ -73,7 +76,7 @@ export function contestPointsText(bounty: Bounty): string {
 
 const ranges = ['day', 'week', 'month', 'year', 'always'] as const
 
-/** What is left of a reward that can be had only so many times. Empty when there is no such limit. */
+/** Returns how often the reward can still be redeemed. Empty if there is no limit. */
 export function getLimitText({ throttle, time_range_redeem_count: redeemCount }: Bounty): string {
   const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
   if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''
@@ -87,7 +90,7 @@ export function getLimitText({ throttle, time_range_redeem_count: redeemCount }:
 const MAX_LENGTH = 70
 const heading = /<h.>.*?<\/h.>/
 
-/** The first heading of the description, if it comes early, else its beginning; without HTML. */
+/** Returns the description's first heading if it comes early, and otherwise the start of the text. Both without HTML. */
 export function getShortDescription({ description }: Bounty): string {
   if (!description) return ''
   const found = heading.exec(description)
@@ -98,7 +101,7 @@ export function getShortDescription({ description }: Bounty): string {
 
 const isLater = (date?: string) => Boolean(date) && dayjs(date).isValid() && dayjs(date).isAfter(dayjs())
 
-/** How the customer stands with a contest. */
+/** Returns the label of a contest's button, which says whether the customer can take part. */
 export function getStateText({ is_expired, valid_from, is_participating, can_participate }: Bounty): string {
   if (is_expired) return t(isLater(valid_from) ? 'sweepstakeComponent.startSoon' : 'sweepstakeComponent.expiredButtonText')
   if (is_participating) return t('sweepstakeComponent.alreadyParticpatingButtonText')

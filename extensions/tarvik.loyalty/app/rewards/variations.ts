@@ -1,18 +1,18 @@
 import type { Bounty, PromoCodeRecord, VariationGroup, VariationOption } from '../records'
 
-/** The value of the entry that stands for no choice yet; never sent. */
+/** The value of the menu entry for "nothing chosen yet". It is never sent. */
 const PLACEHOLDER = 'placeholder'
 
 export interface Variation extends Omit<VariationGroup, 'placeholder'> {
   key: string
   options: VariationOption[]
 }
-/** By the keys of the groups, in their order. */
+/** The selected option of each group, by the group's key. */
 export type VariationSelection = Record<string, VariationOption>
 
 const isChoice = ({ value }: VariationOption) => Boolean(value) && value !== PLACEHOLDER
 
-/** What there is to choose of a reward, ready for menus. */
+/** Returns the reward's choices, such as size or colour, in the form that menus need. */
 export function getBountyVariations({ variations }: Bounty): Variation[] {
   const groups = variations?.variation_groups
   if (!Array.isArray(groups)) return []
@@ -29,11 +29,11 @@ export const initVariationsState = (groups: Variation[]): VariationSelection =>
 
 export const isFullyChosen = (selection: VariationSelection): boolean => Object.values(selection).every(isChoice)
 
-/** As the server wants it. */
+/** Returns the customer's choices in the server's format. */
 export const formatVariations = (selection: VariationSelection): { key: string; value: string }[] =>
   Object.entries(selection).flatMap(([key, option]) => (isChoice(option) ? [{ key, value: option.value }] : []))
 
-/** What was chosen, for whoever hands it out. Null when nothing was, or when the reward does not know it. */
+/** Describes the customer's choices for the staff. Null if nothing was chosen, or if the reward doesn't have a chosen option. */
 export function getSelectedVariationsText({ variations }: Partial<PromoCodeRecord>, bounty: Bounty): string | null {
   if (!variations?.length || !bounty.variations || !Object.keys(bounty.variations).length) return null
   const groups = new Map((bounty.variations.variation_groups ?? []).map(group => [group?.key, group]))

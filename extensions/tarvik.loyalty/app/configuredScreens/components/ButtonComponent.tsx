@@ -103,7 +103,9 @@ export function ButtonComponent(props: ButtonComponentProps) {
       defaultIcon={icon}
       iconName={iconName || ownIconName}
       iconUri={iconUri || undefined}
-      onPress={() => runNodeAction(action) || (press && dispatch(press))}
+      onPress={() => {
+        if (!runNodeAction(action) && press) dispatch(press)
+      }}
       {...rest}
     >
       <Text style={style.text}>{text || (label ? t(label) : 'Button key not valid')}</Text>

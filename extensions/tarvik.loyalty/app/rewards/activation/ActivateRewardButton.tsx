@@ -17,7 +17,7 @@ import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {
   rewardId: Id
-  /** Shown while the list that knows all rewards is not loaded. */
+  /** Used until the list of all rewards is loaded. */
   reward?: Bounty
   buttonProps?: Partial<VrelButtonProps>
   /** Called once the server has confirmed a change. */
@@ -56,7 +56,7 @@ function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothin
   const look = (is_activated && style.activatedButtonStyle) || style
   return (
     <VrelButton
-      // Switched over it is another button: the second half of a double tap must not switch it back.
+      // Each change creates a new button, so that the second half of a double tap can't undo the first.
       key={String(is_activated)}
       testID={`button.activateReward.${rewardId}`}
       {...buttonProps}
@@ -80,18 +80,18 @@ export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardBut
 
 const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
 
-/** Switches a reward on and off that the server redeems by itself. */
+/** Activates and deactivates a reward that the server redeems by itself. */
 function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
 
   function confirm() {
-    // The server may have taken its points.
+    // The change may have cost points.
     dispatch(reloadUnwaited())
     try {
       onSuccess()
     } catch (error) {
-      console.warn('The list could not follow an activation', kindOf(error))
+      console.warn('The list could not be updated after an activation', kindOf(error))
     }
   }
   function change(changed: Bounty, is_activated: boolean) {
@@ -102,7 +102,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
         job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
         notifier: async outcome => {
           const isConfirmed = outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)
-          // The answer may have got lost, and the server refuses what is so already.
+          // The response may have been lost, and the server refuses a change that is already in effect.
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm()
           else {
             console.warn('Error updating bounty: ', outcome.success ? '' : kindOf(outcome.error))
@@ -125,7 +125,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     else change(pressed, true)
   }
 
-  // The second half of a double tap would repeat the change.
+  // A double tap must not send the change twice.
   const isWaiting = useRef(false)
   function pressOnce() {
     if (!bounty || isWaiting.current) return

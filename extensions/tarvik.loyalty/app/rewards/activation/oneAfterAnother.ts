@@ -19,14 +19,14 @@ function notify({ notifier }: Entry, outcome: Outcome<AnyValue>) {
   }
 }
 
-/** Changes of rewards reach the server one at a time, in the order in which they were made. */
+/** Sends changes of rewards to the server one at a time, in the order in which they were made. */
 export async function runViaPriorityQueue<Result>(entry?: Entry<Result>): Promise<void> {
   if (entry) waiting.push(entry)
   const next = !isRunning && waiting.shift()
   if (!next) return
   isRunning = true
   try {
-    // One that never ends must not hold up the others for good.
+    // A request that never ends must not block the others forever.
     notify(next, { success: true, data: await withTimeout(timeLimitOf(), next.job()) })
   } catch (error) {
     notify(next, { success: false, error })

@@ -17,7 +17,7 @@ import { isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
 
-/** Why the customer has not got it, as far as anybody knows. */
+/** Explains why the reward wasn't activated, or that it is unclear whether it was. */
 function explain(error: unknown) {
   const refusal = refusalOf(error)
   const texts = refusal
@@ -36,13 +36,13 @@ const findCodes =
 
 interface Activation {
   run: Busy['run']
-  /** The reward has come with codes, which the customer must see. */
+  /** Called if the reward has brought codes, which the customer must see. */
   onCodes: (activated: PromoCodeRecord) => void
-  /** The customer has read that it is activated. */
+  /** Called when the customer closes the success alert. */
   onFinish: () => void
 }
 
-/** Activates a reward, which may cost its points. */
+/** Activates a reward. That may cost points. */
 export function useActivation({ run, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch()
 
@@ -51,7 +51,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
-    // The answer may have got lost, and the server refuses what is activated already.
+    // The response may have been lost, and the server refuses to activate a reward twice.
     if (!answer?.success && !(await dispatch(rewardNow(bounty)))?.is_activated) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)
@@ -70,7 +70,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
   const handleBountyActivate = (bounty: Bounty) =>
     run(async () => {
       await activate(bounty)
-      // Also after a failure: the answer may have got lost, and a reward is refused when it is activated already.
+      // After a failure, too: the server may have activated the reward, now or earlier.
       dispatch(reloadUnwaited())
       if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
     })

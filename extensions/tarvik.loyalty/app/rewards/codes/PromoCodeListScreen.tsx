@@ -24,20 +24,20 @@ function usePromoCodes() {
     dispatch(fetchFetchedPromoBounties())
     dispatch(fetchActivatedPromoBounties())
   }, [dispatch])
-  // Before the first drawing: the codes of the last visit would show for a moment.
+  // Starts before the first drawing. Otherwise the codes of the last visit would show for a moment.
   useLayoutEffect(reload, [reload])
   useOnChange('language', reload)
   return { activated: useCodeList(getActivatedPromoBounties), fetched: useCodeList(getFetchedPromoBounties), reload }
 }
 
-/** The customer's codes: those of rewards he has activated, and those he has redeemed rewards for. */
+/** Lists the customer's codes, from activated and from redeemed rewards. */
 export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ style }) => {
   const { activated, fetched, reload } = usePromoCodes()
   const [tab, setTab] = useState(0)
   const [opened, setOpened] = useState<PromoCodeRecord>()
   const showTabBar = useSelector(state => selectScreenConfig(state, 'PromoCodeListScreen')?.showTabBar)
   const isEmpty = !activated.items.length && !fetched.items.length
-  // What could not be loaded must have its place to say so.
+  // A list that couldn't be loaded needs its tab to say so.
   const hasTabs = showTabBar ?? (activated.items.length > 0 || (activated.hasFailed && !isEmpty))
   const hasFailed = activated.hasFailed || fetched.hasFailed
 

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 
-/** An app without barcodes shows the rest. */
+/** Returns undefined in apps without the extension for barcodes. They show everything else. */
 export const getBarcode = () => getExtension<{ Barcode?: AnyComponent }>('tarvik.barcode')?.Barcode

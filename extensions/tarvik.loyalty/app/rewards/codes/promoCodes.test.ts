@@ -3,7 +3,7 @@ import { getCodesLink, getCodesText, getEncodedValue, getValidity } from './prom
 
 const codes = 'A$&1, B2'
 
-test('codes keep every sign in what a scanner reads and in the link to a shop', () => {
+test('codes keep their special characters in barcodes and links', () => {
   expect(getCodesText({ activated_promo_codes: [{ code: 'A$&1' }, null, { code: 'B2' }] as any })).toBe(codes)
   expect(getEncodedValue(codes, '77', '{{customerId}}:{{promoCode}}')).toBe(`77:${codes}`)
   expect(getEncodedValue(codes, '77', ' ')).toBe(codes)
@@ -13,11 +13,11 @@ test('codes keep every sign in what a scanner reads and in the link to a shop', 
 })
 
 test.each([
-  ['received', { fetched_promo_codes: [], created: '2026-12-01T10:00:00' }, ['Redeemed on: 01.12.2026'], false],
+  ['redeemed', { fetched_promo_codes: [], created: '2026-12-01T10:00:00' }, ['Redeemed on: 01.12.2026'], false],
   ['valid', { expiration_date: '2126-12-31T18:30:00' }, ['Valid until: 31.12.2126 18:30:00'], false],
-  ['over', { expiration_date: '2020-01-01', created: '2019-01-01' }, ['Expired'], true],
-  ['without a date that can be read', { expiration_date: 'soon' }, [], false],
-])('the card of codes that are %s', (_, record, lines, isExpired) => {
+  ['expired', { expiration_date: '2020-01-01', created: '2019-01-01' }, ['Expired'], true],
+  ['without a readable date', { expiration_date: 'soon' }, [], false],
+])('a card shows the dates of codes that are %s', (_, record, lines, isExpired) => {
   loadTexts()
   expect(getValidity(record)).toEqual({ lines, isExpired })
 })

@@ -14,11 +14,11 @@ export function getCodesText({ fetched_promo_codes: fetched = [], activated_prom
   return (codes ?? []).flatMap(entry => entry?.code || []).join(', ')
 }
 
-/** A code may hold "$&", which a plain replacement would take for itself. */
+/** Replaces with functions, because a plain replacement would interpret "$&" in a code. */
 const fillCodes = (template: string, codes: string, customerId: string): string =>
   template.replace('{{customerId}}', () => customerId).replace('{{promoCode}}', () => codes)
 
-/** What a scanner reads: the codes, or the client's own form of them. One without a place for anything counts as none. */
+/** Returns the content of the barcode: the codes, or the client's template. A template without a placeholder is ignored. */
 export const getEncodedValue = (codes: string, customerId: string, template?: unknown): string =>
   typeof template === 'string' && /\{\{(promoCode|customerId)\}\}/.test(template) ? fillCodes(template, codes, customerId) : codes
 
@@ -27,7 +27,7 @@ export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: strin
   return link ? fillCodes(link, encodeURIComponent(codes), encodeURIComponent(customerId)) : ''
 }
 
-/** What a card says of the dates of its codes. An end that can't be read is none. */
+/** Returns what a card says about the dates of its codes. Unreadable dates are left out. */
 export function getValidity(record: PromoCodes): { isExpired: boolean; lines: string[] } {
   const end = record.expiration_date ? dayjs(record.expiration_date) : undefined
   const isExpired = end?.isBefore(dayjs()) ?? false
@@ -40,7 +40,7 @@ export function getValidity(record: PromoCodes): { isExpired: boolean; lines: st
   return { isExpired, lines: lines.filter(line => typeof line === 'string') }
 }
 
-/** Of several activations the one whose codes last longest, which is the newest. */
+/** Returns the latest of several activations, which is the one whose codes last longest. */
 export function findNewestCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
   const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
   const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''

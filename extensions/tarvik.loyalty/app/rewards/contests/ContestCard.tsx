@@ -13,7 +13,7 @@ import { getShortDescription, getStateText } from '../rewardTexts'
 interface ContestCardProps {
   sweepstake: Bounty
   onSweepstakePress: (sweepstake: Bounty) => void
-  /** Taken off the width of the window. */
+  /** Subtracted from the window's width. */
   horizontalOffset?: number
 }
 

@@ -38,19 +38,19 @@ import { useParticipation } from './useParticipation'
 
 interface ContestParams {
   bountyId?: Id
-  /** Loads the list anew that the contest was opened from. */
+  /** Reloads the list that the contest was opened from. */
   refetchData?: () => void
   isShareable?: boolean
 }
 
-/** The client may set each of them for this screen alone. */
+/** The client's settings for this screen win over the parameters that it was opened with. */
 function useContestParams(props: ScreenProps<ContestParams>): ContestParams {
   const isShareable = useSelector(state => getVrelSettings(state, 'loyalty')?.share_rewards?.enabled === true)
   const own = useSelector(state => getPropsFromSettings(state, 'contestDetailScreen'))
   return { isShareable, ...getRouteParams(props), ...own }
 }
 
-/** One contest, and the way to take part in it. */
+/** Shows a contest, with the button to take part. */
 export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenProps<ContestParams>>(props => {
   const { style } = props
   const { bountyId, refetchData, isShareable } = useContestParams(props)
@@ -86,7 +86,7 @@ const RefreshContest = (props: { onRefresh: () => void }) => {
   return <RefreshControl refreshing={isBusy(lists)} {...props} />
 }
 
-/** Whether the customer takes part, and what he lacks. */
+/** Shows whether the customer takes part, and otherwise what they need for it. */
 function Standing({ contest }: { contest: Bounty }) {
   const relationship = useSelector(getCustomerRelationship)
   const participating = t('youAreParticipating')
@@ -140,7 +140,7 @@ function Actions({ contest, refetchData, isShareable }: ActionsProps) {
   )
 }
 
-/** The store asks for it. */
+/** Apple's store requires this text. */
 function Disclaimer() {
   const text = platform.os === 'ios' ? t('iOSContestDisclaimer') : ''
   return text ? <Text styleName="h-center md-gutter">{text}</Text> : null

@@ -33,7 +33,10 @@ const offerOf =
     return { price: count, question }
   }
 
-/** Lets the customer take part in a contest. Does nothing while a request is in flight. `onFinish` runs once they close the success alert. */
+/**
+ * Lets the customer take part in a contest. Does nothing while a request is in flight. `onFinish` runs once they close the
+ * success alert.
+ */
 export function useParticipation(contest: Bounty, onFinish: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`contest:${contest.id}`)

@@ -19,12 +19,12 @@ interface RewardActionsProps {
   settings: DetailsSettings
   navigation: Navigation
   reload: () => void
-  /** Whoever was led here by the news of his voucher sees it at once. */
+  /** Opens the voucher at once: the customer has pressed the alert that announced it. */
   showsVoucher?: boolean
   style?: object
 }
 
-/** What each button says, and its icon: the client's, else the kit's. */
+/** The label of each button, and its icon: the client's own, or else the kit's. */
 const buttons = {
   voucher: { text: 'bountyDetailsScreen.activeVoucherButtonText', iconName: 'show_voucher', defaultIcon: 'products' },
   redeem: { text: 'redeemBountyDetailsButtonText', iconName: 'redeem_bounty', defaultIcon: 'add-to-cart' },
@@ -33,14 +33,14 @@ const buttons = {
   deselect: { text: 'bountyDetailsScreen.deselectRewardButtonText', iconName: 'favourite_reward', defaultIcon: undefined },
 } as const satisfies Record<Exclude<BountyAction, 'switch'>, object>
 
-/** The buttons of a reward, and the codes that they bring. */
+/** The buttons of a reward, and the dialogs with its voucher and codes. */
 export function RewardActions({ bounty, settings, navigation, reload, showsVoucher, style }: RewardActionsProps) {
   const actions = useRewardActions(bounty, settings, navigation, showsVoucher)
   const { action, presses, isBusy, newCodes, finish, shownVoucher, leaveVoucher } = actions
   const hasCodes = useHasPromotionCodes(bounty)
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)
-  // A footer with nothing but "Share" would only take room.
+  // A footer with nothing but "Share" would only waste space.
   if (settings.hasFooter && !action && !hasCodes && !shownVoucher) return null
   return (
     <View style={style}>

@@ -12,7 +12,7 @@ import { getRequirementsForReward, type Requirement, requirementIcons } from './
 
 type Look = StyleOf<'tarvik.loyalty.BountyDetailsScreen'>
 
-/** The one shop that has the reward. */
+/** Shows the only shop where the reward can be redeemed. */
 export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))<{ shop: Bounty['shop'] }>(({ shop, style }) => {
   if (!shop || !Object.keys(shop).length) return null
   const address = getFormattedAddress(shop.address)
@@ -35,7 +35,7 @@ export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))<{ shop: Bounty
 
 const spread = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }
 
-/** How often the reward can still be had, where there is a limit. */
+/** Shows how often the reward can still be redeemed, if there is a limit. */
 export function Availability({ bounty }: { bounty: Bounty }) {
   const text = getLimitText(bounty)
   if (!text) return null
@@ -59,7 +59,7 @@ interface RewardRequirementsProps {
   title?: string
 }
 
-/** A list of what has to be given, each with a mark when it is. */
+/** Lists what customers need for a reward or contest, and marks what they have. */
 export const RewardRequirements = bindStyle(ext('BountyDetailsScreen'))<RewardRequirementsProps>(props => {
   const { requirements, title = t('bountyDetailsScreen.requirementsCaption'), style } = props
   return (

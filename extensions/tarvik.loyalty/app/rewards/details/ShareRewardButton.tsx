@@ -13,7 +13,7 @@ import { createUrl, getInviteSettings } from '../../friends/shareInvitation'
 import type { Id } from '../../records'
 import { t } from '../../texts'
 
-/** A friend who opens the link sees the reward, and may bring the customer points. */
+/** Returns the text to share. Friends who open its link see the reward, and may bring the customer points. */
 function createInvitation(rewardId: Id) {
   const state = getStore().getState()
   const slug = getAppSettings(state)?.client_slug
@@ -39,7 +39,7 @@ async function shareReward(rewardId: Id) {
   }
 }
 
-/** Recommends a reward to friends. */
+/** Lets customers recommend a reward to friends. */
 export function ShareRewardButton({ rewardId, viewStyle }: { rewardId: Id; viewStyle?: object }) {
   const color = variable('primaryButtonBackgroundColor')
   const textColor = readableOn(variable('backgroundColor'), color, variable('text.color'))

@@ -14,7 +14,7 @@ export interface Requirement {
   iconName: keyof typeof requirementIcons
 }
 
-/** The client's icon → the kit's, where the client has none. */
+/** The kit's icon for each of the client's icons, for clients without their own. */
 export const requirementIcons = {
   user_profile: 'user-profile',
   coins: 'coins',
@@ -91,14 +91,14 @@ function status({ required_status }: Bounty, { status: statuses }: CustomerRelat
   return { title: t('bountyDetailsScreen.bountyStatusRequirementText', { statusName }), fulfilled, iconName: 'user_check' }
 }
 
-/** What has to be given before the reward can be had, and what of it is. */
+/** Returns what customers need to get the reward, and whether they have it. */
 export function getRequirementsForReward(bounty?: Bounty, relationship?: CustomerRelationship): Requirement[] {
   if (isEmpty(bounty) || isEmpty(relationship)) return []
   const all = [signIn(), points(bounty!), validity(bounty!), stock(bounty!), singleUse(bounty!), status(bounty!, relationship!)]
   return all.filter(requirement => requirement !== undefined)
 }
 
-/** The same for taking part in a contest. */
+/** Returns what customers need to take part in the contest, and whether they have it. */
 export function getRequirementsForContest(contest?: Bounty, relationship?: CustomerRelationship): Requirement[] {
   if (isEmpty(contest) || isEmpty(relationship)) return []
   const all = [signIn(), contestPoints(contest!), validity(contest!), status(contest!, relationship!)]

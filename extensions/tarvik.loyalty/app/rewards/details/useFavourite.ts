@@ -14,7 +14,10 @@ import { isSameId } from '../rewardRules'
 const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
 
-/** Loads the list, which shows what the server has now: an answer may have got lost, or another device was faster. */
+/**
+ * Reloads the saved rewards and returns whether the change is in effect: its response may have been lost, or another device was
+ * faster.
+ */
 const isAsWanted =
   (bountyId: Id, isWanted: boolean): Thunk<Promise<boolean>> =>
   (dispatch, getState) =>
@@ -23,12 +26,12 @@ const isAsWanted =
       () => false,
     )
 
-/** The rewards a customer saves his points for. */
+/** Tells whether the customer has saved this reward, to collect points for it, and changes that. */
 export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run']) {
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
 
-  // After a restart the saved rewards are not known yet.
+  // After a restart, the saved rewards aren't loaded yet.
   const load = useEffectEvent(() => {
     if (shouldRefresh(favourites, true)) dispatch(fetchFavouriteRewards()).catch(() => undefined)
   })
@@ -39,8 +42,8 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
   function change(isWanted: boolean, request: () => Promise<boolean>, title: string, message: string) {
     run(async () => {
       const isDone = await request().catch(() => false)
-      const isSo = await dispatch(isAsWanted(bountyId, isWanted))
-      if (!isDone && !isSo) return alertFailure('UNEXPECTED_ERROR')
+      const isInEffect = await dispatch(isAsWanted(bountyId, isWanted))
+      if (!isDone && !isInEffect) return alertFailure('UNEXPECTED_ERROR')
       showAlert(title, message, [{ text: t('bountyDetailsScreen.bountySavedSuccessButton') }])
     })
   }

@@ -15,15 +15,15 @@ import { findReward, isPromoCode } from '../rewardRules'
 import { usePaidReward } from '../voucher/useVoucher'
 
 export interface DetailsSettings {
-  /** What can be done stays in view below the page. */
+  /** The buttons stay visible below the page. */
   hasFooter: boolean
   hasFavourites: boolean
-  /** The reward is redeemed from the details, without shop or voucher. */
+  /** Rewards are redeemed on this screen, without a shop or voucher. */
   isImmediate: boolean
   isShareable: boolean
 }
 
-/** The client may set each of them for this screen alone. */
+/** Returns the client's settings. Those for this screen win over the general ones. */
 export function useDetailsSettings(): DetailsSettings {
   const loyalty = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
   const own = useSelector(state => getPropsFromSettings(state, 'bountyDetailsScreen')) ?? {}
@@ -35,13 +35,13 @@ export function useDetailsSettings(): DetailsSettings {
   }
 }
 
-/** How the loading of the rewards stands. Whoever asks is drawn again at every load. */
+/** Returns the load status of the rewards. Components that use it are drawn again at every load. */
 export function useRewardLoad() {
   const lists = useSelector(getBounties)
   return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
 }
 
-/** The reward or contest as the server last told it, loaded anew whenever the customer looks at it again. */
+/** Returns the reward or contest as it was last loaded, and reloads it whenever the customer looks at the screen again. */
 export function useLoadedReward(bountyId?: Id) {
   const dispatch = useDispatch()
   const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
@@ -51,7 +51,7 @@ export function useLoadedReward(bountyId?: Id) {
   return { found, reload }
 }
 
-/** Calls back once, as soon as there is something to see. */
+/** Reports the visit to analytics and calls `onSeen`, both once, as soon as there is something to see. */
 export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bounty) => void) {
   const isSeen = useRef(false)
   useEffect(() => {
@@ -62,12 +62,17 @@ export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bount
   }, [bounty, onSeen])
 }
 
-/** A reward and the way to load it anew. The old record shows until the new one is there: the page may be open at the till. */
+/**
+ * Returns a reward and a function that reloads it. While it reloads, the old record stays visible: the page may be open at the
+ * till.
+ */
 export function useReward(bountyId?: Id) {
   const dispatch = useDispatch()
   const { found, reload } = useLoadedReward(bountyId)
   const bounty = useKept(found, bountyId)
-  useFirstLook(bounty, seen => seen.is_activated && isPromoCode(seen) && dispatch(fetchActivatedPromoBounties()))
+  useFirstLook(bounty, seen => {
+    if (seen.is_activated && isPromoCode(seen)) dispatch(fetchActivatedPromoBounties())
+  })
   return { bounty, reload }
 }
 
@@ -76,7 +81,7 @@ export interface RewardParams {
   bountyId?: Id
 }
 
-/** The reward that a screen is opened for. A link may tell anything about it: only its id counts. */
+/** Returns the reward that a screen was opened for. A link may contain wrong data about it, so only the id is used. */
 export function useRouteReward(props: ScreenProps<RewardParams>) {
   const { bounty: given, bountyId } = getRouteParams(props)
   const id = bountyId ?? given?.id
@@ -85,8 +90,9 @@ export function useRouteReward(props: ScreenProps<RewardParams>) {
 }
 
 /**
- * The server takes a reward that is used up off the lists, perhaps while the customer still reads its page. The page then keeps
- * showing it, but it can't be redeemed or activated there. While a reward's voucher lasts the page can be opened, also offline.
+ * The server removes a used-up reward from the lists, perhaps while the customer is still reading its page. The page then keeps
+ * showing the reward, but it can't be redeemed or activated there. While the customer has a voucher of the reward, the page also
+ * opens offline.
  */
 function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   const isOnline = useSelector(getIsInternetAvailable) === true
@@ -100,7 +106,7 @@ function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   }, [found, paid, isOnline])
 }
 
-/** The codes that the customer has activated of a reward. */
+/** Returns the codes that the customer got by activating the reward. */
 export function useActivatedCodes(bountyId: Id): PromoCodeRecord | undefined {
   const records = useSelector(getActivatedPromoBounties)
   return useMemo(() => findNewestCodes(records, bountyId), [records, bountyId])

@@ -22,8 +22,9 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
   const isHere = useIsHere()
-  const leave = () => isHere() && goBack()
-
+  function leave() {
+    if (isHere()) goBack()
+  }
   function finish() {
     if (!isHere() || returnTo(navigation, 'BountyListScreen')) return
     askForRating(event.current)
@@ -33,9 +34,9 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     const { received } = redeemed
     event.current = { fetched_bounty_id: received?.id ?? '' }
     if (redeemed.voucher) return voucher.show(redeemed.voucher)
-    // Its code could not be loaded: the news leads to it.
+    // The code couldn't be loaded. The alert leads to the list of all codes.
     if (isPromoCode(bounty) && !received) return tellRedeemed(redeemed)
-    // A code that has been paid for is shown at once.
+    // After the alert, customers see the code that they have paid for.
     const goOn = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
     const [title, message] = [
       t('bountyDetailsScreen.alertBountyRedeemedTitle'),

@@ -16,9 +16,9 @@ interface FirstRewardsProps extends TreeComponentProps {
   bountyKind?: 'reward' | 'contest'
   numberOfItems?: number
   rewardsCategory?: string
-  /** Counts only where no category is asked for. */
+  /** Only used without a `rewardsCategory`. */
   rewardsCategoryExcluded?: string | string[]
-  /** For every row or card. */
+  /** Properties of every row or card. */
   renderComponentProps?: AnyProps
 }
 
@@ -30,7 +30,7 @@ function inCategory(bounties: Bounty[], wanted: string, excluded: string | strin
 
 const openContest = ({ id }: Bounty) => navigateTo(getContestDetailScreen(), { bountyId: id })
 
-/** The first rewards or contests, on a screen that the client has put together. */
+/** Shows the first rewards or contests on a configured screen. */
 export function FirstRewards(props: FirstRewardsProps) {
   const { bountyKind = 'reward', numberOfItems = 25, rewardsCategory = '', rewardsCategoryExcluded = '' } = props
   const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData, tryAgain } = props

@@ -19,7 +19,7 @@ interface ListHeaderProps extends FilterPanelProps {
 
 const inset = { marginHorizontal: 24, marginTop: 20 }
 
-/** Above the rows: the filter panel, what the screen puts there, and a spinner. */
+/** The part above the rows: filter panel, the screen's own header, and a spinner. */
 export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapsed = true, ...props }: ListHeaderProps) {
   const { toggleFilter, isLoading, onFilterChange, hostHeader } = props
   return (
@@ -45,11 +45,11 @@ export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapse
 
 interface ScreenCaptionProps {
   text: string
-  /** HTML: what the client has to say about the list. */
+  /** The client's explanation of the list, as HTML. */
   explanation?: string
 }
 
-/** Above a list that fills its screen. */
+/** The heading of a list that fills its screen. */
 export const ScreenCaption = ({ text, explanation = '' }: ScreenCaptionProps) => (
   <>
     <View styleName="md-gutter-horizontal md-gutter-top sm-gutter-bottom">

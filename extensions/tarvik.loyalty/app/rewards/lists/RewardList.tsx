@@ -14,7 +14,7 @@ interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardOrContest
   getBounties: RewardSource['read']
   fetchBounties?: RewardSource['fetch']
   categoryName?: string
-  /** The rewards of one shop; their screen keeps them loaded. */
+  /** Shows the rewards of one shop. The shop's screen keeps them loaded. */
   shopId?: Id | null
   scrollEnabled?: boolean
   renderListHeaderComponent?: (() => ReactNode) | ReactNode
@@ -23,7 +23,7 @@ interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardOrContest
 
 const noFilters: never[] = []
 
-/** The rewards a customer can have, with where he stands with each. */
+/** Lists rewards, with the customer's progress towards each. */
 export const RewardList = bindStyle(ext('BountyList'))<RewardListProps>(props => {
   const { getBounties, fetchBounties, filters = noFilters, categoryName = '', shopId = null, style } = props
   const [isSorted] = useState(useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled === true))

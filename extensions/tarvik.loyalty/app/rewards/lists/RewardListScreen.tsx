@@ -45,14 +45,14 @@ export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
 const renderCaption = () => <RewardCaption />
 const renderEmpty = () => <EmptyStateView icon="error" message={t('bountyListScreen.noBountiesMessage')} />
 
-/** A client who empties the caption wants nothing above his rewards. */
+/** Clients who leave the caption empty want nothing above their rewards. */
 function RewardCaption() {
   const explanation = useSelector(state => getVrelSettings(state, 'loyalty')?.bounty_list_screen_explanation)
   const text = t('bountyListScreen.bountyCaption')
   return text ? <ScreenCaption text={text} explanation={explanation} /> : null
 }
 
-/** Only then the server tells where the customer stands with each reward. */
+/** Reloads the rewards after a login, because the server only then knows the customer's progress. */
 function useLoadAfterLogin() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(isAuthenticated)

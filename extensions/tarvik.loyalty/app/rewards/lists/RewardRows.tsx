@@ -13,16 +13,16 @@ interface RewardRowsProps {
   isLoading: boolean
   hasFailed: boolean
   renderEmpty?: () => ReactNode
-  /** The list scrolls by itself; else it stands on a page that does. */
+  /** The list scrolls by itself. Otherwise it is part of a page that scrolls. */
   scrollEnabled: boolean
-  /** Changing to true brings the top into view. */
+  /** When this changes to true, the list scrolls to the top. */
   isFilterOpen: boolean
   onRefresh: () => void
   testID: string
   style?: StyleOf<'tarvik.loyalty.BountyList' | 'tarvik.loyalty.ContestList'>
 }
 
-/** A list that could not be loaded is not an empty one. */
+/** Replaces the rows. If the list couldn't be loaded, it says so instead of "no rewards". */
 function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
   if (isLoading) return null
   return hasFailed ? <LoadFailure isPart onRetry={onRefresh} /> : renderEmpty?.()
@@ -64,7 +64,7 @@ function ScrollingRows(props: RewardRowsProps) {
       data={bounties}
       keyExtractor={({ id }: Bounty) => String(id)}
       renderItem={({ item }: { item: Bounty }) => renderRow(item)}
-      // These rows take long to draw: fewer at a time, and fewer outside the window, keep the list smooth.
+      // These rows are slow to draw. Drawing fewer of them at a time, and outside the window, keeps scrolling smooth.
       maxToRenderPerBatch={2}
       windowSize={5}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}

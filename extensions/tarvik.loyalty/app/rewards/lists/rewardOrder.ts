@@ -9,7 +9,7 @@ function reachability(bounty: Bounty): number {
   return getCustomerRelationshipPoints(bounty) / needed_points
 }
 
-/** What the customer can have soonest comes first; what he has used up is left out. */
+/** Sorts rewards by how close the customer is to getting them, and leaves out used-up ones. */
 export function sortBountiesByReachability(bounties: Bounty[]): Bounty[] {
   const values = new Map(bounties.map(bounty => [bounty, reachability(bounty)]))
   const compare = (a: Bounty, b: Bounty) => {

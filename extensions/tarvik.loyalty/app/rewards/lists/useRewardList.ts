@@ -7,28 +7,28 @@ import type { Bounty, BountyLists } from '../../records'
 
 type Kind = keyof BountyLists
 
-/** A new list starts with what the last one of its kind was filtered by, until its own filter panel reports. */
+/** The last filter of each kind of list. A new list uses it until its own filter panel reports a filter. */
 const lastFilters: Record<Kind, { text: string; key: string }> = {
   in_shop: { text: '{}', key: 'filter_none' },
   contest: { text: '{}', key: 'filter_none' },
 }
 
 export interface RewardSource {
-  /** The lists without filters; with them, a map of lists by filter. */
+  /** Selects the lists, or a map of lists by filter if there are filters. */
   read: (state: State) => AnyValue
-  /** Makes the load; absent where the host keeps the list loaded. */
+  /** Loads the list. Absent if the surrounding screen keeps it loaded. */
   fetch?: (query?: { filter: string }) => Thunk<Promise<unknown>>
   filters: FilterItem[]
 }
 
-/** The rewards or contests of a list, and how it loads them. */
+/** Returns the rewards or contests of a list, and loads them. */
 export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource) {
   const dispatch = useDispatch()
   const [filter, setFilter] = useState(lastFilters[kind])
   const isFiltered = filters.length > 0 && fetch !== undefined
   const { items, status, refresh } = useResourceList<Bounty, Bounty[] | BountyLists>(read, {
     key: isFiltered ? filter.key : undefined,
-    // With filters the first report of their panel loads.
+    // With filters, the first report of the filter panel starts the load.
     load: !isFiltered && fetch ? () => fetch() : false,
     pick: value => (Array.isArray(value) ? value : value?.[kind]),
   })

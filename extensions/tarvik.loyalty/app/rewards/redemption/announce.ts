@@ -13,43 +13,44 @@ import { expectVoucher, explainStart } from '../voucher/askToShow'
 import { getVoucherSeconds } from '../voucher/voucherDuration'
 import type { Voucher } from '../voucher/vouchers'
 
-/** What has come of a redemption. */
+/** A successful redemption. */
 export interface Redeemed {
   bounty: Bounty
-  /** Absent for codes, and for rewards that are sent. */
+  /** Only for rewards that are redeemed in a shop, and not for promo codes. */
   voucher?: Voucher
-  /** What the server has given, with the codes where there are some. */
+  /** The server's record, with the codes if there are any. */
   received?: PromoCodeRecord
 }
 
-interface Onlooker {
+/** A screen that shows a reward. */
+interface RewardScreen {
   bountyId: Id
   isHere: () => boolean
   onRedeemed: (redeemed: Redeemed) => void
 }
-const onlookers = new Set<{ current: Onlooker }>()
+const rewardScreens = new Set<{ current: RewardScreen }>()
 
-/** Calls back with what comes of a redemption while the customer looks at the reward. */
-export function useAnnouncements(bountyId: Id, onRedeemed: Onlooker['onRedeemed']): void {
+/** Calls `onRedeemed` if this reward has been redeemed while the customer is looking at the screen. */
+export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedeemed']): void {
   const isHere = useIsHere()
-  const latest = useRef<Onlooker>({ bountyId, isHere, onRedeemed })
+  const latest = useRef<RewardScreen>({ bountyId, isHere, onRedeemed })
   latest.current = { bountyId, isHere, onRedeemed }
   useEffect(() => {
-    onlookers.add(latest)
-    return () => void onlookers.delete(latest)
+    rewardScreens.add(latest)
+    return () => void rewardScreens.delete(latest)
   }, [])
 }
 
-/** Shows it at the reward when the customer looks at it. Gives whether he does. */
+/** Shows the result on the reward's screen if the customer is looking at it. Returns whether they are. */
 function showAtReward(redeemed: Redeemed): boolean {
   const { id } = redeemed.bounty
-  const onlooker = [...onlookers].find(({ current }) => isSameId(current.bountyId, id) && current.isHere())
-  if (!onlooker || appState.current() !== 'active') return false
-  onlooker.current.onRedeemed(redeemed)
+  const screen = [...rewardScreens].find(({ current }) => isSameId(current.bountyId, id) && current.isHere())
+  if (!screen || appState.current() !== 'active') return false
+  screen.current.onRedeemed(redeemed)
   return true
 }
 
-/** Leads to what he has got, where there is something to see. */
+/** Returns the buttons of the alert, which lead to the voucher or the codes. */
 function createButtons(redeemed: Redeemed) {
   const { bounty, voucher, received } = redeemed
   if (voucher) {
@@ -68,7 +69,7 @@ function createButtons(redeemed: Redeemed) {
   return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
 }
 
-/** Tells it wherever the customer is, and leads there. */
+/** Announces a redemption with an alert, wherever the customer is in the app. */
 export function tellRedeemed(redeemed: Redeemed) {
   const { bounty, voucher } = redeemed
   const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
@@ -78,16 +79,16 @@ export function tellRedeemed(redeemed: Redeemed) {
 }
 
 /**
- * Shows it at the reward when the customer looks at it. Elsewhere an alert tells it; so it does of a voucher that he has not asked for
- * just now: he may be at home by this time, though its page is still open.
+ * Shows the result on the reward's screen if the customer is looking at it, and otherwise in an alert. A voucher that they
+ * haven't just asked for always gets an alert: they may be at home by now, with the reward's screen still open.
  */
 export function announce(redeemed: Redeemed, hasJustAsked: boolean) {
   const mayShow = hasJustAsked || !redeemed.voucher
   if (!mayShow || !showAtReward(redeemed)) tellRedeemed(redeemed)
 }
 
-/** What would tell whether it was redeemed is gone, and so may be his points: he can look himself. */
-export function tellThatNobodyKnows({ name }: Bounty) {
+/** Says that nothing shows whether the reward was redeemed. The points may be spent, so the alert leads to the history. */
+export function alertUnclearOutcome({ name }: Bounty) {
   const openHistory = () => navigateTo(ext('ActivityFeedScreen'))
   showAlert(name || t('redeemInShopBountyScreen.alertErrorTitle'), t('bountyDetailsScreen.maybeRedeemedMessage'), [
     { text: 'OK', style: 'cancel' },

@@ -13,15 +13,15 @@ import { getTimeRangeTextForBounty } from './questions'
 interface QuantityPickerProps {
   quantity: number
   onQuantityChange: (quantity: number) => void
-  /** Less than 0: without limit. */
+  /** Negative if there is no limit. */
   availableQuantity?: number
   availablePoints?: number
-  /** For one. */
+  /** The price of one. */
   neededPoints?: number
   timeRangeText?: string
 }
 
-/** How many of a reward the customer takes: as many as there are, and as he can pay. */
+/** Lets customers choose how many they take, as far as the stock and their points allow. */
 const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(props => {
   const { quantity, onQuantityChange, availableQuantity = -1, availablePoints = 0, neededPoints = 0, style } = props
   const isThere = (count: number) => availableQuantity < 0 || count <= availableQuantity
@@ -66,7 +66,7 @@ export interface Choices {
   setQuantity: (quantity: number) => void
 }
 
-/** What the customer chooses of a reward before he redeems it. */
+/** Holds what the customer chooses before redeeming: variations and quantity. */
 export function useChoices(bounty: Bounty, isOffered: (group: Variation) => boolean = () => true): Choices {
   const [groups] = useState(() => getBountyVariations(bounty).filter(isOffered))
   const [variations, setVariations] = useState(() => initVariationsState(groups))

@@ -15,11 +15,11 @@ import { fetchBounties, fetchFetchedPromoBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { isPromoCode, isSameId } from '../rewardRules'
 import { addVoucher, toVoucher, type Voucher } from '../voucher/vouchers'
-import { announce, tellThatNobodyKnows } from './announce'
+import { alertUnclearOutcome, announce } from './announce'
 import { type Evidence, judge } from './judgeRedemption'
 import { afterPayment, givesVoucher, openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 
-/** After a redemption, also one that was refused: the points may have been spent elsewhere. */
+/** Reloads points and rewards after a redemption. Also after a refused one: the points may have been spent on another device. */
 export const reloadAfterRedemption =
   ({ shop }: Bounty) =>
   (dispatch: Dispatch, getState: () => State): void => {
@@ -27,7 +27,7 @@ export const reloadAfterRedemption =
     afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, shop?.id)))
   }
 
-/** Stores that a redemption is paid for. Called inside `changeAttempts`. */
+/** Stores that a redemption is paid for. Must be called inside `changeAttempts`. */
 export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
   await (hasVoucher ? addVoucher(attempt) : dropAttempt(attempt))
   await tellOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
@@ -43,7 +43,7 @@ export const deliver =
     dispatch(reloadAfterRedemption(bounty))
   }
 
-/** The answer with the codes was lost: the newest ones of this reward are those. */
+/** Finds the codes of a redemption whose response was lost: they are the newest ones of this reward. */
 const findReceived =
   (bounty: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
   async dispatch => {
@@ -56,27 +56,27 @@ const findReceived =
     return own.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
   }
 
-/** What tells of these redemptions. The history is asked only where the rewards can't tell. */
+/** Collects data that shows whether these redemptions have succeeded. Loads the history only if the rewards don't show it. */
 const gatherEvidence =
   (attempts: RedemptionAttempt[]): Thunk<Promise<Evidence>> =>
   async (_, getState) => {
     const [lists, relationship] = [getBounties(getState()), getCustomerRelationship(getState())]
     const { points } = relationship
     const loaded = { lists, listsAt: statusOf(lists).changedAt, points, pointsAt: statusOf(relationship).changedAt }
-    const untold = attempts.filter(attempt => judge(attempt, loaded) === 'unasked')
-    if (!untold.length) return loaded
-    return { ...loaded, history: await loadHistory(Math.min(...untold.map(({ time }) => time)) - DAY_MS) }
+    const undecided = attempts.filter(attempt => judge(attempt, loaded) === 'unasked')
+    if (!undecided.length) return loaded
+    return { ...loaded, history: await loadHistory(Math.min(...undecided.map(({ time }) => time)) - DAY_MS) }
   }
 
 const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
-  // The app is in the background: the customer would not see the news.
+  // In the background, customers wouldn't see the alert.
   if (appState.current() !== 'active') return
   const read = () => openRedemptions(getUser(getState())?.id)
   const open = await read()
   const lists = getBounties(getState())
   if (!open.length) return
   if (!isValid(lists)) {
-    // `watchRewards` calls this function again once they are loaded.
+    // `watchRewards` calls this function again once the rewards are loaded.
     if (!isBusy(lists)) dispatch(fetchBounties()).catch(() => undefined)
     return
   }
@@ -89,7 +89,7 @@ const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
   )
   for (const { attempt, outcome } of ended) {
     const { bounty } = attempt
-    if (outcome === 'unclear') tellThatNobodyKnows(bounty)
+    if (outcome === 'unclear') alertUnclearOutcome(bounty)
     if (outcome === 'paid') {
       const voucher = givesVoucher(attempt) ? toVoucher(attempt) : undefined
       dispatch(deliver({ ...attempt, received: await dispatch(findReceived(bounty)) }, voucher))
@@ -100,17 +100,17 @@ const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
 let last = Promise.resolve()
 
 /**
- * Gives the customer what has come of redemptions whose answer nobody has heard, as far as anything tells by now. One after the
- * other: whoever asks goes on when all news are told.
+ * Finds out what became of redemptions whose response was lost, and gives customers what they have paid for. Calls run one after
+ * the other, and resolve once their results have been announced.
  */
-export const deliverUnheard: Thunk<Promise<void>> = dispatch => {
+export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
   last = last
     .then(() => dispatch(deliverDecided))
-    .catch(error => console.warn('What came of a redemption could not be told', kindOf(error)))
+    .catch(error => console.warn('The outcome of a lost redemption could not be handled', kindOf(error)))
   return last
 }
 
-/** Loads the rewards and what else tells, and delivers what has come of redemptions. Gives whether that went well. */
+/** Reloads the rewards and the balance, and settles lost redemptions. Returns whether the rewards could be loaded. */
 export const lookForOutcome: Thunk<Promise<boolean>> = async dispatch => {
   const [isLoaded] = await Promise.all([
     dispatch(fetchBounties()).then(
@@ -119,11 +119,11 @@ export const lookForOutcome: Thunk<Promise<boolean>> = async dispatch => {
     ),
     dispatch(fetchCustomerRelationship()).catch(() => undefined),
   ])
-  if (isLoaded) await dispatch(deliverUnheard)
+  if (isLoaded) await dispatch(settleLostRedemptions)
   return isLoaded
 }
 
-/** Whether one of these has succeeded, as far as anything tells that is loaded. */
+/** Returns whether the loaded data shows that one of these redemptions has succeeded. */
 export const isAnyPaid =
   (attempts: RedemptionAttempt[]): Thunk<Promise<boolean>> =>
   async dispatch => {

@@ -5,21 +5,24 @@ import { type Bounty, type BountyLists, PointPoolType } from '../../records'
 import { findReward, getCustomerRelationshipPoints } from '../rewardRules'
 import { isPaidFromSame, priceOf, type RedemptionAttempt } from './redemptionAttempt'
 
-/** What tells whether a redemption was booked whose answer nobody has heard. Times are those of the loads. */
+/**
+ * Data that may show whether the server has booked a redemption whose response was lost. `listsAt` and `pointsAt` are the times
+ * of loading.
+ */
 export interface Evidence {
   lists: BountyLists
   listsAt: number | null
-  /** The customer's points of the club itself. */
+  /** The customer's balance of the club's own points. */
   points?: number
   pointsAt?: number | null
-  /** Loaded only where the rewards can't tell. */
+  /** Only loaded if the rewards don't show the outcome. */
   history?: Activity[]
 }
 
 const typeOfPool = ({ point_pool }: Bounty) => point_pool?.type ?? PointPoolType.GENERIC
 const isOfClub = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === PointPoolType.GENERIC
 
-/** Whether the points have gone down by exactly the price, within minutes: hardly anything else would do that. */
+/** Returns whether the balance has dropped by exactly the price within minutes. Hardly anything else would cause that. */
 function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, pointsAt }: Evidence): boolean {
   const { bounty, time } = attempt
   const left = getCustomerRelationshipPoints(bounty) - priceOf(attempt)
@@ -32,15 +35,15 @@ function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, point
   return priceOf(attempt) > 0 && isGone
 }
 
-/** The clocks of phone and server differ by so much. */
+/** The clocks of phone and server may differ by this much. */
 const TOLERANCE_MS = 10_000
-/** The history tells times of where the client is, and the phone those of where its owner is. */
+/** The history has times in the client's time zone. The phone may be in another one. */
 const HALF_A_DAY_MS = DAY_MS / 2
 
-/** What he has for nothing leaves no price in his history: there only the reward's name tells. */
+/** A free redemption leaves no price in the history. Only the reward's name then identifies it. */
 const mayBeFree = (attempt: RedemptionAttempt) => !priceOf(attempt) || attempt.bounty.is_free_reward_usage_enabled === true
 
-/** Whether an entry of the history may be the payment for it, whenever that was. */
+/** Returns whether an entry of the history may be the payment for this redemption, regardless of its time. */
 const fits = (attempt: RedemptionAttempt) => (entry: Activity) => {
   const { bounty } = attempt
   const isOfPool = (entry.point_pool_type ?? PointPoolType.GENERIC) === typeOfPool(bounty)
@@ -57,15 +60,15 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
   // A customer who could pay has earned points before. A history without any older entry is incomplete, and proves nothing.
   const isKnown = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const earliest = isGuessed ? Number.NEGATIVE_INFINITY : -HALF_A_DAY_MS
-  const isElsewhen = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
-  return isKnown && !isElsewhen && !mayBeFree(attempt) ? 'unpaid' : 'unclear'
+  const isAtOtherTime = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
+  return isKnown && !isAtOtherTime && !mayBeFree(attempt) ? 'unpaid' : 'unclear'
 }
 
-/** What has become of a redemption. It is never guessed: nobody gets a voucher that he has not paid for. */
+/** Finds out whether a redemption has succeeded. Never guesses, because nobody may get a voucher without paying for it. */
 export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const { bounty, time } = attempt
   const { lists, listsAt, history } = evidence
-  // The rewards have not been loaded since it was sent, so nothing shows that it was paid.
+  // The rewards haven't been loaded since the request was sent, so nothing shows that it was paid.
   if ((listsAt ?? 0) < time) return 'unpaid'
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'

@@ -4,7 +4,7 @@ import { t } from '../../texts'
 import { isInstant, isPromoCode } from '../rewardRules'
 import { priceText } from '../rewardTexts'
 
-// What the client has written for a reward comes first.
+// Texts that the client has written for a reward replace the usual ones.
 
 const kindOf = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : isInstant(bounty) ? 'instant' : 'inShop')
 
@@ -17,13 +17,13 @@ export const getBountyRedeemAlertTitle = (bounty: Bounty): string =>
   bounty.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle')
 export const getBountyRedeemAlertText = (bounty: Bounty): string =>
   bounty.bounty_redeem_alert_text || t('bounty.inShop.redeemAlertText')
-/** HTML. */
+/** Returns HTML. */
 export const getBountyRedeemDescription = (bounty: Bounty): string =>
   bounty.redeem_description || t('bounty.inShop.redeemDescription')
 
 const ranges: string[] = ['day', 'week', 'month', 'year', 'always']
 
-/** How many are left, and of which time. */
+/** Returns how many are left in the limit's time range, such as "2 remaining this week". */
 export function getTimeRangeTextForBounty({ throttle }: Bounty, count: number): string {
   const range = throttle?.redeem_limit_time_range
   const timeRange = range && ranges.includes(range) ? t(`redeemShippingRewardScreen.timeRange.${range}`) : ''
@@ -40,8 +40,8 @@ export interface Question {
 let isAsking = false
 
 /**
- * The question before points are spent, whatever for. Alerts queue up: while one is open every further one counts as answered with
- * no, else the second half of a double tap would ask again after the first has been paid for.
+ * Asks for confirmation before points are spent. While a question is open, further ones count as answered with no. Otherwise
+ * their alerts would queue up, and a double tap would ask again after the first payment.
  */
 export function ask({ title, text, cancel, confirm }: Question, onConfirm: () => void, onCancel?: () => void): void {
   if (isAsking) {

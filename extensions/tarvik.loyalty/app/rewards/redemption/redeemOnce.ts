@@ -27,17 +27,17 @@ import {
   type ShopChoice,
 } from './redemptionAttempt'
 
-/** Why the customer has not got the reward. */
+/** The reason why the customer hasn't got the reward. */
 export type Problem =
   | { kind: 'refused'; code?: string }
-  /** The server did not get as far as a decision. */
+  /** The request failed before the server made a decision. */
   | { kind: 'failed' }
-  /** No answer came: the points may be spent. */
+  /** No response arrived, so the points may be spent. */
   | { kind: 'unclear' }
 
-/** What the customer wants of a reward. */
-export interface Wish {
-  /** What the server is told. */
+/** The customer's choices, and the fields that the request needs besides the reward's id. */
+export interface RedemptionInput {
+  /** Fields of the request. */
   fields?: object | FormData
   quantity?: number
   chosen?: ShopChoice
@@ -54,7 +54,7 @@ export const followRedemption =
     return left.length ? { kind: 'unclear' } : undefined
   }
 
-/** Another tab was faster: what has come of it there is told here as well. */
+/** Waits for the redemption that another tab has sent, and shows its result here as well. */
 const joinRedemption =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
@@ -63,13 +63,13 @@ const joinRedemption =
       dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
     }
-    // Nothing is under way any more, and nothing was paid: it was refused there.
+    // No request is in flight any more, and nothing was paid: the server has refused the other tab's request.
     return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
 /**
- * Counts the redemption in the lists of rewards, which may fail to load after it. A later redemption without answer is judged by
- * these counts: with the old ones this redemption would be taken for that one.
+ * Counts the redemption in the loaded rewards, because reloading them may fail. These counts later decide whether a redemption
+ * with a lost response has succeeded: if this one were missing, the next one would look successful.
  */
 const countInLists =
   (attempt: RedemptionAttempt) =>
@@ -87,7 +87,7 @@ const succeed =
     const paid = { ...attempt, received }
     const hasVoucher = chosen !== undefined && !code
     const isNews = await changeAttempts(async () => {
-      // The lists may have told it already, here or in another tab.
+      // Reloaded rewards may have shown the success earlier, here or in another tab.
       if (!(await isOpen(attempt))) return false
       dispatch(countInLists(attempt))
       await notePayment(paid, hasVoucher)
@@ -96,8 +96,8 @@ const succeed =
     if (isNews || (await isPaidElsewhere(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))
   }
 
-/** The server has not decided, or nobody has heard of it: the points may be spent all the same. */
-const lookAfterLost =
+/** No decision arrived, but the server may have booked the redemption. Reloads the rewards to find out. */
+const checkLostResponse =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
     await giveUp(attempt)
@@ -106,23 +106,24 @@ const lookAfterLost =
   }
 
 /**
- * Sends a redemption, unless an earlier one is under way or turns out to have succeeded. The customer is told of a success;
- * a problem is for the screen to explain. Never rejects.
+ * Sends a redemption, unless an earlier one is in flight or turns out to have succeeded. Announces a success, and returns a
+ * problem for the screen to explain. Never rejects.
  */
 export const redeemOnce =
-  (bounty: Bounty, { fields = {}, quantity, chosen }: Wish): Thunk<Promise<Problem | undefined>> =>
+  (bounty: Bounty, { fields = {}, quantity, chosen }: RedemptionInput): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return { kind: 'failed' }
-    const wish = createAttempt(bounty, { userId, quantity, chosen })
-    // It may have been redeemed in another tab since this one was drawn.
-    const voucher = givesVoucher(wish) ? await findVoucher(bounty.id) : undefined
+    // Payments in other tabs are compared with its time, which is that of the tap.
+    const tapped = createAttempt(bounty, { userId, quantity, chosen })
+    // The reward may have been redeemed in another tab since this screen was drawn.
+    const voucher = givesVoucher(tapped) ? await findVoucher(bounty.id) : undefined
     if (voucher) {
-      dispatch(deliver(wish, voucher))
+      dispatch(deliver(tapped, voucher))
       return undefined
     }
     const earlier = await openRedemptions(userId, bounty.id)
-    if (earlier.some(isAwaited)) return dispatch(joinRedemption(wish))
+    if (earlier.some(isAwaited)) return dispatch(joinRedemption(tapped))
     if (earlier.length) {
       if (!(await dispatch(lookForOutcome))) return { kind: 'failed' }
       if (await dispatch(isAnyPaid(earlier))) return undefined
@@ -131,8 +132,8 @@ export const redeemOnce =
     const known = findReward(getBounties(getState()), bounty.id) ?? bounty
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
     const attempt = createAttempt(known, { userId, quantity, chosen, timeLimit: timeLimitOf({ body }) })
-    const isFree = async () => !(await openRedemptions(userId, bounty.id)).some(isAwaited) && !(await isPaidElsewhere(wish))
-    if (!(await keepFirst(attempt, isFree))) return dispatch(joinRedemption(wish))
+    const isFree = async () => !(await openRedemptions(userId, bounty.id)).some(isAwaited) && !(await isPaidElsewhere(tapped))
+    if (!(await keepFirst(attempt, isFree))) return dispatch(joinRedemption(tapped))
 
     const { answer, error } = await redeemBounty(body).then(
       answer => ({ answer, error: undefined }),
@@ -143,8 +144,8 @@ export const redeemOnce =
       return undefined
     }
     console.log('A reward could not be redeemed', kindOf(error))
-    // An answer that decides nothing is none.
-    if (answer || isLost(error)) return dispatch(lookAfterLost(attempt))
+    // A response without a decision counts as lost.
+    if (answer || isLost(error)) return dispatch(checkLostResponse(attempt))
     await dropAttempt(attempt)
     const refusal = refusalOf(error)
     return refusal ? { kind: 'refused', code: refusal.code } : { kind: 'failed' }

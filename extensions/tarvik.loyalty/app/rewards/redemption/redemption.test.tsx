@@ -15,12 +15,12 @@ import { registerResources } from '../../state/resources'
 import { beginVoucher, endVoucher, getSecondsLeft, getVouchers } from '../voucher/vouchers'
 import { type Evidence, judge } from './judgeRedemption'
 import { ask, redeemQuestion } from './questions'
-import { redeemOnce, type Wish } from './redeemOnce'
+import { type RedemptionInput, redeemOnce } from './redeemOnce'
 import { openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 import { useRedemption } from './useRedemption'
 import { watchRewards } from './watchRewards'
 
-// The screens of rewards need no test here.
+// Replaces the reward screens, which aren't needed here.
 jest.mock('../detailScreens', () => require('./deliver'))
 
 const bounty: Bounty = { id: 5, name: 'Melange', needed_points: 100, consume_points: true, redeem_count: 2 }
@@ -51,42 +51,52 @@ const earned = entry('08:00:00', 50, { activity_class: 0 })
 const history = (...entries: Activity[]) => ({ ...gone, listsAt: sentAt + 48 * HOUR, history: [...entries, earned] })
 
 test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
-  ['its count is higher', 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
-  ['its count is the same', 'unpaid', {}, lists({ ...bounty, cr_points: 250 })],
-  ['nothing was loaded since', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
-  ['it is gone, and so are its points', 'paid', {}, lists({ id: 7, cr_points: 250 })],
-  ['nobody counts, and its points are gone', 'paid', uncounted, lists({ ...uncounted.bounty, cr_points: 250 })],
-  ['it was the only one for the points of the club', 'paid', {}, { ...gone, points: 250, pointsAt: sentAt + SECOND }],
-  ['the points of the club are older than the wish', 'unasked', {}, { ...gone, points: 250, pointsAt: sentAt - SECOND }],
-  ['it is gone, and its points are there', 'unasked', {}, lists({ id: 7, cr_points: 350 })],
-  ['it is gone, and only one of two is paid', 'unasked', { quantity: 2 }, lists({ id: 7, cr_points: 250 })],
+  ["the reward's count has gone up", 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
+  ["the reward's count is the same", 'unpaid', {}, lists({ ...bounty, cr_points: 250 })],
+  ['nothing has been loaded since', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
+  ['the reward is gone, and so are the points', 'paid', {}, lists({ id: 7, cr_points: 250 })],
+  ['there is no count, and the points are gone', 'paid', uncounted, lists({ ...uncounted.bounty, cr_points: 250 })],
+  ["only the club's balance shows that the points are gone", 'paid', {}, { ...gone, points: 250, pointsAt: sentAt + SECOND }],
+  ["the club's balance is older than the request", 'unasked', {}, { ...gone, points: 250, pointsAt: sentAt - SECOND }],
+  ['the reward is gone, but the points are not', 'unasked', {}, lists({ id: 7, cr_points: 350 })],
+  ['the reward is gone, but only half of the price', 'unasked', { quantity: 2 }, lists({ id: 7, cr_points: 250 })],
   [
-    'hours later its points may have gone elsewhere',
+    'the points are gone hours later, perhaps for something else',
     'unasked',
     {},
     { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt + HOUR },
   ],
-  ['his history has the price at that time', 'paid', {}, history(entry('12:00:02', 100))],
-  ['his history has another price', 'unpaid', {}, history(entry('12:00:02', 60))],
-  ['his history has points that he was given', 'unpaid', {}, history(entry('12:00:02', 100, { activity_class: 0 }))],
-  ['his history has points for a friend', 'unpaid', {}, history(entry('12:00:02', 100, { activity_code: 'WALLET_TRANSFER' }))],
-  ['his history has stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
-  ['the price in his history was another one’s', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
+  ['the history has the price at that time', 'paid', {}, history(entry('12:00:02', 100))],
+  ['the history has another price', 'unpaid', {}, history(entry('12:00:02', 60))],
+  ['the history only has earned points', 'unpaid', {}, history(entry('12:00:02', 100, { activity_class: 0 }))],
   [
-    'nobody knows when it was, and his history has the price long before',
+    'the history only has points for a friend',
+    'unpaid',
+    {},
+    history(entry('12:00:02', 100, { activity_code: 'WALLET_TRANSFER' })),
+  ],
+  ['the history only has stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
+  ['the price in the history belongs to another redemption', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
+  [
+    'its time is a guess, and the history has the price long before',
     'unclear',
     { isGuessed: true },
     history(entry('00:00:00', 100)),
   ],
-  ['his phone is in another time zone', 'unclear', {}, history(entry('13:00:02', 100))],
-  ['there is no history', 'unclear', {}, { ...gone, history: [] }],
-  ['it was free, and his history names it', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
-  ['it was free, and nothing tells', 'unclear', free, history(entry('12:00:02', 0, { activity_class: 2, message: 'Profil' }))],
-])('what became of a redemption without answer: %s', (_, expected, changed, evidence) => {
+  ['the history has the price an hour later, as from another time zone', 'unclear', {}, history(entry('13:00:02', 100))],
+  ['the history is empty', 'unclear', {}, { ...gone, history: [] }],
+  ['the reward was free, and the history names it', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
+  [
+    'the reward was free, and the history does not name it',
+    'unclear',
+    free,
+    history(entry('12:00:02', 0, { activity_class: 2, message: 'Profil' })),
+  ],
+])('if %s, a lost redemption counts as "%s"', (_, expected, changed, evidence) => {
   expect(judge({ ...attempt, ...changed }, { lists: {}, listsAt: sentAt + SECOND, ...evidence })).toBe(expected)
 })
 
-test('two quick taps ask once, with the price', () => {
+test('two quick taps open one question, with the price', () => {
   start()
   const onConfirm = jest.fn()
   ask(redeemQuestion(bounty), onConfirm)
@@ -97,9 +107,9 @@ test('two quick taps ask once, with the price', () => {
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
-/** How a request for a redemption goes: the server books it, or not, and answers or not. */
+/** How a redemption goes: whether the server books it, and what it answers. */
 interface Course {
-  /** Seconds until it is booked. */
+  /** Seconds until the server books it. Absent if the request is refused or lost. */
   books?: number
   answer?: Server[string]
 }
@@ -107,7 +117,7 @@ const lost = () => Promise.reject(new TypeError('Network request failed'))
 const success = answerWith(200, { success: true, fetched_bounty: { id: 9 } })
 const seconds = (count: number) => new Promise(resolve => setTimeout(resolve, count * 1000))
 
-/** A server that keeps books of what was redeemed, and a signed-in customer. */
+/** Starts a server that counts redemptions, and signs a customer in. */
 function start(course: Course = {}) {
   const server = { course, redeemed: 2, isDown: false }
   const redeem = async () => {
@@ -134,26 +144,30 @@ function start(course: Course = {}) {
 const onRedeemed = jest.fn()
 beforeEach(() => onRedeemed.mockClear())
 
-/** One more screen or tab that shows the reward. */
+/** Opens another screen or tab that shows the reward. */
 async function open() {
   const { result, unmount } = renderHook(() => useRedemption(bounty, { onRedeemed }), { wrapper: Wrapper })
   await act(async () => undefined)
-  return { redeem: (wish?: Wish) => act(async () => result.current.redeem(wish)), isBusy: () => result.current.isBusy, unmount }
+  return {
+    redeem: (input?: RedemptionInput) => act(async () => result.current.redeem(input)),
+    isBusy: () => result.current.isBusy,
+    unmount,
+  }
 }
 const refresh = () => act(async () => void (await getStore().dispatch(fetchBounties())))
 const vouchers = async () => (await getVouchers()).map(voucher => ({ ...voucher, left: getSecondsLeft(voucher) }))
 const attempts = async () => (await openRedemptions(7)).length
 
-const inShop: Wish = { chosen: { shop: 'Dorva Mitte' } }
+const inShop: RedemptionInput = { chosen: { shop: 'Dorva Mitte' } }
 
 test.each<[string, Course, string | undefined]>([
-  ['answered', { books: 5 }, undefined],
-  ['refused', { answer: answerWith(200, { success: false, code: 'BOUNTY_NOT_REDEEMABLE' }) }, 'cannot be redeemed'],
-  ['sent by nobody who is known', { answer: answerWith(401, { detail: 'Invalid token.' }) }, 'An error has occurred.'],
-  ['answered with a page, though it is booked', { books: 5, answer: answerWith(502, '<html>') }, undefined],
-  ['answered with nothing, though it is booked', { books: 5, answer: lost }, undefined],
-  ['lost', { answer: lost }, 'may already be redeemed'],
-])('a redemption that is %s: one request, and the customer learns what came of it', async (_, course, text) => {
+  ['accepts it', { books: 5 }, undefined],
+  ['refuses it', { answer: answerWith(200, { success: false, code: 'BOUNTY_NOT_REDEEMABLE' }) }, 'cannot be redeemed'],
+  ['rejects the token', { answer: answerWith(401, { detail: 'Invalid token.' }) }, 'An error has occurred.'],
+  ['books it, but answers with a web page', { books: 5, answer: answerWith(502, '<html>') }, undefined],
+  ['books it, but its response is lost', { books: 5, answer: lost }, undefined],
+  ['never gets the request', { answer: lost }, 'may already be redeemed'],
+])('a redemption is sent once, and customers learn the outcome, if the server %s', async (_, course, text) => {
   const server = start(course)
   const [first, second] = [await open(), await open()]
   for (const screen of [first, first, second]) await screen.redeem(inShop)
@@ -164,12 +178,12 @@ test.each<[string, Course, string | undefined]>([
   if (text) expect(dev.alert.shown?.message).toContain(text)
   else expect(dev.alert.shown).toBeNull()
   expect(server.balanceLoads()).toBeGreaterThan(0)
-  // The books, what the customer hears and what he has in his hands agree.
+  // The customer is told about a success, and gets a voucher, only if the server has booked the redemption.
   const isPaid = server.redeemed === 3
   expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
 })
 
-test('a code is shown that comes without its record', async () => {
+test('a code is shown even if the server sends no record with it', async () => {
   start({ books: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
   await (await open()).redeem(inShop)
   await wait(1000)
@@ -177,7 +191,7 @@ test('a code is shown that comes without its record', async () => {
   expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ voucher: undefined, received }))
 })
 
-test('one that is booked after its time is over still gives its voucher, which waits until the customer opens it', async () => {
+test('a redemption that is booked late still gives a voucher, whose time starts when the customer opens it', async () => {
   const server = start({ books: 33, answer: lost })
   const screen = await open()
   await screen.redeem({ ...inShop, quantity: 2 })
@@ -200,7 +214,7 @@ test('one that is booked after its time is over still gives its voucher, which w
   expect(await vouchers()).toMatchObject([{ ...about, left: 240 }])
 })
 
-test('two redemptions of which the first is booked late bring two vouchers', async () => {
+test('two redemptions give two vouchers, even if the first one is booked late', async () => {
   const server = start({ books: 33, answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -223,7 +237,7 @@ test('two redemptions of which the first is booked late bring two vouchers', asy
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test('what was never booked ends after two minutes, and a coffee that the staff books later brings no voucher', async () => {
+test('a redemption that is never booked ends after two minutes, and a later booking by the staff gives no voucher', async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -239,7 +253,7 @@ test('what was never booked ends after two minutes, and a coffee that the staff 
   expect([await attempts(), await vouchers(), onRedeemed.mock.calls.length]).toEqual([0, [], 0])
 })
 
-test('a lost redemption is not taken for the one before it, whose lists never came', async () => {
+test('a lost redemption is not mistaken for the one before, after which the rewards could not be loaded', async () => {
   const server = start({ books: 0 })
   await refresh()
   const screen = await open()
@@ -254,13 +268,13 @@ test('a lost redemption is not taken for the one before it, whose lists never ca
   expect(dev.alert.shown?.message).toContain('may already be redeemed')
 })
 
-/** What a tab that was closed or reloaded has left behind. */
+/** Stores the attempt of a tab that has been closed or reloaded. */
 const leave = (changed: Partial<RedemptionAttempt> = {}) => {
   const { key, ...left } = { ...attempt, key: 'redeeming:5:9', userId: 7, time: Date.now(), ...changed }
   return storage.setItem(key, JSON.stringify(left))
 }
 
-test('after a reload the reward is busy until its count tells that it was redeemed', async () => {
+test('after a reload, the reward is busy until its count shows the redemption', async () => {
   const server = start()
   await leave()
   const screen = await open()
@@ -273,7 +287,7 @@ test('after a reload the reward is busy until its count tells that it was redeem
   expect([screen.isBusy(), server.sent()]).toEqual([false, 0])
 })
 
-test('what another tab has had answered is not sent again by this one', async () => {
+test('a redemption that another tab has sent is not sent again', async () => {
   const server = start()
   const screen = await open()
   await leave()
@@ -281,11 +295,11 @@ test('what another tab has had answered is not sent again by this one', async ()
   await storage.removeItem('redeeming:5:9')
   await wait(4000)
   expect([server.sent(), screen.isBusy()]).toEqual([0, false])
-  // Nothing was paid there: it was refused, which the customer hears here, too.
+  // The other tab's request was refused, and customers read that here, too.
   expect(dev.alert.shown?.title).toBe('Error')
 })
 
-test('a form may take two minutes: until then no other tab pays for the reward', async () => {
+test('a form may take two minutes, and no other tab redeems the reward in the meantime', async () => {
   const server = start({ answer: () => seconds(115).then(success) })
   await (await open()).redeem({ fields: new FormData() })
   await wait(110_000)
@@ -294,7 +308,7 @@ test('a form may take two minutes: until then no other tab pays for the reward',
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
-test('a form that is booked after its two minutes still gives its voucher', async () => {
+test('a form that is booked after these two minutes still gives a voucher', async () => {
   const server = start({ books: 125, answer: () => seconds(90).then(lost) })
   await (await open()).redeem({ ...inShop, fields: new FormData() })
   await wait(123_000)
@@ -305,7 +319,7 @@ test('a form that is booked after its two minutes still gives its voucher', asyn
   expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
 })
 
-test('an attempt of another customer or of last month holds up nobody, and his own waits for the other one', async () => {
+test("attempts of another customer or from last month don't block a redemption, and the other customer's is kept", async () => {
   const server = start({ books: 0 })
   await leave({ key: 'redeeming:5:1', userId: 8 })
   await leave({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
@@ -316,10 +330,10 @@ test('an attempt of another customer or of last month holds up nobody, and his o
   expect((await storage.getAllKeys()).filter(key => key.startsWith('redeeming:'))).toEqual(['redeeming:5:1'])
 })
 
-describe('with a clock that was a day ahead and is right again', () => {
+describe('after the device clock has been a day ahead', () => {
   const ahead = () => Date.now() + 24 * HOUR
 
-  test('a reward that another tab has paid for then can be had again', async () => {
+  test('a reward that another tab has redeemed in that time can be redeemed again', async () => {
     const server = start({ books: 0 })
     await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
@@ -327,7 +341,7 @@ describe('with a clock that was a day ahead and is right again', () => {
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('a redemption whose answer was lost then is found, and its voucher waits though its page is open', async () => {
+  test('a redemption lost in that time is found, and an alert announces its voucher', async () => {
     const server = start()
     await leave({ time: ahead(), chosen: {} })
     await open()
@@ -338,7 +352,7 @@ describe('with a clock that was a day ahead and is right again', () => {
     expect(dev.alert.shown?.buttons.length).toBe(2)
   })
 
-  test('one that was never booked then ends after two minutes, and holds nobody up until then', async () => {
+  test('a redemption that was never booked ends after two minutes, and blocks nothing until then', async () => {
     const server = start({ books: 0 })
     await leave({ time: ahead() })
     const screen = await open()
@@ -352,7 +366,7 @@ describe('with a clock that was a day ahead and is right again', () => {
   })
 })
 
-test('where nothing can tell, the customer hears where to look', async () => {
+test('if the outcome can’t be found out, customers are told where to look', async () => {
   start()
   await leave({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
   await refresh()
@@ -361,7 +375,7 @@ test('where nothing can tell, the customer hears where to look', async () => {
   expect([await attempts(), await vouchers()]).toEqual([0, []])
 })
 
-test('what a former version has left open gives its voucher, too', async () => {
+test('an open redemption of an earlier release still gives a voucher', async () => {
   start()
   await storage.setItem(
     'redeeming:5',

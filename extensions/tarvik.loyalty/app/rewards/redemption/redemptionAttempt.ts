@@ -3,23 +3,23 @@ import { type Attempt, readAttempts } from '../../attempts'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { getCustomerRelationshipPoints, isPromoCode, isSameId } from '../rewardRules'
 
-/** What the voucher will say. */
+/** The customer's choices, which the voucher shows. */
 export interface ShopChoice {
   shop?: string
   variations?: { key: string; value: string }[]
 }
 
 export interface RedemptionAttempt extends Attempt {
-  /** As it was before: what has changed since then tells what became of the attempt. */
+  /** The reward before the redemption. Later changes show whether the attempt has succeeded. */
   bounty: Bounty
   quantity?: number
-  /** Of a redemption in a shop, which gives a voucher. */
+  /** Only for redemptions in a shop, which give a voucher. */
   chosen?: ShopChoice
-  /** What the server has given for it. */
+  /** The server's record of the redemption. */
   received?: PromoCodeRecord
-  /** How many payments of the same amount are known to be others' since then. */
+  /** How many payments of the same amount are known to belong to other redemptions. */
   othersPaid?: number
-  /** Seconds that its voucher had run at `time`. Absent until the customer shows the voucher. */
+  /** Seconds that the voucher had been running at `time`. Absent until the customer opens it. */
   used?: number
   /** The device clock was set back while the voucher ran. */
   wasSetBack?: boolean
@@ -32,29 +32,29 @@ export const createAttempt = (bounty: Bounty, about: Pick<RedemptionAttempt, 'us
   return { key: `${KIND}:${bounty.id}:${time}`, time, bounty, ...about }
 }
 
-/** A redemption whose answer was lost is looked for so long. One that is paid for is kept until its voucher is opened. */
+/** A redemption whose response was lost is forgotten after this time. Paid ones are kept until their voucher is over. */
 const LIFETIME_MS = 30 * DAY_MS
 
 async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> {
   const attempts = await readAttempts<RedemptionAttempt & { redeemCount?: number }>(KIND, LIFETIME_MS, userId)
   return attempts
     .map(({ redeemCount, ...attempt }) => {
-      // Former versions kept the count alone, under the id of the reward.
+      // Earlier releases only stored the count, and the reward's id in the key.
       const bounty = attempt.bounty ?? { id: attempt.key.split(':')[1]!, redeem_count: redeemCount }
       return { ...attempt, bounty }
     })
     .filter(({ bounty }) => bountyId === undefined || isSameId(bounty.id, bountyId))
 }
 
-/** The customer's redemptions whose outcome nobody has heard, of one reward or of all. */
+/** Returns the customer's redemptions with an unknown outcome, of one reward or of all. */
 export const openRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => !isPaid)
 
-/** For `vouchers.ts` alone: once a redemption is paid for, its record is a voucher. */
+/** Only for `vouchers.ts`: the record of a paid redemption is a voucher. */
 export const paidRedemptions = async (userId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId)).filter(({ isPaid }) => isPaid)
 
-/** Codes take the place of a voucher. */
+/** Promo codes replace the voucher. */
 export const givesVoucher = ({ bounty, chosen }: RedemptionAttempt): boolean => chosen !== undefined && !isPromoCode(bounty)
 
 export const isPaidFromSame = (a: Bounty, b: Bounty) =>
@@ -63,7 +63,7 @@ export const isPaidFromSame = (a: Bounty, b: Bounty) =>
 export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
   bounty.consume_points === false ? 0 : (bounty.needed_points ?? 0) * quantity
 
-/** Any reward as it is once this one has been redeemed. */
+/** Returns any reward as it is after this redemption, with the new count and balance. */
 export const afterRedemption =
   (attempt: RedemptionAttempt) =>
   (other: Bounty): Bounty => ({
@@ -73,7 +73,7 @@ export const afterRedemption =
     ...(isPaidFromSame(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
   })
 
-/** Any open attempt once this one is known to be paid. */
+/** Corrects another open attempt once this one is known to be paid. */
 export const afterPayment =
   (attempt: RedemptionAttempt) =>
   (other: RedemptionAttempt): RedemptionAttempt => {

@@ -9,10 +9,10 @@ import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { type Redeemed, useAnnouncements } from './announce'
 import { reloadAfterRedemption } from './deliver'
-import { followRedemption, type Problem, redeemOnce, type Wish } from './redeemOnce'
+import { followRedemption, type Problem, type RedemptionInput, redeemOnce } from './redeemOnce'
 import { openRedemptions } from './redemptionAttempt'
 
-/** Tells the customer why he has not got it, or that nobody knows whether he has. */
+/** Explains why the reward wasn't redeemed, or that it is unclear whether it was. */
 function explainProblem(problem: Problem): void {
   const failed = t('redeemInShopBountyScreen.alertErrorMessage')
   const isNotRedeemable = problem.kind === 'refused' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
@@ -25,15 +25,15 @@ function explainProblem(problem: Problem): void {
 }
 
 interface Redemption {
-  /** Also for one whose answer was lost, by a reload for example. */
+  /** Also called for a redemption whose response was lost, for example because of a reload. */
   onRedeemed: (redeemed: Redeemed) => void
-  /** For screens with texts of their own. */
+  /** Replaces the usual alert. */
   onProblem?: (problem: Problem) => void
-  /** What was asked for is done, wherever the customer is by now. */
+  /** Called after a success, even if the customer has left the screen. */
   onSent?: () => void
 }
 
-/** The one way to redeem a reward: once, however often it is asked for, on however many screens and in however many tabs. */
+/** Redeems a reward. However often customers press, on however many screens and tabs, only one request is sent. */
 export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainProblem, onSent }: Redemption) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty.id}`)
@@ -50,8 +50,10 @@ export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainP
 
   const goOn = useEffectEvent(() => void carryOut(followRedemption(bounty)))
   useEffect(() => {
-    openRedemptions(userId, bounty.id).then(attempts => attempts.some(isAwaited) && goOn())
+    openRedemptions(userId, bounty.id).then(attempts => {
+      if (attempts.some(isAwaited)) goOn()
+    })
   }, [bounty.id, userId])
 
-  return { isBusy, run, redeem: (wish: Wish = {}) => carryOut(redeemOnce(bounty, wish)) }
+  return { isBusy, run, redeem: (input: RedemptionInput = {}) => carryOut(redeemOnce(bounty, input)) }
 }

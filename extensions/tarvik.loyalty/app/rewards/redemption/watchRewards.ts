@@ -4,20 +4,20 @@ import { safeStorage } from 'brivola.persist/app/safeStorage'
 import type { Middleware } from 'redux'
 import { CLIENT_BOUNTY_SCHEMA } from '../../names'
 
-/** The code for it comes only when there is one: hardly any start needs it. */
-async function deliverUnheard(dispatch: Dispatch) {
+/** Loads the code for lost redemptions only if there are any. Hardly any start needs it. */
+async function settle(dispatch: Dispatch) {
   const keys = await safeStorage.getAllKeys()
-  if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).deliverUnheard)
+  if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).settleLostRedemptions)
 }
 
-/** Whenever rewards or points have been loaded, they may tell what became of a redemption without answer. */
+/** Whenever rewards or points have been loaded, checks whether they show the outcome of a lost redemption. */
 export const watchRewards: Middleware =
   ({ dispatch }) =>
   next =>
   action => {
     const result = next(action)
     if (isLoadSuccess(action, CLIENT_BOUNTY_SCHEMA) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)) {
-      deliverUnheard(dispatch).catch(error => console.log('Redemptions could not be looked at', kindOf(error)))
+      settle(dispatch).catch(error => console.log('Lost redemptions could not be checked', kindOf(error)))
     }
     return result
   }

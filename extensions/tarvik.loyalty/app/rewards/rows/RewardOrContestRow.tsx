@@ -14,7 +14,7 @@ import type { RowProps } from './rowParts'
 
 export interface RewardOrContestRowProps extends Partial<Omit<RowProps, 'progress' | 'style'>> {
   bounty: Bounty
-  /** "no" for the older look. */
+  /** "no" selects the older look. */
   newBountyLayout?: string
 }
 
@@ -29,7 +29,6 @@ function open({ id, name, contest }: Bounty) {
   navigateTo(contest ? getContestDetailScreen() : getBountyDetailScreen(), { bountyId: id, title: name })
 }
 
-/** One reward or contest of a list. */
 export const RewardOrContestRow = bindStyle(ext('ListBountiesView'))(
   memoWithTexts(({ bounty, newBountyLayout = 'yes', ...props }: DrawnProps) => {
     const isSignedIn = useSelector(isAuthenticated)

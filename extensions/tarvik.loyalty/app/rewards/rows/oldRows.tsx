@@ -28,7 +28,7 @@ export function OldContestRow(props: RowProps) {
   )
 }
 
-/** The older look of a reward: what it costs, and an icon when it can be had. */
+/** The older look of a reward: its price, and an icon if it can be redeemed. */
 export function OldRewardRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, style } = props
   const statusName = bounty.required_status?.name

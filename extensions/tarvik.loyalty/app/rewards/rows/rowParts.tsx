@@ -9,7 +9,7 @@ type Look = StyleOf<'tarvik.loyalty.ListBountiesView'>
 export interface RowProps {
   bounty: Bounty
   userAuthenticated: boolean
-  /** From 0; 1 and more is enough. */
+  /** Starts at 0. From 1 on, the customer has enough points. */
   progress: number
   showBountyShopInList: boolean
   /** Lets a screen size the pictures of its list. */
@@ -38,7 +38,7 @@ export function RowProgress({ progress, style }: Pick<RowProps, 'progress' | 'st
   )
 }
 
-/** What can be done now. The whole row is pressed, not this label. */
+/** Says what the customer can do. It isn't a button itself: the whole row is. */
 export const ActionLabel = ({ text, style }: { text: string; style: Look }) => (
   <View style={style.underlineStyle}>
     <Text style={style.awardsRedeemTextStyle}>{text}</Text>

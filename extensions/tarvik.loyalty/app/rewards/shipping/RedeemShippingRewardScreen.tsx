@@ -33,7 +33,9 @@ export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScr
   return <Shipping key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
 })
 
-/** Where the parcel goes: to what is typed here, or to the address of the profile, as the client wants it. */
+/**
+ * Decides where the parcel goes: to an address that the customer types here, or to that of the profile, as the client has chosen.
+ */
 function useDestination(bounty: Bounty) {
   const own = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
   const { address, type, forget } = useTypedAddress(bounty)
@@ -64,7 +66,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
     setSeenPrice(price)
     form.setOpen(true)
   }
-  /** The form covers the price, which may go up while the customer fills it in. */
+  /** The form covers the price, so customers have to see it again if it went up in the meantime. */
   function confirmForm() {
     if (price > seenPrice) showAlert(t('priceHasRisen'), priceText(bounty, paidQuantity))
     else redeem()
@@ -102,7 +104,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   )
 }
 
-/** Nothing of what he will get is cut off. */
+/** Shows the picture without cutting anything off. */
 const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain' }
 
 const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: Look }) =>
@@ -115,7 +117,7 @@ const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> &
 interface PriceProps {
   bounty: Bounty
   paidQuantity: number
-  /** Of all of them together. */
+  /** The total price. */
   price: number
   style: Look
 }

@@ -18,11 +18,11 @@ import { checkAddress } from './checkAddress'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
-/** Profiles keep the house number apart; on a parcel it belongs to the street. */
+/** Adds the house number to the street, as on a parcel. Profiles store it separately. */
 const streetOf = ({ street, street_number }: NonNullable<UserProfile['address']> = {}): string =>
   street ? [street, street_number].filter(Boolean).join(' ') : ''
 
-/** As the profile and the fields of the client's own have it, the choices by their titles. */
+/** Returns the profile's address and the client's own fields, with the titles of choices instead of their values. */
 function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): AnyRecord {
   const own = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
     const definition = getCustomUserFieldByKey(definitions, key)
@@ -38,7 +38,7 @@ function useAddressData() {
   return useMemo(() => getAddressData(user, definitions), [user, definitions])
 }
 
-/** The address of the profile, and what the client wants to know of it for a parcel. */
+/** Checks whether the profile has the address fields that the client requires for a parcel. */
 export function useProfileAddress(required?: unknown) {
   const data = useAddressData()
   const definitions = useSelector(getCustomUserFields)
@@ -52,7 +52,7 @@ export interface TypedAddress {
   city: string
 }
 
-/** What is typed is for this parcel alone: the profile stays as it is. */
+/** Holds an address that the customer types for this parcel only. The profile doesn't change. */
 export function useTypedAddress({ id }: Bounty) {
   const saved = useSelector(getUser)?.address ?? {}
   const { typed, type, forget } = useTyped<TypedAddress>(`parcel ${id}`)
@@ -91,7 +91,7 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
   </View>
 )
 
-/** The address of the profile, which is changed there. */
+/** Shows the profile's address, with a link to the profile to change it. */
 export function AddressBox({ isComplete, style }: { isComplete: boolean; style: Look }) {
   const data = useAddressData()
   return (

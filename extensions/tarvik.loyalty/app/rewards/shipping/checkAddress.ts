@@ -11,7 +11,7 @@ interface ClientFields {
   attributes?: Record<string, FieldSettings>
 }
 
-/** Nobody can tell a field that there isn't: it is not waited for. One that nobody may change leaves the address incomplete. */
+/** Checks the required fields. Unknown ones are ignored, because nobody could fill them in. */
 export function checkAddress(required = usual, data: AnyRecord, { definitions = [], attributes }: ClientFields) {
   const own = (name: string) => definitions.find(({ key }) => key === name)
   const isThere = (name: string) => ofProfile.includes(name) || Boolean(own(name))

@@ -12,7 +12,7 @@ type Generator = AnyComponent & {
   prepareDataForSubmission(data: FormValues, definition: object, prefix: string): Promise<FormData>
 }
 
-/** What the client wants to know with a redemption. An app without forms does not ask. */
+/** Holds the client's form for this reward. Apps without the extension for forms skip it. */
 export function useRewardForm({ id, app_form: form }: Bounty) {
   const keptAs = `reward ${id}`
   const { forget } = useTyped(keptAs)
@@ -28,9 +28,9 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
     setOpen,
     setValues,
     forget,
-    /** One that nobody has seen yet is not, also where nothing has to be filled in. */
+    /** True without a form. Otherwise false until the customer has seen it, even if no field is required. */
     isValid: !isWanted || (values !== undefined && Generator!.validateFormData(values, definition, false)),
-    /** The start of the request; nothing when nothing was filled in. */
+    /** Returns the form's part of the request, or undefined if nothing was filled in. */
     createBody: async () =>
       isWanted && values && Object.keys(values).length
         ? Generator!.prepareDataForSubmission(values, definition, 'form_data__')
@@ -46,7 +46,7 @@ interface RewardFormProps {
   style: StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 }
 
-/** Takes the place of the reward until it is filled in. */
+/** Replaces the reward's screen until the form is filled in. */
 export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFormProps) {
   const { Generator, keptAs, setOpen, setValues, forget } = form
   const close = () => setOpen(false)

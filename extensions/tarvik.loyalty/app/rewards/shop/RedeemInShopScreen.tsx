@@ -76,7 +76,6 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
   )
 }
 
-/** What is redeemed, and what it costs. */
 function RewardLine({ bounty, quantity, hasQuantities }: { bounty: Bounty; quantity: number; hasQuantities: boolean }) {
   const paidQuantity = usePaidQuantity(bounty, quantity)
   return (
@@ -91,7 +90,7 @@ function RewardLine({ bounty, quantity, hasQuantities }: { bounty: Bounty; quant
   )
 }
 
-/** Where it is handed out. An app without places has nothing to choose from. */
+/** Lets the customer choose the shop. Apps without places show only the heading. */
 function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: ChosenShop) => void }) {
   const [Picker] = useState(getPlacePicker)
   const category = useSelector(state => getVrelSettings(state, 'loyalty')?.reward_redeem_location_category)

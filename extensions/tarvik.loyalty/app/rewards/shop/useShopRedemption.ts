@@ -15,14 +15,14 @@ import { useRedemption } from '../redemption/useRedemption'
 import { formatVariations, isFullyChosen } from '../variations'
 import { useVoucher } from '../voucher/useVoucher'
 
-/** A place as the picker gives it. */
+/** A place, as the picker returns it. */
 export type ChosenShop = PreferredShop & { name?: string; title?: string }
 
-/** A reward without a shop of its own may ask for the one where it is handed out. */
+/** For rewards without a shop of their own, the client may require customers to choose the shop they are in. */
 export const isShopRequired = ({ require_shop_when_redeemed, shop }: Bounty): boolean =>
   Boolean(require_shop_when_redeemed) && !(shop && Object.keys(shop).length)
 
-/** Redeems a reward at the till, and shows what has to be presented there. */
+/** Redeems a reward in a shop, and shows the voucher or the codes that customers present at the till. */
 export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, choices: Choices, navigation: Navigation) {
   const dispatch = useDispatch()
   const isHere = useIsHere()
@@ -40,7 +40,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     if (redeemed.voucher) voucher.show(redeemed.voucher)
     else if (received) setCodes(received)
     else {
-      // Its code could not be loaded.
+      // The reward's codes couldn't be loaded.
       leave()
       tellRedeemed(redeemed)
     }
@@ -67,7 +67,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
         t('redeemInShopBountyScreen.alertShopRequired.text'),
       )
     }
-    // It may have been redeemed in another tab since this one was drawn.
+    // The reward may have been redeemed in another tab since this screen was drawn.
     if (await voucher.open()) return
     confirmPrice(rewardOffer(bounty, choices.quantity), send)
   }

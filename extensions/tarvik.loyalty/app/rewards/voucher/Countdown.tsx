@@ -17,7 +17,7 @@ function longTimes(seconds: number): string {
   return `${t('countingDays', { count: days })}${days ? '  ' : ''}${t('countingHours', { count: hours })}`
 }
 
-/** Changes once an hour, and so has a clock of its own. */
+/** A component of its own, because it changes only once an hour. */
 function DaysAndHours({ voucher, style }: CountdownProps) {
   const text = useTicking(() => longTimes(Math.max(0, getSecondsLeft(voucher))))
   return text.trim() ? <Text style={style.modalText}>{text}</Text> : null
@@ -29,10 +29,10 @@ const shortTime = (seconds: number): string =>
     .map(part => String(part).padStart(2, '0'))
     .join(':')
 
-/** In one line. */
+/** Returns the time in one line. */
 export const timeText = (seconds: number): string => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
 
-/** In words, without what is zero. */
+/** Returns the time in words, without parts that are zero. */
 export function spokenTime(seconds: number): string {
   const units = (['Minutes', 'Seconds'] as const).map((unit, i) => {
     const count = splitHour(seconds)[i]!
@@ -41,7 +41,7 @@ export function spokenTime(seconds: number): string {
   return [longTimes(seconds).trim(), ...units].filter(Boolean).join(' ')
 }
 
-/** Negative once the time is up. Stores every ten seconds how long the voucher has run. */
+/** Returns a negative number once the time is up. Stores every ten seconds how long the voucher has run. */
 export function useSecondsLeft(voucher: Voucher): number {
   const left = useTicking(() => getSecondsLeft(voucher))
   const tens = Math.floor(left / 10)
@@ -67,7 +67,7 @@ function MinutesAndSeconds({ voucher, style, onEnd }: CountdownProps & { onEnd: 
   )
 }
 
-/** How long the voucher can still be shown. */
+/** Shows how much longer the voucher is valid. */
 export const Countdown = (props: CountdownProps & { onEnd: () => void }) => (
   <>
     <DaysAndHours {...props} />

@@ -8,7 +8,7 @@ import { useVouchers } from './useVoucher'
 import { VoucherModal } from './VoucherModal'
 import { isWaiting, type Voucher } from './vouchers'
 
-/** Each voucher as a bar that opens it. */
+/** Shows a bar for each voucher, which opens it. */
 export function VoucherBars() {
   const { vouchers } = useVouchers()
   const [shown, setShown] = useState<Voucher>()

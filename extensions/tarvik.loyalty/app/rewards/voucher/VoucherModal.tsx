@@ -25,20 +25,24 @@ interface VoucherModalProps {
   onFinishPressed: () => void
 }
 
-/** Follows the voucher on the screen, which may end in another tab. */
+/** Keeps the shown voucher up to date: it may be used up in another tab. */
 function useShownVoucher(given: Voucher) {
   const [voucher, setVoucher] = useState(given)
   const read = useEffectEvent(async () => setVoucher(await readVoucher(voucher)))
   useEffect(() => {
     read()
-    return appState.on(state => void (state === 'active' && read()))
+    return appState.on(state => {
+      if (state === 'active') read()
+    })
   }, [])
-  const begin = async () => isWaiting(voucher) && setVoucher(await beginVoucher(voucher))
+  const begin = async () => {
+    if (isWaiting(voucher)) setVoucher(await beginVoucher(voucher))
+  }
   const onEnd = useCallback(() => setVoucher(expire), [])
   return { voucher, begin, onEnd }
 }
 
-/** Customers show this at the till. The time of a voucher that has waited begins once they see it. */
+/** Customers show this at the till. The time of a waiting voucher begins when it appears. */
 export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ voucher: given, onFinishPressed, style }) => {
   const { voucher, begin, onEnd } = useShownVoucher(given)
   const { bounty } = voucher
@@ -102,11 +106,11 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
   )
 })
 
-/** On a small phone the second button gets a line of its own. */
+/** On small phones, the second button gets a line of its own, so that no label is cut off. */
 const wholeLabel = { width: undefined, minWidth: 130 }
 const wide = { alignSelf: 'stretch' }
 
-/** What was redeemed, and where. */
+/** Shows what was redeemed, and where. */
 function About({ voucher, style }: { voucher: Voucher; style: Look }) {
   const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
   const { bounty, chosen, received, quantity = 1 } = voucher
@@ -130,7 +134,7 @@ function About({ voucher, style }: { voucher: Voucher; style: Look }) {
   )
 }
 
-/** For the till's scanner: who the customer is, else what he gets. */
+/** A barcode for the till's scanner. Depending on the client's settings, it identifies the customer or the reward. */
 function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: Look }) {
   const { width } = useWindowDimensions()
   const settings = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}

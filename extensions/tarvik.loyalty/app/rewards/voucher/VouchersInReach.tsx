@@ -5,12 +5,14 @@ import { mayHaveVouchers, onVouchersChanged } from './storedVouchers'
 
 const VoucherBars = lazyPart(async () => (await import('../detailScreens')).VoucherBars)
 
-/** At the top of the home and of the lists: what the customer has paid for and can still show. Its code comes with the first one. */
+/** Shows the customer's vouchers at the top of the home and of lists. Loads the code for them only if there are any. */
 export function VouchersInReach() {
   const [isNeeded, setNeeded] = useState(false)
   const look = useCallback(() => {
     mayHaveVouchers().then(
-      found => found && setNeeded(true),
+      found => {
+        if (found) setNeeded(true)
+      },
       () => undefined,
     )
   }, [])

@@ -9,16 +9,16 @@ import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 /** Says how long a voucher can be shown. */
 export const explainStart = (seconds: number): string => t('voucherModal.beginsWhenShown', { time: spokenTime(seconds) })
 
-/** The reward's page may have to load first. */
+/** Long enough for the reward's screen to load. */
 const OPENS_WITHIN_MS = 60_000
 let wanted: { bountyId: Id; time: number } | undefined
 
-/** The customer has just agreed to show this reward's voucher, and isn't asked again on its page. */
+/** Remembers that the customer has just agreed to show this reward's voucher, so that its screen doesn't ask again. */
 export function expectVoucher(bountyId: Id): void {
   wanted = { bountyId, time: Date.now() }
 }
 
-/** Asks before the time of a voucher begins: a look at home would use it up. */
+/** Asks before the time of a voucher begins: opening it at home would use it up. */
 export function askToShow(voucher: Voucher, show: (voucher: Voucher) => void): void {
   const { bounty } = voucher
   const isWanted = wanted && isSameId(wanted.bountyId, bounty.id) && ageOf(wanted.time) < OPENS_WITHIN_MS

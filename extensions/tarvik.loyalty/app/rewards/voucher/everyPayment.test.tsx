@@ -4,8 +4,8 @@ import { createDeviceOf } from '../../../test/device'
 import type { startTab } from '../../../test/tab'
 import type { Bounty } from '../../records'
 
-// Random sequences of everything that may happen between a payment and the end of its voucher, on the real screens. Clock, storage,
-// lock and server are fakes. To run more sequences: `SEQUENCES=300 SEED=7 npx jest everyPayment`.
+// Runs random sequences of everything that may happen between a payment and the end of its voucher, on the real screens. Clock,
+// storage, lock and server are fakes. To run more sequences: `SEQUENCES=300 SEED=7 npx jest everyPayment`.
 
 const SEQUENCES = Number(process.env.SEQUENCES ?? 10)
 const SEED = Number(process.env.SEED ?? 1)
@@ -14,7 +14,7 @@ const HOUR = 3600
 /** Countdowns show whole seconds, and taps take a moment. */
 const TOLERANCE = 2
 
-// Each tab loads modules of its own. It shares these: they hold no state of the app, and loading them takes long.
+// Each tab loads its own copy of all modules except these, which hold no state of the app and are slow to load.
 const shared = ['react', 'react/jsx-runtime', 'react/jsx-dev-runtime', 'react-native', 'react-redux', '@react-navigation/native']
 for (const name of [...shared, '@tanstack/react-query', '@testing-library/react-native', '@app/kit']) {
   const module = jest.requireActual(name)
@@ -23,14 +23,14 @@ for (const name of [...shared, '@tanstack/react-query', '@testing-library/react-
 
 type Customer = 'Mila' | 'Jonas'
 
-/** What a payment entitles its customer to. */
+/** A voucher that a customer has paid for, and must therefore see. */
 interface Voucher {
   owner: Customer
-  /** In seconds, by a clock that nobody sets. */
+  /** In seconds, by a clock that nobody can set. */
   begun?: number
-  /** The device clock was set while the voucher ran: nobody can tell how much time is left. */
+  /** The device clock was set while the voucher ran, so the remaining time is unknown. */
   isUnclear?: boolean
-  /** Paid for while the storage was full: no other tab knows what becomes of it. */
+  /** Paid for while the storage was full, so no other tab knows about it. */
   isUnstored?: boolean
 }
 
@@ -41,11 +41,11 @@ interface Tab extends ReturnType<typeof startTab> {
 }
 
 const createWorld = () => ({
-  /** In seconds, by a clock that nobody sets. */
+  /** In seconds, by a clock that nobody can set. */
   now: 0,
   customer: 'Mila' as Customer,
   vouchers: [] as Voucher[],
-  /** The first one is in front. */
+  /** The first one is in the foreground. */
   tabs: [] as Tab[],
   entries: new Map<string, string>(),
   isFull: false,
@@ -61,7 +61,7 @@ const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resol
 
 // The server
 
-/** How a redemption goes. */
+/** How a redemption goes: whether the server books and answers it. */
 interface Course {
   /** Seconds until the server books it. Absent if the request gets lost. */
   books?: number
@@ -145,7 +145,7 @@ const find = (testID: string | RegExp) => front().view.queryAllByTestId(testID)
 const isShowing = () => find('modal.voucher').length > 0
 const bars = /^voucher\.(running|waiting)/
 
-/** Answers what the app asks, and waits for what follows. */
+/** Answers the app's questions, and waits for what follows. */
 async function goOn(showsVoucher = false) {
   await wait(1)
   const { alert } = front().dev
@@ -194,7 +194,7 @@ async function restart(customer = world.customer, after = 0) {
   world.tabs = [openTab()]
 }
 
-/** `fireEvent` reaches only the tab that was rendered last. */
+/** Replaces `fireEvent`, which only reaches the tab that was rendered last. */
 const fire = (element: ReactTestInstance, handler: 'onPress' | 'onShow') =>
   act(async () => {
     let target: ReactTestInstance | null = element
@@ -210,8 +210,12 @@ const events = {
   'redeem, request lost': () => redeem({}),
   'redeem, booked late': () => redeem({ books: 40 }),
   'show on page': () => pressOnPage('reward.voucher', true),
-  show: async () => isShowing() || (await press(bars, true)),
-  'not now': async () => isShowing() || (await press(/^voucher\.waiting/)),
+  async show() {
+    if (!isShowing()) await press(bars, true)
+  },
+  async 'not now'() {
+    if (!isShowing()) await press(/^voucher\.waiting/)
+  },
   async close() {
     if (!find('voucher.later').length) return
     await press('voucher.later')
@@ -253,13 +257,13 @@ const events = {
 }
 type Event = keyof typeof events
 
-// What the customer must see
+// The vouchers that the customer must see
 
 const leftOf = ({ begun = world.now }: Voucher) => FULL_TIME - (world.now - begun)
 const textOf = (element?: ReactTestInstance | string): string =>
   typeof element === 'string' ? element : (element?.children.map(textOf).join(' ') ?? '')
 
-/** Undefined for a voucher that waits. */
+/** Returns the time on a voucher. Undefined if the voucher is still waiting. */
 function readTime(element?: ReactTestInstance): number | undefined {
   const [, minutes, rest] = /(\d\d):(\d\d)/.exec(textOf(element)) ?? []
   return minutes ? Number(minutes) * 60 + Number(rest) : undefined
@@ -272,13 +276,13 @@ function fits(voucher: Voucher, seen?: number): boolean {
 }
 const mayBeMissing = (voucher: Voucher): boolean =>
   Boolean(voucher.isUnclear || voucher.isUnstored) || Math.abs(leftOf(voucher)) <= TOLERANCE
-/** Those that must be there come first. */
+/** Returns the vouchers that the customer may see. Those that they must see come first. */
 const owned = () =>
   world.vouchers
     .filter(voucher => voucher.owner === world.customer && (mayBeMissing(voucher) || leftOf(voucher) > 0))
     .sort((a, b) => Number(mayBeMissing(a)) - Number(mayBeMissing(b)))
 
-/** Finds out which voucher has just come on the screen. The time of one that has waited begins. */
+/** Finds out which voucher has just been opened. If it was waiting, its time begins. */
 function identifyShown(): Voucher | undefined {
   const left = readTime(find('voucher.countdown')[0])
   if (left === undefined) return undefined
@@ -337,7 +341,7 @@ async function run(sequence: Event[]): Promise<string | undefined> {
   }
 }
 
-/** Leaves out every event that the fault doesn't need. */
+/** Removes all events that aren't needed to reproduce the fault. */
 async function shorten(sequence: Event[]): Promise<Event[]> {
   for (const index of sequence.keys()) {
     const shorter = sequence.filter((_, i) => i !== index)

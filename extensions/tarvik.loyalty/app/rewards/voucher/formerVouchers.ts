@@ -22,7 +22,7 @@ function toAttempt(key: string, text: string): RedemptionAttempt {
   return { ...about, key: `redeeming:${key}:${time}`, bounty, chosen: { shop, variations }, time, used, isPaid: true }
 }
 
-/** Takes over the vouchers that an earlier release has left running. */
+/** Converts running vouchers that were stored by an earlier release. */
 export async function convertFormerVouchers(): Promise<void> {
   if (!(await findFormerVouchers()).length) return
   await changeAttempts(async () => {

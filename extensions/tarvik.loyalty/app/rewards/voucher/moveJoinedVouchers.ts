@@ -8,7 +8,7 @@ async function move(from: Id, to: Id) {
   if (await mayHaveVouchers()) await (await import('../detailScreens')).giveVouchers(from, to)
 }
 
-/** When the server joins the device's account to a customer's own, the vouchers of the device come along. */
+/** When the server joins the device's account to the customer's own, the vouchers move along. */
 export const moveJoinedVouchers: Middleware = () => next => action => {
   const result = next(action)
   if (!hasType<() => { type: string; payload: LoginPayload }>(action, LOGIN)) return result

@@ -1,6 +1,6 @@
 import { safeStorage } from 'brivola.persist/app/safeStorage'
 
-// Tells whether there are any vouchers. Every start loads this file; all other code for vouchers is loaded only when there is one.
+// Finds out whether there are any vouchers. Every start loads this file, and the rest of the code for vouchers only if needed.
 
 const listeners = new Set<() => void>()
 /** Returns a function that removes the listener. */
@@ -12,7 +12,9 @@ export const tellVouchersChanged = () => {
   for (const listener of [...listeners]) listener()
 }
 
-/** Earlier releases stored a running voucher under the short id of its reward, others of the same reward under `reward:customer`. */
+/**
+ * Earlier releases stored the first running voucher of a reward under the reward's id, and further ones under `reward:customer`.
+ */
 const FORMER_KEY = /^[\w-]+(:[\w-]+)?$/
 
 export async function findFormerVouchers(): Promise<(readonly [key: string, text: string])[]> {

@@ -10,7 +10,10 @@ import { getVouchers, ofReward, type Voucher } from './vouchers'
 
 const none: Voucher[] = []
 
-/** The customer's vouchers. They are read again whenever the screen is seen again, and when one is added, begins or ends. */
+/**
+ * Returns the customer's vouchers. Reads them again whenever the customer returns to the screen, and when a voucher is added,
+ * begins or ends.
+ */
 export function useVouchers() {
   const [vouchers, setVouchers] = useState(none)
   const userId = useSelector(getUser)?.id
@@ -19,7 +22,7 @@ export function useVouchers() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the vouchers depend on both
   const look = useCallback(async () => {
     const found = await getVouchers()
-    // Most have none: what shows a reward need not be drawn again for that.
+    // Most customers have none. Keeping the same empty list avoids drawing again.
     setVouchers(last => (found.length || last.length ? found : last))
     return found
   }, [userId, fullTime])
@@ -31,15 +34,15 @@ export function useVouchers() {
   return { vouchers, look }
 }
 
-/** The reward as it was when the customer redeemed it, as long as he can show its voucher. */
+/** Returns the reward as it was when the customer redeemed it, as long as its voucher is valid. */
 export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(useVouchers().vouchers, bountyId)?.bounty
 
-/** The customer's voucher of a reward, and the one on the screen. */
+/** Returns the customer's voucher for a reward, and functions to show and hide it. */
 export function useVoucher({ id }: Bounty, isRedeeming: boolean) {
   const { vouchers, look } = useVouchers()
   const [shown, setShown] = useState<Voucher>()
   useEffect(() => {
-    // Another tab may have got it.
+    // Another tab may have added the voucher, and doesn't notify this one.
     if (!isRedeeming) look()
   }, [look, isRedeeming])
 

@@ -10,30 +10,34 @@ import { convertFormerVouchers } from './formerVouchers'
 import { tellVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
 
-// A voucher is a redemption that is paid for. Its record is the attempt itself, which only this module reads and changes from then on:
+// A voucher is a redemption that is paid for. Its record is the attempt itself. From then on, only this module reads and changes
+// it:
 //
-// - without `used`: the voucher waits until the customer shows it
-// - with `used`: it had run for so many seconds at `time`
+// - without `used`: the voucher waits until the customer opens it
+// - with `used`: the voucher had been running for this many seconds at `time`
 // - no record: the voucher is over
 //
-// Setting the phone's clock back must not give a voucher more time. So `performance.now()` counts while a voucher is on the screen,
-// and the seconds that it has run are stored on the way.
+// Setting the phone's clock back must not extend a voucher. While a voucher is on the screen, its time is therefore measured with
+// `performance.now()`, and stored regularly.
 
 export interface Voucher extends RedemptionAttempt {
-  /** When its time began, by `performance.now()`. */
+  /** When the voucher's time began, by `performance.now()`. */
   begun?: number
   /** How far `Date.now()` was ahead of `performance.now()` when the voucher was read. */
   clockLead: number
 }
 
-/** Phones correct their clocks by less on their own. */
+/**
+ * If the device clock gains more than this on `performance.now()`, the phone was asleep. Smaller jumps are corrections of the
+ * clock.
+ */
 const ASLEEP_MS = 5000
 
 const getClockLead = () => Date.now() - performance.now()
 
 export const isWaiting = ({ begun }: Voucher) => begun === undefined
 
-/** Negative once the time is up. */
+/** Returns a negative number once the time is up. */
 export function getSecondsLeft({ begun = performance.now() }: Voucher): number {
   return getVoucherSeconds(getStore().getState()) - Math.round((performance.now() - begun) / 1000)
 }
@@ -46,7 +50,7 @@ export function toVoucher(attempt: RedemptionAttempt): Voucher {
   if (used === undefined) return voucher
   const age = ageOf(time)
   if (!Number.isNaN(age)) return { ...voucher, begun: performance.now() - used * 1000 - age }
-  // A clock that is put right goes back once. The second time ends the voucher, or it could be kept running for days.
+  // Correcting a clock sets it back once. The second time ends the voucher, or customers could keep it running for days.
   return wasSetBack ? expire(voucher) : { ...voucher, begun: performance.now() - used * 1000, wasSetBack: true }
 }
 
@@ -55,7 +59,7 @@ export async function getVouchers(): Promise<Voucher[]> {
   await convertFormerVouchers()
   const state = getStore().getState()
   const vouchers = (await paidRedemptions(getUser(state)?.id)).map(toVoucher)
-  // Without the client's settings nobody knows how long a voucher runs.
+  // Without the client's settings, the duration of a voucher is unknown.
   const isForgotten = (voucher: Voucher) => getAppSettings(state) && getSecondsLeft(voucher) * 1000 < -DAY_MS
   for (const voucher of vouchers) if (isForgotten(voucher)) dropAttempt(voucher)
   return vouchers.filter(voucher => getSecondsLeft(voucher) > 0).sort((a, b) => Number(isWaiting(a)) - Number(isWaiting(b)))
@@ -64,7 +68,10 @@ export async function getVouchers(): Promise<Voucher[]> {
 export const ofReward = (vouchers: Voucher[], id?: Id) => vouchers.find(({ bounty }) => isSameId(bounty.id, id))
 export const findVoucher = async (bountyId: Id) => ofReward(await getVouchers(), bountyId)
 
-/** Returns the voucher as it is stored now: another tab may have used it. If the storage can't be read, the voucher goes on. */
+/**
+ * Returns the voucher as it is stored now: another tab may have used it up. If the storage can't be read, the voucher stays
+ * valid.
+ */
 export async function readVoucher(voucher: Voucher): Promise<Voucher> {
   try {
     const record = await readAttempt(voucher)
@@ -82,17 +89,17 @@ const change = (voucher: Voucher, next: (record: RedemptionAttempt) => Partial<R
     if (record) await keepAttempt({ ...record, ...next(record) })
   })
 
-/** Turns the attempt into a voucher that waits. Called inside `changeAttempts`. */
+/** Turns the attempt into a voucher that waits to be opened. Must be called inside `changeAttempts`. */
 export async function addVoucher({ received, isOver, chosen, ...attempt }: RedemptionAttempt): Promise<void> {
   const variations = received?.variations ?? chosen?.variations
   await keepAttempt({ ...attempt, chosen: { ...chosen, variations }, isPaid: true })
   tellVouchersChanged()
 }
 
-/** The time begins when the customer sees the voucher, unless it already runs in another tab. */
+/** Starts the voucher's time, unless it is already running in another tab. Called when the customer sees the voucher. */
 export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
   const [time, begun] = [Date.now(), performance.now()]
-  // The record must not grow: a full storage would refuse it, and after a reload the voucher would have its full time again.
+  // The record must not grow. A full storage would reject it, and after a reload the voucher would have its full time again.
   await change(voucher, ({ used }) => (used === undefined ? { used: 0, time, timeLimit: undefined } : {}))
   tellVouchersChanged()
   return readVoucher({ ...voucher, begun })
@@ -103,7 +110,7 @@ export async function countVoucher(voucher: Voucher): Promise<void> {
   const { begun, clockLead, wasSetBack } = voucher
   if (begun === undefined) return
   await change(voucher, () => {
-    // `performance.now()` stands still while the phone sleeps. The stored time is right then.
+    // `performance.now()` stops while the phone is asleep. The time that is already stored is then right.
     if (getClockLead() - clockLead > ASLEEP_MS) return {}
     const used = performance.now() - begun
     return { used: Math.floor(used / 1000), time: Date.now() - Math.round(used % 1000), wasSetBack }
@@ -113,11 +120,11 @@ export async function countVoucher(voucher: Voucher): Promise<void> {
 export async function endVoucher(voucher: Voucher): Promise<void> {
   const drop = () => dropAttempt(voucher).then(tellVouchersChanged)
   await drop()
-  // Another tab may have been storing its count at that moment.
+  // Another tab may have stored the voucher's time at the same moment.
   await changeAttempts(drop)
 }
 
-/** For a customer whose account the server has joined to another one. */
+/** Moves the vouchers when the server has joined one account to another. */
 export async function giveVouchers(from: Id, to: Id): Promise<void> {
   await convertFormerVouchers()
   await changeAttempts(async () => {
