@@ -6,7 +6,7 @@ export { screens } from './app/screens'
 export { reducer } from './app/state/reducer'
 export { brivola } from './app/texts'
 
-// What others find while the app runs
+// Used by other extensions, which look them up while the app runs
 
 export const AccountNavigationBarItem = lazyPart(
   async () => (await import('./app/account/AccountNavigationBarItem')).AccountNavigationBarItem,

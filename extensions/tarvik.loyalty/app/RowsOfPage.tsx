@@ -38,7 +38,10 @@ const RowBlock = memoWithTexts(({ items, from, to, keyOf, renderRow }: RowBlockP
   </View>
 ))
 
-/** A list that may be long, on a page that scrolls as a whole. More rows render as the customer comes near the end, and stay after that. */
+/**
+ * A list that may be long, on a page that scrolls as a whole. More rows render as the customer comes near the end, and stay after
+ * that.
+ */
 export function RowsOfPage<Item>(props: RowsOfPageProps<Item>) {
   const { length } = props.items
   const shown = useGrowingNumber(useRowsOfPage(length, AT_A_TIME), steps)

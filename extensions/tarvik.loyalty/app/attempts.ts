@@ -8,26 +8,27 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
 import { isSameId } from './rewards/rewardRules'
 
-// A request that costs points again when it is sent again is an attempt. Each one has a record on the device, which outlives reloads:
+// An attempt is a request that would cost points again if it were sent again. Each has a record on the device, which survives
+// reloads:
 //
-// - stored: before the request is sent, so that no tab sends a second one
-// - sent: its answer may still come, and everybody waits for it (`isAwaited`)
-// - paid: it has succeeded (`isPaid`), and the record stays until the customer has used what was paid for
-// - lost: no answer came (`isOver`), and whatever is loaded later may show that it has succeeded
-// - dropped: it was refused, has nothing left to use, or never reached the server
+// - stored: before the request is sent, so that no other tab sends the same one
+// - in flight: the response may still arrive, and all tabs wait for it (`isAwaited`)
+// - paid: the request has succeeded (`isPaid`). The record stays until the customer has used what they paid for
+// - lost: no response arrived (`isOver`). Data that is loaded later may show that the request has succeeded
+// - dropped: the request was refused or never reached the server, or there is nothing left to use
 
 export interface Attempt {
-  /** Its kind, a colon, and what makes it different: two tabs would overwrite a list that they share. */
+  /** The kind, a colon, and a unique part. One key for all attempts would be overwritten by other tabs. */
   key: string
   userId?: Id
   time: number
-  /** A clock that was ahead noted it, so `time` is a guess: nobody knows how long ago the customer has asked. */
+  /** The device clock was moved back since the attempt was stored, so `time` is a guess. */
   isGuessed?: boolean
-  /** Milliseconds that its answer may take. */
+  /** Milliseconds until the request times out. */
   timeLimit?: number
-  /** Its answer was lost: nobody waits for it any more. */
+  /** The response was lost, so nobody waits for it any more. */
   isOver?: boolean
-  /** It has succeeded, and the customer has yet to take what he paid for. */
+  /** The request has succeeded, and the customer has yet to use what they paid for. */
   isPaid?: boolean
 }
 
@@ -35,13 +36,13 @@ type Read<Kind> = () => Promise<Kind[]>
 
 const INTERVAL_S = 3
 
-/** What he pays for is his: where his profile has failed to load, it is loaded first. Undefined when it can't be. */
+/** Returns the customer's id, which every attempt needs. If the profile isn't loaded, tries that first. */
 export const identifyCustomer: Thunk<Promise<Id | undefined>> = async (dispatch, getState) => {
   if (!getUser(getState())) await dispatch(fetchUserProfile()).catch(() => undefined)
   return getUser(getState())?.id
 }
 
-export const keepAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<void> =>
+export const storeAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<void> =>
   safeStorage.setItem(key, JSON.stringify(attempt))
 
 export const dropAttempt = ({ key }: Pick<Attempt, 'key'>): Promise<void> => safeStorage.removeItem(key).catch(() => undefined)
@@ -67,15 +68,17 @@ async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kind | und
 
 export const isOpen = async (attempt: Attempt): Promise<boolean> => (await readOpen(attempt)) !== undefined
 
-/** One that was noted by a clock that was ahead counts as one whose answer has just failed to come. */
+/** If the device clock was moved back since the attempt was stored, its age is unknown: treats the attempt as just timed out. */
 function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
   const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()), isGuessed: true }
-  keepAttempt(dated)
+  storeAttempt(dated)
   return dated
 }
 
-/** Those of one kind that are the customer's own, the oldest first. Without an outcome they end after a time. */
+/**
+ * Returns the customer's own attempts of one kind, oldest first. Unpaid ones are dropped after their lifetime, in milliseconds.
+ */
 export async function readAttempts<Kind extends Attempt>(kind: string, lifetime: number, userId?: Id): Promise<Kind[]> {
   try {
     const keys = (await safeStorage.getAllKeys()).filter(key => key.startsWith(`${kind}:`))
@@ -94,60 +97,69 @@ export async function readAttempts<Kind extends Attempt>(kind: string, lifetime:
   }
 }
 
-/** Whether its answer may still come. */
+/** Returns whether the response may still arrive. */
 export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) => !isOver && ageOf(time) < timeLimit
 
-/** Whoever changes attempts does it in his turn: two tabs would give out twice what was paid for once. */
+/** Changes attempts under a lock that all tabs share. Otherwise two tabs could each hand out what was paid for once. */
 export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Result> => runExclusively('attempts', task)
 
 const LAST_PAID = 'lastPaid'
-/** Tells tabs apart. */
+/** Identifies this tab. */
 const TAB = Math.random()
-/** Two presses in two tabs within this time are one wish: nobody reads the question in the second tab so fast. */
+/** Presses in two tabs within this time count as one: nobody reads the question in the second tab that fast. */
 const MOMENT_MS = 5000
 
-/** Attempts of the same wish differ in the end of their keys. */
-const wishOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
+/** Returns what an attempt is for. Attempts for the same thing differ only in the last part of their keys. */
+const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
 
 interface Payment {
   wish: string
-  /** When it was asked for. */
+  /** When the customer pressed. */
   time: number
-  /** When that was known to have succeeded. */
+  /** When the success became known. */
   paidAt: number
   tab: number
 }
 
-/** Whether another tab has paid for the same since the customer has pressed here, or was asked for it in the same moment. */
+/**
+ * Returns whether another tab has paid for the same since the customer pressed here, or because they pressed there at the same
+ * moment.
+ */
 export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
   const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
-  if (last?.wish !== wishOf(attempt) || last.tab === TAB) return false
+  if (last?.wish !== purposeOf(attempt) || last.tab === TAB) return false
   const age = ageOf(attempt.time)
   return ageOf(last.paidAt) < age || ageOf(last.time) < age + MOMENT_MS
 }
 
-/** Keeps one that is about to be sent, unless another tab was faster: two presses in the same moment pay once. Gives whether it did. */
-export const keepFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<boolean> =>
+/**
+ * Stores an attempt before it is sent, unless another tab was faster: two presses at the same moment pay only once. Returns
+ * whether it was stored.
+ */
+export const storeIfFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<boolean> =>
   changeAttempts(async () => {
     const isFirst = (await isFree()) && !(await isPaidElsewhere(attempt))
-    if (isFirst) await keepAttempt(attempt)
+    if (isFirst) await storeAttempt(attempt)
     return isFirst
   })
 
 /**
- * Notes that no answer has come, half a second later. A reload breaks requests off as well, but then the page is gone by that time:
- * nothing is noted, and the reloaded page waits for the outcome.
+ * Marks an attempt as lost, half a second after its request has failed. A reload also aborts requests, but the page is gone
+ * before the half second is over. The attempt then isn't marked, and the reloaded page waits for its outcome.
  */
-export async function giveUp(attempt: Attempt): Promise<void> {
+export async function markAsLost(attempt: Attempt): Promise<void> {
   await delay(0.5)
   await changeAttempts(async () => {
     const open = await readOpen(attempt)
-    if (open) await keepAttempt({ ...open, isOver: true })
+    if (open) await storeAttempt({ ...open, isOver: true })
   })
 }
 
-/** For attempts that were sent elsewhere: looks for their outcome as long as an answer may come. Gives those that stay open. */
-export async function follow<Kind extends Attempt>(read: Read<Kind>, look: () => Promise<unknown>): Promise<Kind[]> {
+/**
+ * Looks for the outcome of requests from other tabs, or from before a reload, as long as their responses may arrive. Returns the
+ * attempts that stay open.
+ */
+export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, look: () => Promise<unknown>): Promise<Kind[]> {
   let attempts = await read()
   while (attempts.some(isAwaited)) {
     await look()
@@ -159,25 +171,25 @@ export async function follow<Kind extends Attempt>(read: Read<Kind>, look: () =>
   return attempts
 }
 
-/** What has become of one, as far as anything tells. */
+/** The outcome of an attempt, as far as the loaded data shows it. */
 export type Outcome =
   | 'paid'
-  /** The server shows nothing of it. */
+  /** The data has no trace of the payment. */
   | 'unpaid'
-  /** What would tell could not be loaded. */
-  | 'unasked'
-  /** Nothing can tell. */
+  /** The data that could show the payment hasn't been loaded. */
+  | 'undecided'
+  /** No data can show whether there was a payment. */
   | 'unclear'
 
-/** The server may book a request for so long after nobody waits for its answer any more. */
+/** The server may still book a request for this long after it has timed out. */
 const STILL_BOOKED_MS = 90_000
 
-/** A request of which the server shows nothing so many milliseconds after its sending has never reached it. */
+/** Returns how many milliseconds after sending the server may still book a request. */
 export const bookedWithin = ({ timeLimit = timeLimitOf() }: Pick<Attempt, 'timeLimit'>) => timeLimit + STILL_BOOKED_MS
 
 /**
- * Ends the open attempts whose outcome is known, and gives those with it. The newest come first: while its answer is still to
- * come, nobody else may be given what it has paid for.
+ * Ends the open attempts that are paid, or too old to be booked any more, and returns them with their outcome. Starts with the
+ * newest: its response may still arrive, so no older attempt may take its payment.
  */
 export const endDecided = <Kind extends Attempt>(
   read: Read<Kind>,
@@ -188,22 +200,22 @@ export const endDecided = <Kind extends Attempt>(
   changeAttempts(async () => {
     const ended: { attempt: Kind; outcome: Outcome }[] = []
     for (const { key } of (await read()).reverse()) {
-      // Read anew: each that has succeeded changes what the others wait for.
+      // Reads the attempt again, because each payment corrects the others.
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
       const outcome = judge(attempt)
       const isLate = ageOf(attempt.time) - ageOf(loadedAt ?? 0) > bookedWithin(attempt)
       if (outcome === 'paid') await pay(attempt)
-      else if (isLate && outcome !== 'unasked') await dropAttempt(attempt)
+      else if (isLate && outcome !== 'undecided') await dropAttempt(attempt)
       else continue
       ended.push({ attempt, outcome })
     }
     return ended
   })
 
-/** Corrects the other open attempts once one has succeeded: none of them may take that one's payment for its own. */
-export async function tellOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
-  const last: Payment = { wish: wishOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
+/** Stores a payment for other tabs, and corrects the other open attempts, so that none of them takes it for its own. */
+export async function correctOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
+  const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))
-  for (const other of await read()) await keepAttempt(correct(other))
+  for (const other of await read()) await storeAttempt(correct(other))
 }

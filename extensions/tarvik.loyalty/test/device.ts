@@ -1,13 +1,13 @@
-/** What the tabs of a browser share. */
+/** The parts of a device that all tabs of its browser share. */
 export interface Device {
   entries: Map<string, string>
-  /** The storage refuses whatever makes it larger. */
+  /** The storage is full: it rejects everything that needs more space. */
   isFull: boolean
-  /** Settles once no tab holds the lock. */
+  /** Resolves once no tab holds the lock. */
   lock: Promise<unknown>
 }
 
-/** Gives a tab its view of the device. Whatever the tab still does once it is closed has no effect. */
+/** Returns a tab's view of the device. After the tab has been closed, its calls have no effect. */
 export function createDeviceOf(device: Device) {
   const { entries } = device
   let isClosed = false
@@ -31,7 +31,7 @@ export function createDeviceOf(device: Device) {
     getAllKeys: whileOpen(() => [...entries.keys()]),
   }
   let last: Promise<unknown> = Promise.resolve()
-  /** Stands in for the module `turns`. A tab that is being left waits for no other tab. */
+  /** Replaces the function in the module `turns`. A tab that is being closed doesn't wait for others. */
   function runExclusively(_name: string, task: () => Promise<unknown>) {
     const others = device.lock
     const result = last.then(() => Promise.race([others, left])).then(task)

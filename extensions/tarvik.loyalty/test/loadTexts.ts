@@ -1,7 +1,7 @@
 import { I18n } from 'brivola.i18n/app/I18n'
 import { en } from '../app/translations/en'
 
-/** The extension's own English texts, with the word "Points" for points. */
+/** Loads the extension's English texts, with "Points" as the name of points. */
 export function loadTexts(): void {
   I18n.translations = { en: { tarvik: { loyalty: en } } }
   I18n.locale = 'en'

@@ -22,7 +22,10 @@ import { loadTexts } from './loadTexts'
 
 type Screen = ComponentProps<typeof NavigationContext.Provider>['value']
 
-/** A run of the app: the home with its vouchers, and above it the page that redeems a reward. Loaded anew, it is another tab. */
+/**
+ * Starts the app with two screens: the home with its vouchers, and on top of it the one that redeems a reward. To get another
+ * tab, load this module again.
+ */
 export function startTab(customer: Id, bountyId: Id) {
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()

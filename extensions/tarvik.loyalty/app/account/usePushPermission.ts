@@ -11,8 +11,8 @@ import {
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**
- * Returns whether the customer gets push messages, and follows changes in the device's settings. It is true until the first check has
- * ended, so that nothing is offered too early.
+ * Returns whether the customer gets push messages, and follows changes in the device's settings. It is true until the first check
+ * has ended, so that nothing is offered too early.
  */
 export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
   const dispatch = useDispatch()

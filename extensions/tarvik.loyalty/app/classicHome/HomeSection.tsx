@@ -56,7 +56,10 @@ add(() => <Divider styleName="line" />, 'divider')
 add(BuyPointsSection, 'stripePaymentButton')
 add(FeatureSection, 'featureSlider')
 
-/** Returns the known sections of the client's order. If there are none, returns the default order, because the home would be empty. */
+/**
+ * Returns the known sections of the client's order. If there are none, returns the default order, because the home would be
+ * empty.
+ */
 export function findSections(order: Home['features']['loyaltyComponentOrder']): SectionEntry[] {
   const entries = order.map(toSection)
   const known = entries.filter(({ name = '' }) => sections.has(name))

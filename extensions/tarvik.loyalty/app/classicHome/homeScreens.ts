@@ -1,4 +1,5 @@
-// Bundled into one chunk: the classic and the configured home share most sections, and the screens opened from there share their rows.
+// Bundled into one chunk: the classic and the configured home share most sections, and the screens opened from there share their
+// rows.
 export { default as GenericScreen } from '../configuredScreens/GenericScreen'
 export { default as GenericTabScreen } from '../configuredScreens/GenericTabScreen'
 export { default as GenericListScreen } from '../configuredScreens/list/ConfiguredListScreen'

@@ -9,7 +9,10 @@ import { createDefaultOrder } from './sectionOrder'
 export interface ScreenSettings {
   /** "loyalty" puts the link to the history on this screen, any other value into the account. */
   activityFeedLocation: string
-  /** The look of the ways to collect points: "button", "sectionCard" (with a caption), or any other text for cards without a caption. */
+  /**
+   * The look of the ways to collect points: "button", "sectionCard" (with a caption), or any other text for cards without a
+   * caption.
+   */
   collectPointsLayout: string
   /** "big" or "small". Any other text hides the profile. */
   profileComponentLayout: string

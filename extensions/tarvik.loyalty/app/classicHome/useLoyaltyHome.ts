@@ -16,7 +16,10 @@ import { readFeatures } from './homeSettings'
 import { openScanner } from './scanning'
 import { getLoyaltyCard } from './slots'
 
-/** Returns the client's features. They stay the same while the screen is open, so that sections don't move under the customer's finger. */
+/**
+ * Returns the client's features. They stay the same while the screen is open, so that sections don't move under the customer's
+ * finger.
+ */
 function useFeatures(isReady: boolean): Features | undefined {
   const features = useRef<Features>(undefined)
   const sources = {

@@ -84,7 +84,10 @@ function takeFromStart({ name }: TreeDependency, state: State): boolean {
   return isBusy(answer) || (isInitialized(answer) && !isError(answer))
 }
 
-/** For the screen around a tree: returns whether its data are loading, and a function that reloads them. Pass `handlers` to the tree. */
+/**
+ * For the screen around a tree: returns whether its data are loading, and a function that reloads them. Pass `handlers` to the
+ * tree.
+ */
 export function useTreeLoading() {
   const [isLoading, onLoadStatusChange] = useState(false)
   const fetchAll = useRef(() => {})
@@ -98,8 +101,8 @@ export function useTreeLoading() {
 }
 
 /**
- * Loads each dependency once, even if several components name it. Failed ones are loaded again when the customer returns to the screen
- * or the connection is back.
+ * Loads each dependency once, even if several components name it. Failed ones are loaded again when the customer returns to the
+ * screen or the connection is back.
  */
 function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps, isOnline: boolean) {
   const store = useStore()

@@ -1,8 +1,8 @@
 import type { AnyComponent } from '@app/kit'
 import type { ResourceCall, State, Thunk } from '@app/resources'
 
-// Components and data that clients can use on configured screens, by the names in their settings. Extensions add theirs while they load,
-// so this file imports no screen, component or other extension.
+// Components and data that clients can use on configured screens, by the names in their settings. Extensions add theirs while
+// they load, so this file imports no screen, component or other extension.
 
 /** Makes a record without a prototype, so that names such as "constructor" find nothing. */
 const createRegistry = <Entry>(): Record<string, Entry> => Object.create(null)
@@ -31,7 +31,10 @@ export interface ListDataSource {
 
 export const dataSources = createRegistry<ListDataSource>()
 
-/** Components for the rows and cards of such lists. Their props include the record as `item`, `index`, `numberOfItems` and `fetchData`. */
+/**
+ * Components for the rows and cards of such lists. Their props include the record as `item`, `index`, `numberOfItems` and
+ * `fetchData`.
+ */
 export const uiComponents = createRegistry<AnyComponent>()
 
 // Registering a name again replaces its entry.

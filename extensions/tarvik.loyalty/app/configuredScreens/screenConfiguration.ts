@@ -62,8 +62,9 @@ export interface ConfiguredProps extends AnyProps {
 }
 
 /**
- * Returns a screen's props. The client's settings override the route's parameters. The key of the configuration comes from the route
- * first and from the shortcut last, because a modal screen borrows the first shortcut that opens it, whatever a link has asked for.
+ * Returns a screen's props. The client's settings override the route's parameters. The key of the configuration comes from the
+ * route first and from the shortcut last, because a modal screen borrows the first shortcut that opens it, whatever a link has
+ * asked for.
  */
 export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
   // Leaves out `previousRoute`, which changes with every press on the tab and would render the whole screen again.

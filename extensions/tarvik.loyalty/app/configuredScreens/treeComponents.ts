@@ -24,8 +24,8 @@ import { TotalRewardSavings } from './rewards/TotalRewardSavings'
 const account = () => import('../account/screens')
 
 /**
- * The app's own components for configured screens, by the names that settings use. They are loaded with the first such screen. The parts
- * of the customer's account are loaded separately.
+ * The app's own components for configured screens, by the names that settings use. They are loaded with the first such screen.
+ * The parts of the customer's account are loaded separately.
  */
 const own: Record<string, AnyComponent> = {
   TextComponent,

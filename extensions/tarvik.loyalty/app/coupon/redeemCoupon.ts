@@ -55,7 +55,7 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
 }
 
 /**
- * Redeems a code and says what came of it. Never rejects: resolves with true for a success, with false for a refusal, and with
+ * Redeems a code and shows the result. Never rejects: resolves with true for a success, with false for a refusal, and with
  * undefined if the outcome is unknown, so that a field can keep its code.
  */
 export const redeemCoupon =
@@ -76,7 +76,7 @@ export const redeemCoupon =
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
           explain(answer, onCongratsDone)
-          // A code that is already used may have been redeemed by this customer, without an answer.
+          // If the code is already used, this customer may have redeemed it earlier without getting a response.
           dispatch(reloadUnwaited())
         }
         return isRedeemed
@@ -84,7 +84,7 @@ export const redeemCoupon =
     } catch (error) {
       console.warn('Coupon redeem failed', kindOf(error))
     }
-    // Some codes count each time: it is never sent again. More points tell that it was redeemed.
+    // Never sends the code again, because some codes can be redeemed several times. A higher balance shows that it was redeemed.
     const loyalty_points = await countGained()
     if (loyalty_points) {
       if (showResult) congratulate(dispatch, { success: true, loyalty_points }, onCongratsDone)

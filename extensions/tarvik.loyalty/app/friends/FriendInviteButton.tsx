@@ -15,7 +15,10 @@ interface FriendInviteButtonProps extends Partial<VrelButtonProps> {
   customLabel?: string
 }
 
-/** Opens the invitations as a modal if a shortcut lists them, which makes them a modal screen, or else in the stack of all screens. */
+/**
+ * Opens the invitations as a modal if a shortcut lists them, which makes them a modal screen, or else in the stack of all
+ * screens.
+ */
 function openInvitations() {
   const screen = ext('FriendInviteScreen')
   const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)

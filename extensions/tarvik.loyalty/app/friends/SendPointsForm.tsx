@@ -15,7 +15,7 @@ import { reloadUnwaited } from '../state/performReload'
 import { fetchSendPointsList } from '../state/requests'
 import { getSentPoints } from '../state/selectors'
 import { t } from '../texts'
-import { findUnheard, followSending, type GiftLink, isSending, sendPoints } from './giftLinks'
+import { findMissedLinks, type GiftLink, isSending, sendPoints, waitForSending } from './giftLinks'
 import { alertSendPointsError, checkAmount, getErrorText, getLimits } from './sendPoints'
 import { offerLink, shareSendPointsLink } from './sentLinks'
 
@@ -34,7 +34,7 @@ function useSendPoints(balance: number) {
   // The key keeps the state when the screen is closed and opened again, so that only one transfer runs at a time.
   const sending = useBusy('sendPoints')
   const { isBusy, run } = sending
-  useUnheardLinks(sending)
+  useMissedLinks(sending)
 
   const text = typed ?? String(Math.min(balance, limits.minPointsToSend))
   const amount = Number(text)
@@ -57,8 +57,8 @@ function useSendPoints(balance: number) {
   return { limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
 }
 
-/** Tells the customer about links whose answer they have missed: after a reload, from another tab, or because it came too late. */
-function useUnheardLinks({ isBusy, run }: Busy) {
+/** Offers links whose response the customer has missed: after a reload, from another tab, or because it came too late. */
+function useMissedLinks({ isBusy, run }: Busy) {
   const dispatch = useDispatch()
   const transfers = useSelector(getSentPoints)
 
@@ -67,10 +67,10 @@ function useUnheardLinks({ isBusy, run }: Busy) {
     for (const link of links) offerLink(link)
   }
   useOnce(async () => {
-    if (await dispatch(isSending)) run(async () => tell(await dispatch(followSending)))
+    if (await dispatch(isSending)) run(async () => tell(await dispatch(waitForSending)))
   })
   // Checks every loaded list, unless a transfer is in flight, which does that itself.
-  const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnheard(loaded)).then(tell))
+  const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findMissedLinks(loaded)).then(tell))
   useEffect(() => {
     if (!isBusy) find(transfers)
   }, [transfers, isBusy])
@@ -83,7 +83,9 @@ const field = () => ({
   suffixComponentWrapper: { flex: 0, marginLeft: 8 },
 })
 
-/** Lets the customer send points to a friend. Until their balance is known it shows no form, because that would say "0 points". */
+/**
+ * Lets the customer send points to a friend. Until their balance is known it shows no form, because that would say "0 points".
+ */
 export function SendPointsForm() {
   const dispatch = useDispatch()
   const relationship = useSelector(getCustomerRelationship)

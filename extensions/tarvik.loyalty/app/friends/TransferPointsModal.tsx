@@ -102,7 +102,7 @@ interface TransferState {
   points?: number
 }
 
-/** The waiting view must be seen, else the screen only flickers. */
+/** Shows the waiting view long enough to be seen. Otherwise the screen would flicker. */
 const WAIT_S = 1
 
 async function redeem(transferId?: Id): Promise<TransferState> {
@@ -130,11 +130,11 @@ function useTransfer(transferId?: Id): TransferState {
   const collect = useEffectEvent(async () => {
     const result = await redeem(transferId)
     setState(result)
-    // Without a reason from the server the points may have come all the same.
+    // If the server gave no reason, the points may have arrived after all.
     if (!result.errorCode) dispatch(reloadUnwaited())
   })
   useEffect(() => {
-    // A second request would tell that the link is used up.
+    // A second request would report that the link is already used.
     if (!hasStarted.current) void collect()
     hasStarted.current = true
   }, [])

@@ -6,16 +6,16 @@ import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type Attempt,
   changeAttempts,
+  correctOthers,
   dropAttempt,
   endDecided,
-  follow,
-  giveUp,
   identifyCustomer,
   isAwaited,
-  keepAttempt,
-  keepFirst,
+  markAsLost,
   readAttempts,
-  tellOthers,
+  storeAttempt,
+  storeIfFirst,
+  waitForOutcomes,
 } from '../attempts'
 import type { Id, PointsTransfer } from '../records'
 import { isSameId } from '../rewards/rewardRules'
@@ -49,15 +49,15 @@ const end =
   (attempt: GiftAttempt, { id }: GiftLink): Thunk<Promise<void>> =>
   async dispatch => {
     await dropAttempt(attempt)
-    await tellOthers(
+    await correctOthers(
       attempt,
       () => dispatch(readOpen),
       other => ({ ...other, known: other.known && [...other.known, id] }),
     )
   }
 
-/** Returns the links in the list that belong to attempts without an answer. Each is returned only once. */
-export const findUnheard =
+/** Returns the links in the list whose own response was lost. Each is returned only once. */
+export const findMissedLinks =
   (transfers: PointsTransfer[]): Thunk<Promise<GiftLink[]>> =>
   async dispatch => {
     const found: GiftLink[] = []
@@ -80,16 +80,16 @@ const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, get
     () => true,
     () => false,
   )
-  return isLoaded ? dispatch(findUnheard(getSentPoints(getState()))) : undefined
+  return isLoaded ? dispatch(findMissedLinks(getSentPoints(getState()))) : undefined
 }
 
 /** Returns whether a request is in flight in another tab, or was before a reload. */
 export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readOpen)).some(isAwaited)
 
 /** Waits for links that another tab has requested, or this one before a reload. */
-export const followSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
+export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   const found: GiftLink[] = []
-  await follow(
+  await waitForOutcomes(
     () => dispatch(readOpen),
     async () => found.push(...((await dispatch(loadAndFind)) ?? [])),
   )
@@ -101,7 +101,7 @@ const joinSending =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
     const known = idsOfSent(getState())
-    const found = [...(await dispatch(followSending)), ...((await dispatch(loadAndFind)) ?? [])]
+    const found = [...(await dispatch(waitForSending)), ...((await dispatch(loadAndFind)) ?? [])]
     return { sent: found[0] ?? findMade({ points, known }, getSentPoints(getState())) }
   }
 
@@ -118,7 +118,7 @@ export const sendPoints =
     if (userId === undefined) return {}
     const time = Date.now()
     const attempt: GiftAttempt = { key: `${KIND}:${time}`, time, userId, points }
-    const isFirst = await keepFirst(attempt, async () => !(await dispatch(isSending)))
+    const isFirst = await storeIfFirst(attempt, async () => !(await dispatch(isSending)))
     if (!isFirst) return dispatch(joinSending(points))
     // Reloads the list first, because another device may have created links since.
     const earlier = await dispatch(loadAndFind)
@@ -127,7 +127,7 @@ export const sendPoints =
       await dropAttempt(attempt)
       return { sent: made }
     }
-    await keepAttempt({ ...attempt, known: idsOfSent(getState()) })
+    await storeAttempt({ ...attempt, known: idsOfSent(getState()) })
     try {
       const { payload } = await dispatch(createSendPointsLink(points))
       const transfer = { ...payload?.data?.attributes, id: payload?.data?.id }
@@ -143,7 +143,7 @@ export const sendPoints =
         return isRefusal(code) ? { code } : {}
       }
     }
-    await giveUp(attempt)
+    await markAsLost(attempt)
     for (const wait of looks) {
       await delay(wait)
       const sent = (await dispatch(loadAndFind))?.find(link => link.points === points)

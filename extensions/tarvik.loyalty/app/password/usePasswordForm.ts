@@ -16,7 +16,9 @@ import { findPasswordFault, type PasswordFieldName, type PasswordInput, type Pas
 
 const empty = { oldPassword: '', newPassword: '', newPasswordRepeat: '' }
 
-/** Returns whether the server has refused the password itself. Other failures are a broken or busy server and an ended session. */
+/**
+ * Returns whether the server has refused the password itself. Other failures are a broken or busy server and an ended session.
+ */
 function isRefusal(error: unknown): boolean {
   const { reason, answer, status = 0 } = readFailure(error)
   return reason === 'refused' && Boolean(answer) && ![401, 403, 429].includes(status) && status < 500
@@ -43,10 +45,10 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
   /** A change whose answer was lost. Its new password may be the current one by now. */
-  const unheard = useRef<typeof empty>(undefined)
+  const lostChange = useRef<typeof empty>(undefined)
 
   function finish(message: string) {
-    unheard.current = undefined
+    lostChange.current = undefined
     setInput(empty)
     if (isHere()) onDone()
     showAlert(t('passwordChange.successTitle'), message)
@@ -56,16 +58,16 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       return await sendChange({ ...input, oldPassword })
     } catch (error) {
-      if (isLost(error)) unheard.current = input
+      if (isLost(error)) lostChange.current = input
       throw error
     }
   }
 
   async function change() {
-    const hint = () => unheard.current && t('passwordChange.maybeChanged')
+    const hint = () => lostChange.current && t('passwordChange.maybeChanged')
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
-      const lost = unheard.current
+      const lost = lostChange.current
       // Tries the lost change's new password only if the same old one is typed again: a wrong old password must never succeed.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
@@ -108,7 +110,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     },
     save,
     isBusy,
-    /** From the first press of "save" on. */
+    /** True from the first press of "save" on. */
     wasSaved,
   }
 }

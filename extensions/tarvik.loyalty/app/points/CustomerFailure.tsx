@@ -8,9 +8,9 @@ import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
 
 const profileOf = (state: State) => state['tarvik.auth'].auth.user
 
-/** He is signed in, but every load of his profile has failed so far. */
+/** The customer is signed in, but every attempt to load their profile has failed. */
 export const isProfileMissing = (state: State): boolean => isAuthenticated(state) && hasOnlyFailed(profileOf(state))
-/** The same for his profile or his points. */
+/** Like `isProfileMissing`, but also true if only the points are missing. */
 export const isCustomerMissing = (state: State): boolean =>
   isProfileMissing(state) || (isAuthenticated(state) && hasOnlyFailed(getCustomerRelationship(state)))
 
@@ -18,7 +18,7 @@ interface CustomerFailureProps extends Pick<TreeComponentProps, 'tryAgain'> {
   isPart?: boolean
 }
 
-/** Stands where the customer's name, points or card belong. */
+/** Replaces the customer's name, points or card if they couldn't be loaded. */
 export function CustomerFailure({ tryAgain, isPart = true }: CustomerFailureProps) {
   const dispatch = useDispatch()
   const isLoading = useSelector(state => isBusy(profileOf(state)) || isBusy(getCustomerRelationship(state)))

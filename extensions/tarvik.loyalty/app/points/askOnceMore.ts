@@ -4,7 +4,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../texts'
 
-/** A slow server holds up no request: without a balance, the outcome of a lost answer stays unknown. */
+/** Sends the request without a balance if the server is slower than this. The outcome of a lost response then stays unknown. */
 const LIMIT_S = 5
 
 async function loadBalance(): Promise<number | undefined> {
@@ -14,8 +14,9 @@ async function loadBalance(): Promise<number | undefined> {
 }
 
 /**
- * Call it right before a request that may bring points. The result tells after a lost answer how many points have come since,
- * or undefined if the balance couldn't be loaded. Never compares with the stored balance: the till may have booked points since.
+ * Call this right before a request that may bring points. If the response is lost, the returned function tells how many points
+ * have arrived since, or undefined if the balance can't be loaded. The stored balance is no help, because the till may have
+ * booked points since.
  */
 export async function watchPoints(): Promise<() => Promise<number | undefined>> {
   const before = await loadBalance()
@@ -27,7 +28,7 @@ export async function watchPoints(): Promise<() => Promise<number | undefined>> 
 
 interface Outcome {
   success?: boolean
-  /** The reason for a refusal: without one the server has not decided. */
+  /** The reason for a refusal. Without one, the server hasn't decided. */
   code?: string
 }
 
@@ -35,9 +36,9 @@ interface Outcome {
 const WAIT_S = 1
 
 /**
- * For requests that the server grants only once. If the answer is lost, the request is sent again. If the server refuses the second
- * one, it may have granted the first one, or somebody else's: the balance tells. Without a balance, rejects with a text that says
- * that the outcome is unknown.
+ * For requests that the server grants only once. If the response is lost, the request is sent again. If the server refuses the
+ * second one, either the first one was granted, or somebody else was faster: the balance shows which. Without a balance, rejects
+ * with a message that the outcome is unknown.
  */
 export async function askOnceMore<Answer extends Outcome>(
   request: () => Promise<Answer>,

@@ -12,7 +12,10 @@ interface FormScreenProps {
   children: () => ReactNode
 }
 
-/** The frame around a profile form. While the form is being sent it is hidden but stays mounted, so that its scroll position is kept if the server refuses. */
+/**
+ * The frame around a profile form. While the form is being sent it is hidden but stays mounted, so that its scroll position is
+ * kept if the server refuses.
+ */
 export const ProfileFormFrame = ({ form, testID, children }: FormScreenProps) => (
   <Screen testID={testID}>
     {form.user && (

@@ -43,7 +43,10 @@ type Checked = keyof typeof missingTexts
 const asked = Object.keys(missingTexts) as Checked[]
 const [identity, rest] = [asked.slice(0, 3), asked.slice(3)]
 
-/** Returns whether a required field is empty. If the settings have conditions, only these decide whether it is required, based on the saved profile. */
+/**
+ * Returns whether a required field is empty. If the settings have conditions, only these decide whether it is required, based on
+ * the saved profile.
+ */
 export function isUserFieldMissing(
   value: unknown,
   name: FieldName,

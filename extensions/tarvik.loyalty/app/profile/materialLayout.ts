@@ -75,7 +75,10 @@ function placeNode({ name, props }: Node, context: FormContext): PlacedField[] {
   return field ? [{ kind: 'custom', field, look }] : []
 }
 
-/** Returns the form's sections as the client has arranged them. If the arrangement contains no known field, returns all fields in one column. */
+/**
+ * Returns the form's sections as the client has arranged them. If the arrangement contains no known field, returns all fields in
+ * one column.
+ */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
   const hasFields = placeSections(components, context, () => true).some(({ groups }) =>
     groups.some(({ fields }) => fields.length),

@@ -107,7 +107,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   function leave() {
     if (newEditProfileLayout === 'yes' || autoNavigateBack) goBack()
     else if (onClose) onClose()
-    // The form stays, as if nothing had happened.
+    // Nothing else shows that the form was saved, because it stays open.
     else notice(t('baseEditProfileScreen.savedText'))
   }
 

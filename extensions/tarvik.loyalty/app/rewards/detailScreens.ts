@@ -1,5 +1,4 @@
-// One lazily loaded file for all these screens: they share much of their code, and customers who open a reward often redeem it
-// next.
+// One lazily loaded file for all these screens, because they share much of their code.
 export { default as SendPointsScreen } from '../friends/SendPointsScreen'
 export { default as PromoCodeListScreen } from './codes/PromoCodeListScreen'
 export { default as ContestDetailScreen } from './contests/ContestDetailScreen'

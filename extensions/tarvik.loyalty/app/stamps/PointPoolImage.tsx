@@ -15,7 +15,10 @@ interface PointPoolImageProps extends AnyProps {
   images: PointPoolPicture[]
 }
 
-/** Returns a bound of a picture's range. Without a range the picture belongs to the number of points at its position; a bound of null counts as 0. */
+/**
+ * Returns a bound of a picture's range. Without a range the picture belongs to the number of points at its position; a bound of
+ * null counts as 0.
+ */
 const bound = (picture: PointPoolPicture, name: 'display_from' | 'display_until', index: number) =>
   name in picture ? (picture[name] ?? 0) : index
 

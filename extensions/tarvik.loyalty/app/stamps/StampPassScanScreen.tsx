@@ -35,7 +35,8 @@ function useCouponScan(props: ScanProps) {
       return {}
     })
     if (answer.success && typeof onDone === 'function') onDone()
-    // Also after a failure, because the answer may have been lost. The server refuses a code that an earlier attempt has already redeemed.
+    // Also after a failure, because the answer may have been lost. The server refuses a code that an earlier attempt has already
+    // redeemed.
     dispatch(reloadUnwaited())
     delayedAlert(...explainAnswer(answer))
     leave()

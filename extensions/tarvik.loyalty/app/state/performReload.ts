@@ -26,14 +26,14 @@ export const performReload =
   }
 
 /**
- * Reloads everything that shows the customer's points, in the background. Call it after each redemption, coupon, scan or gift, and
- * also after such a request whose answer was lost. Never fails.
+ * Reloads everything that shows the customer's points, in the background. Call it after each redemption, coupon, scan or gift,
+ * and also after such a request whose answer was lost. Never fails.
  */
 export const reloadUnwaited =
   (...options: Parameters<typeof performReload>) =>
   (dispatch: Dispatch, getState: () => State): void => {
     const unwaited = (load: Promise<unknown>) =>
-      load.catch(error => console.log('The points could not be loaded anew', kindOf(error)))
+      load.catch(error => console.log('The points could not be reloaded', kindOf(error)))
     unwaited(dispatch(performReload(...options)))
     // Filtered lists are stored separately. Most clients have none.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))

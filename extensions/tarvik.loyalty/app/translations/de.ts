@@ -1,7 +1,7 @@
 import type { en } from './en'
 
 export const de: typeof en = {
-  // Point names, the customer’s points, his history and the points that expire.
+  // Names of points, the customer’s balance and history, and expiring points.
   defaultPointNameSingular: 'Punkt',
   defaultPointNamePlural: 'Punkte',
   profileComponent: {
@@ -55,7 +55,7 @@ export const de: typeof en = {
     expireScreenDetailsDate: 'gültig bis {{date}}',
   },
 
-  // What a customer sees after he has collected points, and the offer to archive his receipt.
+  // Shown after customers have collected points, with the offer to archive the receipt.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
     neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',

@@ -1,5 +1,5 @@
 export const en = {
-  // Point names, the customer’s points, his history and the points that expire.
+  // Names of points, the customer’s balance and history, and expiring points.
   defaultPointNameSingular: 'Point',
   defaultPointNamePlural: 'Points',
   profileComponent: {
@@ -53,7 +53,7 @@ export const en = {
     expireScreenDetailsDate: 'expire on {{date}}',
   },
 
-  // What a customer sees after he has collected points, and the offer to archive his receipt.
+  // Shown after customers have collected points, with the offer to archive the receipt.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
     neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',

@@ -1,7 +1,7 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
 import type { en } from './en'
 
-/** German texts with "Sie", where `de` says "du"; what a customer sends to his friends keeps its "du". */
+/** German texts with "Sie" instead of "du". Messages to friends keep the "du". */
 export const formal: SomeTexts<typeof en> = {
   profileComponent: {
     simple: {

@@ -56,7 +56,10 @@ export const featureSlides = (): FeatureSlide[] => [
   },
 ]
 
-/** Returns the suggestions to show. The client can choose, order and reword them, but only those that apply to the customer are shown. */
+/**
+ * Returns the suggestions to show. The client can choose, order and reword them, but only those that apply to the customer are
+ * shown.
+ */
 export function shownSlides(catalogue: FeatureSlide[], visible: string[], features: Partial<FeatureSlide>[]): FeatureSlide[] {
   const possible = catalogue.filter(slide => visible.includes(slide.type))
   if (!features.length) return possible

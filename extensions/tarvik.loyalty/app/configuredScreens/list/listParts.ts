@@ -32,7 +32,10 @@ const noSource: Source = { get: () => nothing }
 
 export const getDataSource = (dataType = ''): Source => dataSources[dataType] ?? noSource
 
-/** Returns the component for a list's rows. If the configured name is unknown, returns the default one, because the list would look empty. */
+/**
+ * Returns the component for a list's rows. If the configured name is unknown, returns the default one, because the list would
+ * look empty.
+ */
 export function getUiComponent(name = '', dataType?: string): AnyComponent | undefined {
   const { usualComponent = '' } = getDataSource(dataType)
   if (!uiComponents[name] && usualComponent)

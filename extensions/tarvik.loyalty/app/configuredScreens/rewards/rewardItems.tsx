@@ -44,7 +44,10 @@ interface GridItemProps extends RewardItemProps {
   numColumns?: number
 }
 
-/** Returns a card's width and padding, so that all cards in a row are equally wide, with `margin` between them and at the window's edges. */
+/**
+ * Returns a card's width and padding, so that all cards in a row are equally wide, with `margin` between them and at the window's
+ * edges.
+ */
 function placeInGrid(index: number, columns: number, width: number, margin: number) {
   const card = (width - (columns + 1) * margin) / columns
   const paddingLeft = index % columns === 0 ? margin : margin / 2
@@ -58,7 +61,7 @@ export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
   const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)
-  // Such rewards are activated and deactivated directly on the card.
+  // If the server redeems a reward by itself, customers activate and deactivate it directly on the card.
   const isSwitched = isApiRedemption(item)
   const card = (
     <RewardGridItemCard

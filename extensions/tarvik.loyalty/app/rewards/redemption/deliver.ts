@@ -6,7 +6,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
-import { bookedWithin, dropAttempt, endDecided, tellOthers } from '../../attempts'
+import { bookedWithin, correctOthers, dropAttempt, endDecided } from '../../attempts'
 import { loadHistory } from '../../history/activities'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, PromoCodeRecord } from '../../records'
@@ -30,7 +30,7 @@ export const reloadAfterRedemption =
 /** Stores that a redemption is paid for. Must be called inside `changeAttempts`. */
 export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
   await (hasVoucher ? addVoucher(attempt) : dropAttempt(attempt))
-  await tellOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
+  await correctOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
 }
 
 /** Tells the customer that a redemption has succeeded, and shows what they have paid for. */
@@ -63,7 +63,7 @@ const gatherEvidence =
     const [lists, relationship] = [getBounties(getState()), getCustomerRelationship(getState())]
     const { points } = relationship
     const loaded = { lists, listsAt: statusOf(lists).changedAt, points, pointsAt: statusOf(relationship).changedAt }
-    const undecided = attempts.filter(attempt => judge(attempt, loaded) === 'unasked')
+    const undecided = attempts.filter(attempt => judge(attempt, loaded) === 'undecided')
     if (!undecided.length) return loaded
     return { ...loaded, history: await loadHistory(Math.min(...undecided.map(({ time }) => time)) - DAY_MS) }
   }

@@ -73,5 +73,5 @@ export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'
   if (isPriceGone(attempt, evidence)) return 'paid'
-  return history ? judgeByHistory(attempt, history) : 'unasked'
+  return history ? judgeByHistory(attempt, history) : 'undecided'
 }

@@ -3,13 +3,13 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import {
   changeAttempts,
   dropAttempt,
-  follow,
-  giveUp,
   identifyCustomer,
   isAwaited,
   isOpen,
   isPaidElsewhere,
-  keepFirst,
+  markAsLost,
+  storeIfFirst,
+  waitForOutcomes,
 } from '../../attempts'
 import type { Bounty } from '../../records'
 import { setAllBounties } from '../../state/reducer'
@@ -44,10 +44,10 @@ export interface RedemptionInput {
 }
 
 /** Waits for a redemption that was sent by another tab, or before a reload. */
-export const followRedemption =
+export const waitForRedemption =
   ({ id }: Bounty): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
-    const left = await follow(
+    const left = await waitForOutcomes(
       () => openRedemptions(getUser(getState())?.id, id),
       () => dispatch(lookForOutcome),
     )
@@ -58,7 +58,7 @@ export const followRedemption =
 const joinRedemption =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
-    const problem = await dispatch(followRedemption(attempt.bounty))
+    const problem = await dispatch(waitForRedemption(attempt.bounty))
     if (await isPaidElsewhere(attempt)) {
       dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
@@ -100,7 +100,7 @@ const succeed =
 const checkLostResponse =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
-    await giveUp(attempt)
+    await markAsLost(attempt)
     const isPaid = (await dispatch(lookForOutcome)) && (await dispatch(isAnyPaid([attempt])))
     return isPaid ? undefined : { kind: 'unclear' }
   }
@@ -133,7 +133,7 @@ export const redeemOnce =
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
     const attempt = createAttempt(known, { userId, quantity, chosen, timeLimit: timeLimitOf({ body }) })
     const isFree = async () => !(await openRedemptions(userId, bounty.id)).some(isAwaited) && !(await isPaidElsewhere(tapped))
-    if (!(await keepFirst(attempt, isFree))) return dispatch(joinRedemption(tapped))
+    if (!(await storeIfFirst(attempt, isFree))) return dispatch(joinRedemption(tapped))
 
     const { answer, error } = await redeemBounty(body).then(
       answer => ({ answer, error: undefined }),

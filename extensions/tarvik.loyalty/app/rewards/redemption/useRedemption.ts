@@ -9,7 +9,7 @@ import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { type Redeemed, useAnnouncements } from './announce'
 import { reloadAfterRedemption } from './deliver'
-import { followRedemption, type Problem, type RedemptionInput, redeemOnce } from './redeemOnce'
+import { type Problem, type RedemptionInput, redeemOnce, waitForRedemption } from './redeemOnce'
 import { openRedemptions } from './redemptionAttempt'
 
 /** Explains why the reward wasn't redeemed, or that it is unclear whether it was. */
@@ -48,7 +48,7 @@ export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainP
       dispatch(reloadAfterRedemption(bounty))
     })
 
-  const goOn = useEffectEvent(() => void carryOut(followRedemption(bounty)))
+  const goOn = useEffectEvent(() => void carryOut(waitForRedemption(bounty)))
   useEffect(() => {
     openRedemptions(userId, bounty.id).then(attempts => {
       if (attempts.some(isAwaited)) goOn()

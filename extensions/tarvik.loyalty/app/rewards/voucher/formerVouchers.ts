@@ -1,5 +1,5 @@
 import { readJson } from '@app/resources'
-import { changeAttempts, dropAttempt, keepAttempt } from '../../attempts'
+import { changeAttempts, dropAttempt, storeAttempt } from '../../attempts'
 import type { Id, PromoCodeRecord } from '../../records'
 import type { RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { findFormerVouchers } from './storedVouchers'
@@ -28,7 +28,7 @@ export async function convertFormerVouchers(): Promise<void> {
   await changeAttempts(async () => {
     for (const [key, text] of await findFormerVouchers()) {
       try {
-        await keepAttempt(toAttempt(key, text))
+        await storeAttempt(toAttempt(key, text))
       } catch {
         console.warn('A voucher of an earlier release could not be read')
       }

@@ -2,7 +2,7 @@ import { ageOf, DAY_MS } from '@app/device/clock'
 import { getAppSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { changeAttempts, dropAttempt, keepAttempt, readAttempt } from '../../attempts'
+import { changeAttempts, dropAttempt, readAttempt, storeAttempt } from '../../attempts'
 import type { Id } from '../../records'
 import { paidRedemptions, type RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { isSameId } from '../rewardRules'
@@ -86,13 +86,13 @@ export async function readVoucher(voucher: Voucher): Promise<Voucher> {
 const change = (voucher: Voucher, next: (record: RedemptionAttempt) => Partial<RedemptionAttempt>): Promise<void> =>
   changeAttempts(async () => {
     const record = await readAttempt(voucher).catch(() => undefined)
-    if (record) await keepAttempt({ ...record, ...next(record) })
+    if (record) await storeAttempt({ ...record, ...next(record) })
   })
 
 /** Turns the attempt into a voucher that waits to be opened. Must be called inside `changeAttempts`. */
 export async function addVoucher({ received, isOver, chosen, ...attempt }: RedemptionAttempt): Promise<void> {
   const variations = received?.variations ?? chosen?.variations
-  await keepAttempt({ ...attempt, chosen: { ...chosen, variations }, isPaid: true })
+  await storeAttempt({ ...attempt, chosen: { ...chosen, variations }, isPaid: true })
   tellVouchersChanged()
 }
 
@@ -128,7 +128,7 @@ export async function endVoucher(voucher: Voucher): Promise<void> {
 export async function giveVouchers(from: Id, to: Id): Promise<void> {
   await convertFormerVouchers()
   await changeAttempts(async () => {
-    for (const attempt of await paidRedemptions(from)) await keepAttempt({ ...attempt, userId: to })
+    for (const attempt of await paidRedemptions(from)) await storeAttempt({ ...attempt, userId: to })
   })
   tellVouchersChanged()
 }
