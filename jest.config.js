@@ -14,7 +14,7 @@ module.exports = {
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.ts'],
   // In a fresh clone, the first test of a file also waits until all its modules are translated.
-  testTimeout: 20_000,
+  testTimeout: 60_000,
   // Workers need longer than half a second to free their memory. Jest would report that as a leak.
   workerGracefulExitTimeout: 10_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
