@@ -33,7 +33,7 @@ const parts = [
   'backgroundImageProps',
 ] as const
 
-/** Finds what the route asks for; what the route itself brings along wins. */
+/** Passes the screen's configuration on. Route parameters of the same name override its parts. */
 export const withExternalProps = (ConfiguredScreen: ComponentType<GenericAuthScreenProps>) =>
   function WithExternalProps({ navigation, route }: ScreenProps<FlowParams>) {
     const params = getRouteParams({ route })
@@ -52,7 +52,7 @@ export const withExternalProps = (ConfiguredScreen: ComponentType<GenericAuthScr
     )
   }
 
-/** The sheet in which the components of a screen can show a choice. */
+/** Lets the components of a screen show content in a bottom sheet. */
 function useSheet() {
   const sheet = useRef<Sheet>(null)
   const [content, setContent] = useState<ReactNode>(null)
@@ -66,7 +66,7 @@ function useSheet() {
   return { sheet, content, controls }
 }
 
-/** Every step on the way into the app, and the profile's form: a tree of components that the configuration describes. */
+/** Draws a step of the login or registration, or the profile form, from configured components. */
 function GenericAuthScreen(props: GenericAuthScreenProps) {
   const { configurationKey, isEditMode, isScrollable, components, look, backgroundImageProps, navigation, route } = props
   const id = useId()
@@ -99,7 +99,7 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
       {shown}
     </KeyboardAwareScrollView>
   ) : (
-    // Its button stands at the lower edge.
+    // The button at the bottom must stay above the phone's home bar.
     <SafeAreaView edges={['bottom']} style={{ flex: 1 }}>
       {shown}
     </SafeAreaView>

@@ -58,7 +58,7 @@ const own: Record<string, AnyComponent> = {
   ScrollView: FlowScrollView,
 }
 
-// What another extension has put in a component's place stays there.
+// If another extension has already registered a component under the same name, that one stays.
 for (const [name, component] of Object.entries(own)) {
   if (!Object.hasOwn(loginFlowComponentRegistry, name)) registerLoginFlowComponent(name, component)
 }

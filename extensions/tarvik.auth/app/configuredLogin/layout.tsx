@@ -5,7 +5,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { t } from '../texts'
 import { type ActionData, useButtonAction } from './buttons/useButtonAction'
-import { useIsResting } from './step'
+import { useIsLocked } from './step'
 import { getTranslation } from './texts'
 
 interface BoxProps {
@@ -19,7 +19,7 @@ interface BoxProps {
   children?: ReactNode
 }
 
-/** Holds other components, one below the other unless it says otherwise. */
+/** Arranges components below each other, or side by side if `horizontal`. */
 export function Box({ vertical, horizontal, vCenter, hCenter, styleName = '', style, testID, children }: BoxProps) {
   const direction = horizontal && !vertical ? 'horizontal' : 'vertical'
   const names = [styleName, direction, vCenter && 'v-center', hCenter && 'h-center'].filter(Boolean).join(' ')
@@ -37,7 +37,7 @@ interface DividerProps {
   dividerText?: string
 }
 
-/** "Or", between two ways of doing the same; without a text only the space between them. */
+/** Separates two alternatives with the word "or". If the text is empty, there is only a gap. */
 export function FlowDivider({ size = 'md', dividerText = t('loginFlow.separatorText') }: DividerProps) {
   const line = { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: variable('text.color'), opacity: 0.3 }
   return (
@@ -56,7 +56,7 @@ export function FlowDivider({ size = 'md', dividerText = t('loginFlow.separatorT
 type Props = ComponentProps<typeof KeyboardAwareScrollView> &
   Record<'openBottomSheet' | 'closeBottomSheet' | 'isEditMode', unknown>
 
-/** Scrolls what stands in it, and keeps the field that is typed in above the keyboard. */
+/** Scrolls its content, and keeps the focused field above the keyboard. */
 export const FlowScrollView = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Props) => (
   <KeyboardAwareScrollView {...props} />
 )
@@ -70,12 +70,12 @@ export interface LinkProps {
   containerStyle?: object
 }
 
-/** High enough for a thumb. */
+/** Makes the link high enough for a thumb. */
 const touchArea = { paddingVertical: 8 }
 
-/** A text that does something when it is pressed. */
+/** A text that runs an action when it is pressed. */
 export function Link({ text, translationKey = '', actionType, actionData, textStyle = {}, containerStyle }: LinkProps) {
-  const isResting = useIsResting()
+  const isLocked = useIsLocked()
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const label = text || getTranslation(translationKey)
   if (!label) {
@@ -93,8 +93,8 @@ export function Link({ text, translationKey = '', actionType, actionData, textSt
       <Text
         accessibilityRole="link"
         accessibilityLabel={label}
-        style={{ ...look, opacity: isResting ? 0.8 : 1 }}
-        onPress={isResting ? undefined : run}
+        style={{ ...look, opacity: isLocked ? 0.8 : 1 }}
+        onPress={isLocked ? undefined : run}
       >
         {label}
       </Text>
@@ -103,7 +103,7 @@ export function Link({ text, translationKey = '', actionType, actionData, textSt
   )
 }
 
-/** The client's statement about the accessibility of his app; nothing when he has none. */
+/** Opens the client's accessibility statement. Hidden if there is none. */
 export function AccessibilityStatementLink({ actionData, ...props }: LinkProps) {
   const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
   const url = actionData?.params?.url || statement

@@ -19,7 +19,7 @@ import { Link } from './layout'
 import { useSteps } from './screens/selectScreens'
 import { useFlowScreen } from './step'
 
-/** Where the customer stands; nothing where there is only one step, or none. */
+/** Undefined if the registration has only one step, or if this screen isn't one of its steps. */
 function useProgress() {
   const steps = useSteps()
   const { configurationKey } = useFlowScreen()
@@ -56,7 +56,7 @@ function Bar({ visible = true, containerStyle, barStyle }: BarProps) {
 }
 
 interface StepProps {
-  /** "{{currentStep}}" and "{{numOfSteps}}" stand for the numbers. */
+  /** "{{currentStep}}" and "{{numOfSteps}}" are replaced by the numbers. */
   template?: string
   textStyle?: object
 }
@@ -71,10 +71,10 @@ function Step({ template = '', textStyle }: StepProps) {
   return <Text style={{ color: variable('featuredColor'), fontSize: variable('text.fontSize') * 0.9, ...textStyle }}>{text}</Text>
 }
 
-/** How far a customer has come with his registration. */
+/** Shows which step of the registration this is. */
 export const Progress = { Bar, Step }
 
-/** Tells what a star means, in a step that has one. */
+/** Explains the star beside labels. Shown only in steps with a required field. */
 export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
   const { configurationKey } = useFlowScreen()
   const [user] = useState(() => getUser(getStore().getState()))
@@ -92,7 +92,7 @@ export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
   ) : null
 }
 
-/** The address that an account is made for, unless a field shows it: mistyped, it would be somebody else's, or nobody's. */
+/** Shows the new account's e-mail address if no field does, so that customers notice a typo in it. */
 export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
   const email = useFormState(({ values, fields }) => (fields.email?.step ? '' : values.email))
   return email ? (
@@ -109,9 +109,9 @@ interface TermsAndPrivacyProps {
   containerStyle?: object
 }
 
-/** They begin anew each time they show, as a single box does. */
+/** The boxes are reset whenever they appear, as in `FlowCheckBox`. */
 function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
-  const { isResting, enter } = useField<boolean>('tos', false)
+  const { isLocked, enter } = useField<boolean>('tos', false)
   useOnce(() => enter(false))
   return (
     <View style={containerStyle}>
@@ -120,13 +120,13 @@ function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'co
         isAccepted={false}
         onChange={enter}
         onLinkPress={url => openDocument({ url })}
-        disabled={isResting}
+        disabled={isLocked}
       />
     </View>
   )
 }
 
-/** The consent to the client's terms, with links to what is agreed to. The button below goes on only with the tick. */
+/** Asks for consent to the client's terms, with links to the documents. Without it, the form's button only shows an alert. */
 export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacyProps) {
   const { terms, privacyPolicy } = useSelector(getDocuments, shallowEqual)
   const listed = useListedConsents()

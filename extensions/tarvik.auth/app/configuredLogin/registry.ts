@@ -1,8 +1,8 @@
 import type { AnyComponent } from '@app/kit'
 
 /**
- * What the screens of the login can hold, by the names that their configuration uses. The app's own components come with the
- * first of these screens; an entry that another extension has made before stays.
+ * The components that screens of the configured login can contain, by their names in the configuration. The app's own are added
+ * when the first of these screens loads. They don't replace components that another extension has registered before.
  */
 export const loginFlowComponentRegistry: Record<string, AnyComponent> = Object.create(null)
 

@@ -22,7 +22,7 @@ interface ImageSwiperProps {
   id?: string
 }
 
-/** The client's pictures, which change by themselves. */
+/** Shows the client's pictures in turn. */
 export const ImageSwiper = ({ images = [], size, style, id = 'loginFlow.imageSwiper' }: ImageSwiperProps) =>
   images.length > 0 ? (
     <View testID={id} style={style?.wrapper}>
@@ -30,7 +30,7 @@ export const ImageSwiper = ({ images = [], size, style, id = 'loginFlow.imageSwi
     </View>
   ) : null
 
-/** Leads to the choice of a language, where the client offers it before the login. */
+/** Opens the choice of language. Hidden unless the client offers that before the login. */
 export function LanguageButton({ actionData = { screen: ext('SelectLanguageScreen') }, ...props }: Partial<LinkProps>) {
   const [isShown] = useState(() => getVrelSettings(getStore().getState(), 'auth')?.choose_language_before_signup === true)
   return isShown ? (
@@ -42,7 +42,7 @@ type Provider = [isEnabled: boolean, Button?: ComponentType<SocialLoginButtonPro
 
 const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 
-/** A client who has no such account has no button, without a word. */
+/** Warns only about unknown names. A provider that the client doesn't offer is normal. */
 function findProvider(name: string): Provider {
   const option = providers.find(one => one === name)
   if (!option) console.warn(`Could not render provider "${name}": there is none of that name.`)
@@ -53,7 +53,7 @@ function findProvider(name: string): Provider {
   return [true, Button, option === 'oauth' ? { providers: oauthProviders(settings.auth?.oauth_providers) } : {}]
 }
 
-/** Whether customers can sign in with the account of another service, and the button for it. Read once. */
+/** Returns whether customers can sign in with a provider such as "google", and the button for that. Read once. */
 export const useSocialProvider = (name: string): Provider => useState(() => findProvider(name))[0]
 
 interface LoginProviderButtonProps extends SocialLoginButtonProps {
@@ -63,7 +63,7 @@ interface LoginProviderButtonProps extends SocialLoginButtonProps {
 
 const fail = (error: unknown, provider?: string) => explainFailure(error, provider)
 
-/** Signing in with the account of another service. What the client does not offer leaves no gap. */
+/** Signs customers in with their account at another service. Draws nothing if the client doesn't offer it. */
 export function LoginProviderButton({ providerName = '', ...props }: LoginProviderButtonProps) {
   const [, Button, extraProps] = useSocialProvider(providerName)
   return Button ? (
@@ -74,12 +74,12 @@ export function LoginProviderButton({ providerName = '', ...props }: LoginProvid
 interface LegacyFirebasePhoneAuthButtonProps extends Partial<VrelButtonProps> {
   actionData?: ActionData
   text?: string
-  /** A whole key. */
+  /** The full key, including the extension's name. */
   translationKey?: string
   textProps?: object
 }
 
-/** Signs in with a phone number on the screens that the classic login uses, once the terms are accepted. */
+/** Asks for the terms, then signs in with a phone number on the classic login's screens. */
 export function LegacyFirebasePhoneAuthButton(props: LegacyFirebasePhoneAuthButtonProps) {
   const { actionData, text, textProps, ...own } = props
   const { translationKey = 'tarvik.firebase-phone-auth.registerWithFirebasePhoneAuthText', ...button } = own

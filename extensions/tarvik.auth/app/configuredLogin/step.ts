@@ -4,39 +4,39 @@ import { createContext, useContext } from 'react'
 import { createForm, type FlowForm } from './form/flowForm'
 import type { LoginFlowScreen } from './screens/nodes'
 
-/** What a step of the login is opened with. Members of the screen's configuration replace those of that name. */
+/** Route parameters of a step. Parts of a screen, such as `components`, replace those of the configured screen. */
 export interface FlowParams extends LoginFlowScreen {
   configurationKey?: string
-  /** The customer changes his profile. */
+  /** The screen is the profile form. */
   isEditMode?: boolean
   isScrollable?: boolean
-  /** That of the step before. It holds passwords, too, and so it never lies in the route itself. */
+  /** The form of the step before. It holds passwords, so it is kept outside the route. */
   form?: SecretParam<FlowForm>
-  /** The steps that "next" leads through, in place of the usual ones. */
+  /** Replaces the usual steps that the "next" button leads through. */
   customRegisterScreenKeys?: string[]
-  /** A step that opens in another round begins anew. */
+  /** If the number changes, the step starts afresh. */
   round?: number
   hasMenu?: boolean
   onCancel?: () => void
 }
 
 export interface FlowScreen {
-  /** Names one opening of the step. */
+  /** Unique each time the step is opened. */
   id: string
   configurationKey: string
   params: FlowParams & RouteParams
   navigation?: ScreenProps['navigation']
-  /** What is entered here, and was in the steps before. */
+  /** Holds the answers from this step and the steps before. */
   form: FlowForm
 }
 
-/** The step in which a component stands. */
+/** The step that contains a component. */
 export const FlowScreenContext = createContext<FlowScreen>({ id: '', configurationKey: '', params: {}, form: createForm() })
 export const useFlowScreen = () => useContext(FlowScreenContext)
 
-/** Asks the server. Until it has answered, nothing can be changed in this step. */
-export const whileResting = <Answer>({ id }: FlowScreen, ask: () => Promise<Answer>) => oneAtATime(id, ask)
-export const useIsResting = (): boolean => useBusy(useFlowScreen().id).isBusy
+/** Runs a request, and locks the step's inputs until it is answered. */
+export const whileLocked = <Answer>({ id }: FlowScreen, ask: () => Promise<Answer>) => oneAtATime(id, ask)
+export const useIsLocked = (): boolean => useBusy(useFlowScreen().id).isBusy
 
-/** Whether the customer has gone elsewhere while the server was asked: its answer must then open nothing. */
+/** True if the customer has left the step, for example during a request. The answer must then open nothing. */
 export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false

@@ -1,12 +1,12 @@
 import { I18n } from 'brivola.i18n/app/I18n'
 import { ext } from '../names'
 
-/** A text of the login by its key, which may come from the client's configuration. */
+/** Returns a text of the login. The key may come from the client's configuration. */
 export const getTranslation = (key: string, defaultText = ''): string =>
   key ? I18n.t(ext(key), { defaultValue: defaultText }) : defaultText
 
 const toCamelCase = (name: string) => name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase())
 
-/** What a field of the profile is called, or an example of what to enter. */
+/** Returns the label of a profile field, or its placeholder. */
 export const getUserFieldTranslation = (name: string, kind: 'labels' | 'placeholders' = 'labels', defaultText = ''): string =>
   getTranslation(`loginFlow.${kind}.${toCamelCase(name)}`, defaultText)

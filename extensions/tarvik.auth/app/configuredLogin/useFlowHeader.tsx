@@ -15,15 +15,15 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
 }
 
 /**
- * Whether the header offers to sign out. A customer who has to add something to his profile can't go back, only sign out; one who
- * registers from the device's own account can go back. Read once, so that the header stays when the step itself signs him in.
+ * Returns whether the header has a logout button. Customers who must complete their profile can't go back, only sign out. Customers
+ * who register from a device account can go back. Read once, so that the header stays the same when the step signs them in.
  */
 const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()
   return isAuthenticated(state) && (isForced || !isDeviceUser(getUser(state)))
 }
 
-/** The way back from a step, which is closed while the server is asked and opens again afterwards. */
+/** Sets the step's title and its buttons for going back and signing out. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
   const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
@@ -38,9 +38,9 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       ...(isEditMode ? { title } : !('title' in options) && loginBar),
       ...options,
       gestureEnabled: canGoBack,
-      // A drawer's button stays.
+      // The button that opens the menu stays.
       ...(!hasMenu && { headerLeft: hasButton ? back : () => null }),
-      // A client may hide the header of his own steps.
+      // Shows the header even if the client hides it: the customer needs the logout button.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
   }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode, title, loginBar])

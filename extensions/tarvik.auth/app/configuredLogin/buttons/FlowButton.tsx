@@ -13,14 +13,14 @@ import { type ActionData, useButtonAction } from './useButtonAction'
 export interface ButtonProps extends Partial<Omit<VrelButtonProps, 'children'>> {
   text?: string
   translationKey?: string
-  /** Asks for the terms first. */
+  /** Asks the customer to accept the terms first. */
   tosRequired?: boolean
   textProps?: object
   actionType?: string
   actionData?: ActionData
 }
 
-/** Does what the configuration says, unless its owner gives it something else to do. */
+/** Runs the configured action, or `onPress` if given. */
 export function FlowButton({
   text = '',
   translationKey = '',
@@ -51,7 +51,7 @@ interface FormButtonProps extends ButtonProps {
   skipValidation?: boolean
 }
 
-/** Sends the form, or goes on with it, once it is filled in as it should be. */
+/** Checks the form, then runs the configured action. */
 export function FormButton({ actionType, actionData, skipValidation = false, ...props }: FormButtonProps) {
   const { form } = useFlowScreen()
   const { run, isBusy } = useButtonAction(actionType, actionData)

@@ -54,7 +54,7 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
   }
 }
 
-/** Actions that sign the customer in, or change his account. */
+/** Actions that sign customers in or change their account. */
 export const accountActions = {
   PERFORM_IDENTIFIER_CHECK: async ({ actionData, flow }) => {
     const { isLoginOnly } = actionData

@@ -15,13 +15,13 @@ const keyOf = ({ actionData, isSignedIn }: ActionContext): string | undefined =>
 const open = (context: ActionContext, screen = '') =>
   openScreen(screen, markAsFromSettings({ ...context.actionData.params, form: context.flow.form }), keyOf(context))
 
-/** What is entered in the client's own fields: a page may ask for it in its address. */
+/** Returns the answers to the client's own fields. Addresses that the app opens may have placeholders for them. */
 const ownAnswers = (form: FlowForm) =>
   Object.entries(answersOf(form.state()))
     .filter(([name]) => name.startsWith('custom_fields.'))
     .map(([name, value]) => ({ key: name.slice('custom_fields.'.length), value: plainAnswer(value) }))
 
-/** Actions that only lead elsewhere. */
+/** Actions that open or close a screen, without a request. */
 export const navigationActions = {
   NAVIGATE_TO_MODAL: context => open(context, context.actionData.screen),
   NAVIGATE_TO_BRIVOLA_MODAL: context => open(context, context.actionData.screen),

@@ -5,7 +5,7 @@ import { isModalStackOpen } from '../../gates/openGate'
 import { ext } from '../../names'
 import type { FlowForm } from '../form/flowForm'
 
-/** What a screen is opened with. What was entered gets to the flow's own screens, and the address to that for a new password. */
+/** The other steps get the whole form, the screen for a new password only its e-mail address. */
 interface ScreenParams extends RouteParams {
   form?: FlowForm
 }
@@ -14,9 +14,8 @@ const STEP = ext('GenericAuthScreen')
 const PASSWORD_RESET = ext('PasswordResetScreen')
 
 /**
- * Opens a screen of the flow, or returns to it when it is open under the same key. From the first screen, which lies in a stack
- * of its own, a step leads into the modal stack; there it has to be told where to go: asked for anew, the modal stack would put
- * one step into the form of another.
+ * Opens a screen, or returns to it if it is open under the same key. The first step lies outside the modal stack, so the second one
+ * opens that stack. Later steps navigate inside it: `openInModal` would reuse the open step with new parameters.
  */
 export function openScreen<const Id extends string>(
   screen: ScreenId<Id>,

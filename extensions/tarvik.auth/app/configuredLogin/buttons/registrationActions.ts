@@ -18,13 +18,13 @@ import { offerCode } from '../code/requestCode'
 import { answersOf, type FlowForm, hasAgreedIn, sentBy } from '../form/flowForm'
 import { furtherDataScreen } from '../screens/registrationScreens'
 import { isStepNeeded } from '../screens/selectScreens'
-import { hasLeft, whileResting } from '../step'
+import { hasLeft, whileLocked } from '../step'
 import { openStep } from './openStep'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
 const FURTHER_DATA = 'register_screen_further_data'
 
-/** What the steps have asked for: a question left open there is not the first one in the app. */
+/** Returns the fields that the steps have asked for. The app remembers them and doesn't ask for the empty ones again at once. */
 function askedBy(form: FlowForm): FieldNames {
   const names = Object.keys(answersOf(form.state()))
   const own = names.filter(name => name.startsWith('custom_fields.'))
@@ -42,7 +42,7 @@ async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
   return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), signIn, email)
 }
 
-/** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */
+/** Adds answers to a signed-in customer's profile. Accepts the terms first, so that the profile loaded afterwards says so. */
 async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
   const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
@@ -58,7 +58,7 @@ async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
 async function submit(context: ActionContext) {
   const { isSignedIn, flow } = context
   try {
-    return await whileResting(flow, () => (isSignedIn ? verify : register)(context))
+    return await whileLocked(flow, () => (isSignedIn ? verify : register)(context))
   } catch (error) {
     console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
     const sent = Object.keys(sentBy(flow.form.state()))
@@ -72,12 +72,12 @@ async function submit(context: ActionContext) {
   }
 }
 
-/** The server may need what no step of the client's has asked for. Without a field for it nobody would get further. */
+/** The server may require fields that no step has asked for. Opens an additional step for them, and returns whether it did. */
 function askForMore({ flow }: ActionContext, faults: Record<string, string>): boolean {
   const { form } = flow
   const state = getStore().getState()
   const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)
-  // What his profile holds is not what the server misses.
+  // A field that the profile already holds needs no question.
   const isKnown = (name: FieldName) => Boolean(readField(getUser(state) ?? {}, name))
   const names = Object.keys(faults)
   const fields = names.filter(isProfileField).filter(name => !isSent(name) && !isKnown(name))
@@ -90,7 +90,7 @@ function askForMore({ flow }: ActionContext, faults: Record<string, string>): bo
   return true
 }
 
-/** The step after this one. A list that names a step twice would lead round and round. */
+/** Returns the next step. Duplicates in the client's list of steps are dropped, as they would lead in a circle. */
 function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefined {
   const { customRegisterScreenKeys } = flow.params
   const keys = [...new Set(Array.isArray(customRegisterScreenKeys) ? customRegisterScreenKeys : steps)]
@@ -100,8 +100,8 @@ function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefin
 }
 
 /**
- * Actions of the steps of a registration. A client's own step is shown to newcomers and to customers who lack what it asks for,
- * with the same button: nobody makes a second account there, nor adds to one that he has not.
+ * Actions of the registration's steps. Signed-in customers who lack data see the same steps and buttons as new customers. So it
+ * depends on the customer, not on the action's name, whether an account is created or a profile completed.
  */
 export const registrationActions = {
   PERFORM_EMAIL_REGISTER: submit,

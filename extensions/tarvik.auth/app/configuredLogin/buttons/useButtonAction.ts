@@ -12,7 +12,7 @@ import { accountActions } from './accountActions'
 import { navigationActions } from './navigationActions'
 import { registrationActions } from './registrationActions'
 
-/** What an action is told by the configuration. */
+/** An action's parameters, from the configuration. */
 export interface ActionData {
   screen?: string
   name?: string
@@ -20,7 +20,7 @@ export interface ActionData {
   isLoginOnly?: boolean
 }
 
-/** Who was there when the button first showed: what a press changes must not change what the press does. */
+/** Read once, when the button first renders. A press may sign the customer in, which must not change what the press does. */
 function readSituation() {
   const state = getStore().getState()
   return { isSignedIn: isAuthenticated(state), steps: readSteps() }
@@ -39,16 +39,16 @@ function useActionContext(actionData: ActionData) {
 
 export type ActionContext = ReturnType<typeof useActionContext>
 type Action = (context: ActionContext) => void
-/** Asks the server: the button is busy until that has ended. */
+/** Sends requests. The button is busy until the promise settles. */
 export type ServerAction = (context: ActionContext) => Promise<unknown>
 
 const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountActions, ...registrationActions }))
 const plainActions = new Map<string, Action>(Object.entries(navigationActions))
 
-/** Such an action signs the customer in, or leads to the next step. */
+/** True for actions that send requests. Such an action signs the customer in or opens the next step. */
 export const asksServer = (actionType: string): boolean => serverActions.has(actionType)
 
-/** What a press does, by the name that the configuration gives it. */
+/** Returns a function that runs the action with this name from the configuration. */
 export function useButtonAction(actionType: string, actionData: ActionData = {}) {
   const context = useActionContext(actionData)
   const busy = useBusy()
@@ -59,7 +59,7 @@ export function useButtonAction(actionType: string, actionData: ActionData = {})
     if (plain) return plain(context)
     if (ofServer) return busy.run(() => ofServer(context))
     console.warn(`Received action that could not be handled: ${actionType}`)
-    // A button that stays silent would leave the customer pressing it again.
+    // Without an alert, customers would press the button again and again.
     alertFailure('UNEXPECTED_ERROR')
   }
   return { run, isBusy: busy.isBusy }

@@ -5,24 +5,24 @@ import { t } from '../../texts'
 import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import { useButtonAction } from '../buttons/useButtonAction'
 import { useFormState } from '../form/useField'
-import { useFlowScreen, useIsResting } from '../step'
+import { useFlowScreen, useIsLocked } from '../step'
 
 interface CodeInputProps {
   codeLength?: number
   emptyDigitPlaceholder?: string
-  /** Gets the whole code, in place of the form. */
+  /** Receives the complete code. The form doesn't store the code then. */
   onCodeReceived?: (code: string) => void
-  /** Gets each digit, in place of the form. */
+  /** Receives the code after each change. The form doesn't store the code then. */
   onChange?: (code: string) => void
   style?: { container?: object; digitBox?: object; text?: object }
   testID?: string
 }
 
 const row = { flexDirection: 'row', justifyContent: 'space-between', columnGap: 6 }
-/** Unseen, but as large as the boxes: phones offer the code of a text message only for a field that is there. */
+/** Invisible, but as large as the boxes: phones suggest the code from a text message only for a field that takes up room. */
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, height: '100%', opacity: 0, minHeight: 0 }
 
-/** A code from a text message, one box for each digit. */
+/** Asks for a code, with one box for each digit. */
 export function CodeInput({
   codeLength = CODE_LENGTH,
   emptyDigitPlaceholder = '',
@@ -37,7 +37,7 @@ export function CodeInput({
   const code = isOwn ? own : entered
   const [isFocused, setFocused] = useState(false)
   const { form } = useFlowScreen()
-  const isResting = useIsResting()
+  const isLocked = useIsLocked()
 
   function change(digits: string) {
     setOwn(digits)
@@ -75,7 +75,7 @@ export function CodeInput({
         caretHidden
         testID={testID}
         accessibilityLabel={t('loginFlow.phoneOtpScreenTitle')}
-        editable={!isResting}
+        editable={!isLocked}
         value={code}
         onChangeText={change}
         onFocus={() => setFocused(true)}
@@ -86,7 +86,7 @@ export function CodeInput({
   )
 }
 
-/** Sends the code as soon as it is complete; after a refusal a press sends it again. */
+/** Sends the code as soon as it is complete. After a refusal, pressing the button sends it again. */
 export function CodeVerificationButton({ actionType = 'PERFORM_CODE_SUBMISSION', actionData, ...button }: ButtonProps) {
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const { isComplete } = useFormState(({ code }) => code)

@@ -10,7 +10,7 @@ const look = {
   description: { lineHeight: 20, marginBottom: 30 },
 }
 
-/** A code that comes by e-mail is entered as one that comes as a text message. */
+/** Asks for a code from an e-mail, in the same way as for one from a text message. */
 export const MailedCode = ({ otp }: { otp: OneTimeCode }) => (
   <View style={look.step}>
     <Title accessibilityRole="header" styleName="bold-font" style={look.title}>

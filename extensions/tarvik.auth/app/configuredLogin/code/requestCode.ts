@@ -8,7 +8,7 @@ import { openScreen } from '../buttons/openStep'
 import { hasAgreedIn } from '../form/flowForm'
 import { type FlowScreen, hasLeft } from '../step'
 
-/** The screen for a code that is on its way to this address. */
+/** Opens the screen for a code that was sent to this address. */
 export const openCodeScreen = (email: string, { form }: FlowScreen) =>
   openScreen(ext('OTPScreen'), {
     preFilledEmail: asSecret(email),
@@ -19,7 +19,7 @@ export const openCodeScreen = (email: string, { form }: FlowScreen) =>
     hasAgreed: hasAgreedIn(form.state()),
   })
 
-/** Has a code sent by e-mail; its screen follows. */
+/** Requests a code by e-mail, then opens the screen for it. */
 export async function requestCode(email: string, flow: FlowScreen): Promise<void> {
   const { success, error } = await authService.requestOTP(email)
   if (hasLeft(flow)) return
@@ -27,7 +27,7 @@ export async function requestCode(email: string, flow: FlowScreen): Promise<void
   else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
 }
 
-/** For a new customer whose address already has an account, perhaps from a first try, and who has chosen no password. */
+/** For customers who register without a password, but whose address already has an account, perhaps from an earlier attempt. */
 export const offerCode = (email: string, flow: FlowScreen) =>
   showAlert(t('errorTitles.userAlreadyExists'), t('loginFlow.codeOffer.message'), [
     { text: t('otpScreen.getOtpButtonText'), onPress: () => void requestCode(email, flow) },

@@ -14,15 +14,15 @@ import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { answersOf, type LoginFlowFieldSettings } from '../form/flowForm'
 import { FieldSettingsContext, useFormState } from '../form/useField'
 import { selectCustomFieldSettings, selectUserFieldSettings } from '../screens/selectScreens'
-import { useIsResting } from '../step'
+import { useIsLocked } from '../step'
 import { getUserFieldTranslation } from '../texts'
 
 interface FieldControlProps {
-  /** A field of the profile, or the key of one of the client's own. */
+  /** The name of a profile field, or the key of one of the client's own fields. */
   name?: string
   isUserField?: boolean
   isCustomField?: boolean
-  /** In place of the client's settings. */
+  /** Overrides the client's settings for the field. */
   settings?: LoginFlowFieldSettings
   htmlDescriptionProps?: object
   isEditMode?: boolean
@@ -31,7 +31,7 @@ interface FieldControlProps {
   [inputProp: string]: unknown
 }
 
-/** Who is signed in and lacks a field has to fill it, unless it is only asked for now and then. */
+/** Signed-in customers must fill the fields that they lack, except those that the client only asks for now and then. */
 function isDemanded(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
   const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
   const isMissing = isUserField ? userAttributes.includes(settingNameOf(name)) : customUserFields.includes(name)
@@ -47,7 +47,7 @@ function useFieldSettings({ name = '', isUserField, settings, isEditMode }: Fiel
   }, [settings, stored, demanded])
 }
 
-/** What an input learns from the settings of its field. */
+/** Returns the props of an input that follow from its field's settings. */
 function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSettings = {}, mark: string) {
   if (isUserField) {
     return { label: getUserFieldTranslation(key) + mark, placeholder: getUserFieldTranslation(key, 'placeholders') }
@@ -58,14 +58,14 @@ function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSet
   if (type === 'location' && category) return { ...described, queryParams: { category } }
   if (type === 'text' && maxLength) return { ...described, maxLength }
   if (type !== 'select' || !Array.isArray(choices)) return described
-  // "Nothing chosen" is what the field shows by itself.
+  // The field shows its placeholder as long as nothing is chosen, so the list needs no option for that.
   const offered = choices.filter(({ value }) => value !== PLACEHOLDER)
   const options = offered.map(({ title, value }) => ({ label: title, value }))
   const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)
   return { ...described, options, defaultValue: offered[preset]?.value }
 }
 
-/** A field with its label, as far as the client asks for it. Its one child is the input. */
+/** Shows a field if the client asks for it. The only child is the input, which gets its label and settings from here. */
 export function FieldControl(props: FieldControlProps) {
   const {
     name = '',
@@ -85,7 +85,7 @@ export function FieldControl(props: FieldControlProps) {
   const [user] = useState(() => getUser(getStore().getState()))
   const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))
   const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
-  // Nobody can choose from nothing, and so it must not keep anybody here. A client's own settings may name no type.
+  // A list without options is hidden: it could never be filled and would block the customer. Profile fields have no `type`.
   const isShown = Boolean(isAskedFor && (!settings.type || hasInput(settings as CustomUserField)))
 
   if (!input || !isShown) return null
@@ -103,17 +103,17 @@ export function FieldControl(props: FieldControlProps) {
 }
 
 function Description({ html, ...props }: { html?: string }) {
-  const isResting = useIsResting()
+  const isLocked = useIsLocked()
   if (!html) return null
   const open = (url: string) => {
-    if (!isResting) openDocument({ url })
+    if (!isLocked) openDocument({ url })
   }
   return (
     <View style={{ marginBottom: 20 }}>
       <VrelHtml
         html={html}
         styleName=""
-        customTagStyles={{ a: { opacity: isResting ? 0.8 : 1 } }}
+        customTagStyles={{ a: { opacity: isLocked ? 0.8 : 1 } }}
         customHandleLinkPress={open}
         {...props}
       />

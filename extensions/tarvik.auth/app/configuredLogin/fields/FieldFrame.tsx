@@ -11,7 +11,6 @@ interface InputLabelProps {
   testID?: string
 }
 
-/** What a field is called, above it or beside it. */
 export function InputLabel({ label = '', labelTextStyle = {}, testID = '', ...props }: InputLabelProps) {
   if (!label) return null
   const { fontFamily, fontWeight } = labelTextStyle
@@ -22,7 +21,7 @@ export function InputLabel({ label = '', labelTextStyle = {}, testID = '', ...pr
   )
 }
 
-/** How inputs of all kinds look in the login. */
+/** Returns the styles that all inputs of the configured login share. */
 export function fieldLook(fault?: Mark) {
   const { color, fontSize } = variable('text') ?? {}
   return {
@@ -48,7 +47,7 @@ export interface FieldProps {
   testID?: string
 }
 
-/** An input between its label and what is wrong with it. */
+/** Shows an input with its label above and its error below. */
 export function FieldFrame({ name, label, labelProps, containerStyle, children }: FieldProps & { children: ReactNode }) {
   const fault = useFault(name)
   return (

@@ -20,9 +20,9 @@ interface CheckBoxProps {
   testID?: string
 }
 
-/** A box to tick. It begins anew each time it shows: a consent has to be given by who reads it. */
+/** A check box. It is reset whenever it appears, because a consent has to come from the person who reads it. */
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
-  const { value, isResting, enter } = useField(name, defaultValue)
+  const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(name)
   useOnce(() => enter(defaultValue))
   const { fontFamily, fontWeight } = variable('text') ?? {}
@@ -32,7 +32,7 @@ export function FlowCheckBox({ name = '', defaultValue = false, description, cli
         testID={props.testID || `loginFlow.checkBox.${name}`}
         isChecked={value === true}
         rightText={description}
-        disabled={isResting}
+        disabled={isLocked}
         clickOpacity={clickOpacity}
         checkBoxColor={props.checkBoxColor ?? variable('text.color')}
         rightTextStyle={{ ...getFontStyles(fontFamily, fontWeight), ...props.descriptionTextStyle }}
@@ -53,7 +53,6 @@ interface SwitchProps extends FieldProps {
   thumbColor?: string
 }
 
-/** Yes or no. */
 export function FlowSwitch({
   name = '',
   defaultValue = false,
@@ -63,7 +62,7 @@ export function FlowSwitch({
   testID,
   ...colours
 }: SwitchProps) {
-  const { value, isResting, enter } = useField(name, defaultValue)
+  const { value, isLocked, enter } = useField(name, defaultValue)
   return (
     <View styleName="horizontal v-center" style={containerStyle}>
       <View style={{ flex: 1, marginRight: variable('mediumGutter') }}>
@@ -73,7 +72,7 @@ export function FlowSwitch({
         testID={testID}
         accessibilityLabel={label || undefined}
         value={value === true}
-        disabled={isResting}
+        disabled={isLocked}
         onTintColor={colours.trackColorOn ?? variable('featuredColor')}
         tintColor={colours.trackColorOff ?? variable('lineColor')}
         thumbColor={colours.thumbColor ?? (platform.os === 'android' && !platform.browser ? variable('text.color') : undefined)}

@@ -10,7 +10,6 @@ interface CountryPickerProps extends FieldProps, Omit<ComponentProps<typeof Coun
   defaultValue?: Country
 }
 
-/** The country where the customer lives. */
 export function FlowCountryPicker({
   name = '',
   label,
@@ -20,7 +19,7 @@ export function FlowCountryPicker({
   style,
   ...props
 }: CountryPickerProps) {
-  const { value, isResting, enter } = useField(name, defaultValue)
+  const { value, isLocked, enter } = useField(name, defaultValue)
   const { row, text, placeholder } = fieldLook(useFault(name))
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
@@ -28,7 +27,7 @@ export function FlowCountryPicker({
         {...props}
         accessibilityLabel={label}
         selectedCountry={value}
-        disabled={isResting}
+        disabled={isLocked}
         onChange={enter}
         icon={<VrelIcon iconName="down-arrow" defaultIcon="down-arrow" iconStyle={{ color: variable('text.color') }} />}
         style={{

@@ -19,10 +19,10 @@ interface DatePickerProps
   iconStyle?: object
 }
 
-/** A day, chosen with the device's own picker. Without a `name` its owner keeps it. */
+/** Without a `name`, the parent keeps the value, through `date` and `onDateChange`. */
 export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChange, placeholder, ...props }: DatePickerProps) {
   const { label, labelProps, containerStyle, testID = 'datePicker', format, minDate, maxDate, mode = 'date' } = props
-  const { value, isResting, enter } = useField(name, sentDate(defaultValue) || defaultValue)
+  const { value, isLocked, enter } = useField(name, sentDate(defaultValue) || defaultValue)
   const fault = useFault(name)
   const look = fieldLook(fault)
   const text = { ...look.text, ...props.dateTextStyle }
@@ -34,7 +34,7 @@ export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChang
         testID={testID || 'datePicker'}
         accessibilityLabel={label || undefined}
         date={name ? value : date}
-        disabled={name !== '' && isResting}
+        disabled={name !== '' && isLocked}
         icon={
           <VrelIcon iconName="calendar" defaultIcon="events" iconStyle={{ color: variable('text.color'), ...props.iconStyle }} />
         }

@@ -11,7 +11,7 @@ interface LocationPickerProps extends FieldProps {
   pickerStyle?: { container?: object; [part: string]: unknown }
 }
 
-/** One of the client's places. An app without places has no such field. */
+/** Lets the customer choose one of the client's places. Apps without places don't show the field. */
 export function FlowLocationPicker({
   name = '',
   defaultValue,
@@ -23,7 +23,7 @@ export function FlowLocationPicker({
   const { label, labelProps, containerStyle, testID } = props
   const [Picker] = useState(() => getPlacePicker())
   const fault = useFault(name)
-  const { value, isResting, enter } = useField(name, defaultValue)
+  const { value, isLocked, enter } = useField(name, defaultValue)
   if (!Picker) return null
   const container = { paddingHorizontal: 0, ...fieldLook(fault).row, ...pickerStyle?.container }
   return (
@@ -34,7 +34,7 @@ export function FlowLocationPicker({
         placeholder={placeholder || undefined}
         selectedShop={value || undefined}
         queryParams={queryParams}
-        disabled={isResting}
+        disabled={isLocked}
         style={{ ...pickerStyle, container }}
         onShopSelect={({ id, name: title, logo }: ChosenPlace) => enter({ name: title, id, logo, value: id })}
       />

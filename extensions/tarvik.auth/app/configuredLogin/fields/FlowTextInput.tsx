@@ -26,22 +26,22 @@ function inputStyle(fault?: object) {
     paddingVertical: variable('smallGutter'),
     placeholderTextColor: withAlpha(variable('text.color'), 0.5),
     selectionColor: withAlpha(variable('text.color'), 0.4),
-    // The line tells the focus: a browser's ring would touch the text.
+    // The line below the text shows the focus. A browser's own focus ring would touch the text.
     withBorder: { ...border('featuredColor', 2), outlineWidth: 0 },
     withoutBorder: border('lineColor', fault ? 2 : 1),
   }
 }
 
 export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'testID'> {
-  /** What is typed there; the field's own kind when absent. */
+  /** The kind of text. By default it follows from the field's name. */
   type?: string
   defaultValue?: string
   inputStyle?: object
-  /** The field whose faults show here, where the owner keeps the text. */
+  /** The field whose error is shown, if the parent keeps the text. */
   faultsOf?: string
 }
 
-/** A client's own step need not say what is typed there. A password may be a known one as well as a new one. */
+/** Finds the kind of text if a client's step names none. "password" fits both known and new passwords. */
 function kindOf(name: string, type?: string): TextKind {
   if (isTextKind(type) && type !== 'text') return type
   if (name.startsWith('password')) return 'password'
@@ -49,10 +49,10 @@ function kindOf(name: string, type?: string): TextKind {
   return isTextKind(usual) ? usual : 'text'
 }
 
-/** A text of the form. Without a `name` it is its owner who keeps the text. */
+/** Without a `name`, the parent keeps the value, through `value` and `onChangeText`. */
 export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
   const { name = '', faultsOf = name, label = '', labelProps, containerStyle, type, ...own } = props
-  const { value, isResting, enter } = useField(name, defaultValue)
+  const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(faultsOf)
   const submit = useSubmit()
   const { onSubmitEditing = platform.browser || own.autoFocus ? submit : undefined, placeholder } = own
@@ -63,7 +63,7 @@ export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...prop
         kind={kindOf(name, type)}
         accessibilityLabel={label || placeholder}
         aria-invalid={Boolean(fault)}
-        editable={!name || !isResting}
+        editable={!name || !isLocked}
         value={String(value ?? '')}
         onChangeText={enter}
         {...entry(limits, name)}
@@ -75,5 +75,5 @@ export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...prop
   )
 }
 
-/** What every component of a screen is given, and a text field has no use for. */
+/** Removes the props that every component of a screen gets and a text field has no use for. */
 const withoutSheet = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Record<string, unknown>): Settings => props

@@ -14,25 +14,45 @@ const check = (fieldName: string, values: unknown[], match?: boolean) => ({
 
 test.each<[string, object, boolean, boolean]>([
   ['no conditions', {}, true, true],
-  ['an empty list', { conditions: [] }, false, false],
-  ['an empty list, all of which hold', { conditions: [], conditionsResolution: 'AND' }, true, true],
-  ['a missing field', { name: 'city', conditions: [{ name: 'MISSING_DATA' }] }, false, true],
-  ['a field that is there', { name: 'name', conditions: [{ name: 'MISSING_DATA' }] }, false, false],
-  ['accepted terms', { name: 'tos', conditions: [{ name: 'MISSING_DATA' }] }, true, false],
-  ['visitors', { conditions: [{ name: 'NOT_USER' }] }, true, false],
-  ['customers', { conditions: [{ name: 'USER' }] }, false, true],
-  ['both at once', { conditions: [{ name: 'USER' }, { name: 'NOT_USER' }], conditionsResolution: 'AND' }, false, false],
-  ['an account of the device', { conditions: [{ name: 'DEVICE_USER' }] }, false, false],
-  ['an address from the step before', { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }] }, true, true],
-  ['a number from the step before', { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'phone' } }] }, false, false],
-  ['one of several', { conditions: [{ name: 'MISSING_MULTIPLE', metadata: { fields: ['name', 'city'] } }] }, false, true],
-  ['a value', { conditions: [check('custom_fields.club', ['gold'])] }, false, true],
-  ['another value', { conditions: [check('email', ['mila@dorva.example'], false)] }, false, true],
-  ['a condition of a later app', { conditions: [{ name: 'FULL_MOON' }] }, true, true],
-  ['nonsense', { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' }, false, false],
-])('%s', (_, props, forVisitors, forCustomers) => {
+  ['an empty list, one of which must be met', { conditions: [] }, false, false],
+  ['an empty list, all of which must be met', { conditions: [], conditionsResolution: 'AND' }, true, true],
+  ['for a missing field', { name: 'city', conditions: [{ name: 'MISSING_DATA' }] }, false, true],
+  ['for a field that is filled', { name: 'name', conditions: [{ name: 'MISSING_DATA' }] }, false, false],
+  ['for accepted terms', { name: 'tos', conditions: [{ name: 'MISSING_DATA' }] }, true, false],
+  ['for visitors', { conditions: [{ name: 'NOT_USER' }] }, true, false],
+  ['for customers', { conditions: [{ name: 'USER' }] }, false, true],
+  [
+    'for visitors and customers at once',
+    { conditions: [{ name: 'USER' }, { name: 'NOT_USER' }], conditionsResolution: 'AND' },
+    false,
+    false,
+  ],
+  ['for device accounts', { conditions: [{ name: 'DEVICE_USER' }] }, false, false],
+  [
+    'with an e-mail address from an earlier step',
+    { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }] },
+    true,
+    true,
+  ],
+  [
+    'without a phone number from an earlier step',
+    { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'phone' } }] },
+    false,
+    false,
+  ],
+  [
+    'for one of several missing fields',
+    { conditions: [{ name: 'MISSING_MULTIPLE', metadata: { fields: ['name', 'city'] } }] },
+    false,
+    true,
+  ],
+  ['for a value', { conditions: [check('custom_fields.club', ['gold'])] }, false, true],
+  ['for any other value', { conditions: [check('email', ['mila@dorva.example'], false)] }, false, true],
+  ['a condition that only later versions know', { conditions: [{ name: 'FULL_MOON' }] }, true, true],
+  ['malformed conditions', { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' }, false, false],
+])('conditions decide who sees a component: %s', (_, props, forVisitors, forCustomers) => {
   const form = createForm()
-  form.ask('email', {}, 'mila@dorva.example')
+  form.addField('email', {}, 'mila@dorva.example')
   const isShown = () => {
     render(
       <FlowScreenContext.Provider value={{ id: 'step', configurationKey: '', params: {}, form }}>

@@ -7,7 +7,7 @@ import { answersOf } from '../form/flowForm'
 import { useFlowScreen } from '../step'
 import { isVisible, type Visibility } from './visibility'
 
-/** Shows a field to those whom it concerns. It decides once: what the customer enters here must not take the field away. */
+/** Shows its children if the conditions are met. Checked only once, so that a field doesn't vanish as the customer fills it. */
 export function VisibilityControl(props: Visibility & { children?: ReactNode }) {
   const { form } = useFlowScreen()
   const [isShown] = useState(() => {

@@ -23,7 +23,7 @@ interface RadioPickerProps extends FieldProps {
   disabled?: boolean
 }
 
-/** A few answers side by side. */
+/** Shows a few options side by side. */
 export function RadioPicker({ value, onValueChange, options = [], radioLabelStyle, radioProps, ...props }: RadioPickerProps) {
   const { name, label, labelProps, containerStyle, testID, disabled } = props
   const complete = options.filter(({ label: text, value: own }) => text && own !== undefined && own !== '')
@@ -64,14 +64,14 @@ const offeredGenders = (): Option[] =>
 
 export function GenderPicker({ name = '', defaultValue = '', genders, ...props }: GenderPickerProps) {
   const [offered] = useState(offeredGenders)
-  const { value, isResting, enter } = useField<string | number>(name, defaultValue)
+  const { value, isLocked, enter } = useField<string | number>(name, defaultValue)
   return (
     <RadioPicker
       {...props}
       name={name}
       options={genders ?? offered}
       value={value ?? ''}
-      disabled={isResting}
+      disabled={isLocked}
       onValueChange={enter}
     />
   )
@@ -81,7 +81,7 @@ interface SelectProps extends FieldProps {
   options?: Option[]
   defaultValue?: Option | Option['value']
   placeholder?: string
-  /** Of the screen: its sheet shows the options. */
+  /** Opens the screen's bottom sheet, which shows the options. */
   openBottomSheet?: (content: ReactNode) => void
   closeBottomSheet?: () => void
   touchBodyStyle?: object
@@ -90,10 +90,10 @@ interface SelectProps extends FieldProps {
   iconStyle?: object
 }
 
-/** Configured screens may name a whole option, and older apps have stored one. */
+/** Configured screens may name a whole option as the default, and older apps have stored whole options. */
 const valueOfOption = (chosen?: Option | Option['value'] | null) => (typeof chosen === 'object' ? chosen?.value : chosen)
 
-/** One of several answers; a press shows them at the lower edge of the screen. */
+/** Lets the customer choose one option from a list in the screen's bottom sheet. */
 export function Select({
   name = '',
   options = [],
@@ -104,11 +104,11 @@ export function Select({
   ...props
 }: SelectProps) {
   const { label, labelProps, containerStyle, testID } = props
-  const { value, isResting, enter } = useField<Option['value']>(name, valueOfOption(defaultValue))
+  const { value, isLocked, enter } = useField<Option['value']>(name, valueOfOption(defaultValue))
   const fault = useFault(name)
   const look = fieldLook(fault)
   const placeholder = example || t('loginFlow.choosePlaceholder')
-  // Earlier apps have stored numbers as texts.
+  // Older apps have stored numbers as texts.
   const chosen = String(valueOfOption(value) ?? '')
   const current = options.find(option => String(option.value) === chosen)
 
@@ -127,7 +127,7 @@ export function Select({
         accessibilityRole="button"
         accessibilityLabel={label || undefined}
         accessibilityValue={{ text: current?.label ?? placeholder }}
-        disabled={isResting}
+        disabled={isLocked}
         style={{ ...look.row, ...props.touchBodyStyle }}
         onPress={open}
       >
@@ -150,7 +150,7 @@ interface ItemsProps {
   options: Option[]
   chosen?: Option['value']
   onChoose: (option: Option) => void
-  /** Of the sheet: on phones a touch may begin to drag it. */
+  /** Passed by the bottom sheet. On phones, a touch on any other component may drag the sheet instead. */
   TouchableComponent?: AnyComponent
 }
 

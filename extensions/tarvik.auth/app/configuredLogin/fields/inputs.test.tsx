@@ -27,7 +27,7 @@ function show(input: ReactElement, form = createForm()) {
   return form
 }
 
-test('a country stands in the field of that name, and rests while the form is sent', async () => {
+test('a country picker stores the country in its field, and is disabled while the form is sent', async () => {
   const austria = { cca2: 'AT', name: 'Österreich' }
   const form = show(<FlowCountryPicker name="country" allowedCountryCodes={['AT', 'DE']} defaultValue={austria} />)
   const button = screen.getByTestId('countryPicker')
@@ -50,19 +50,19 @@ const cups = [
 test.each([
   ['a value', 0],
   ['an option', cups[0]],
-])('a choice keeps its own type, whether its default is named as %s', (_, defaultValue) => {
+])('a choice keeps the type of its value if the default is %s', (_, defaultValue) => {
   const form = show(<Select name="cups" label="Cups" options={cups} defaultValue={defaultValue} />)
   expect(form.state().values).toEqual({ cups: 0 })
   expect(screen.getByRole('button', { name: 'Cups' })).toHaveAccessibilityValue({ text: 'None' })
 })
 
-test("a date's default is shown as the customer's country writes it, and sent as the server reads it", () => {
+test("a date's default is shown in the customer's format and stored in the server's", () => {
   const form = show(<FlowDatePicker name="since" label="Since" defaultValue="2020-05-17" />)
   expect(form.state().values).toEqual({ since: '2020-05-17' })
   expect(screen.getByRole('button', { name: 'Since' })).toHaveAccessibilityValue({ text: '17.05.2020' })
 })
 
-test('nobody reads a password along, also where a step of the client does not name its type', () => {
+test("a password is hidden even if the client's step doesn't name its type", () => {
   show(<FlowTextInput name="password" label="Password" />)
   expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true)
 })

@@ -6,17 +6,17 @@ import { settingNameOf } from '../../fields/profileFields'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { type FormValues, readValue } from '../form/flowForm'
 
-/** What conditions look at. */
+/** Everything that conditions can check. */
 export interface Situation {
   missing: FieldNames
   isSignedIn: boolean
   needsTerms: boolean
   user?: UserProfile
-  /** What the steps before have entered. */
+  /** Answers from the steps before. */
   handed: FormValues
 }
 
-/** Of a customer who has entered nothing yet. */
+/** Returns the situation of a signed-in customer who hasn't entered anything yet. */
 export const signedIn = (customer: Pick<Situation, 'missing' | 'needsTerms' | 'user'>): Situation => ({
   ...customer,
   isSignedIn: true,
@@ -31,7 +31,7 @@ interface Metadata {
 }
 
 export interface Visibility {
-  /** The field that is guarded. */
+  /** The field that the conditions are for. */
   name?: string | number
   conditions?: { name: string; metadata?: Metadata }[]
   conditionsResolution?: 'OR' | 'AND'
@@ -65,10 +65,10 @@ const conditions = new Map<string, (now: Situation, name: string, metadata?: Met
   ['VALUE_CHECK', (now, _, metadata) => Boolean(metadata) && hasValue(now, metadata!)],
 ])
 
-/** Whether a field, or another part of a screen, concerns who looks at it. */
+/** Returns whether the conditions for a field, or for another part of a screen, are met. */
 export function isVisible({ name = '', conditions: wanted, conditionsResolution }: Visibility, now: Situation): boolean {
   if (!Array.isArray(wanted)) return true
-  // A condition that this app does not know yet must not hide a field.
+  // A condition that this version doesn't know counts as met: it must not hide a field.
   const holds = (one: { name: string; metadata?: Metadata } | null) =>
     conditions.get(one?.name ?? '')?.(now, String(name), one?.metadata ?? undefined) ?? true
   return conditionsResolution === 'AND' ? wanted.every(holds) : wanted.some(holds)

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, type RefObject, useContext, useEffect, u
 
 const Submit = createContext<RefObject<() => void> | null>(null)
 
-/** The form's button hands over what a press does; Enter in a field does the same. */
+/** Called by the form's button, so that pressing Enter in a field does the same as the button. */
 export function useSubmitButton(press: () => void) {
   const submit = useContext(Submit)
   useEffect(() => {
@@ -14,7 +14,7 @@ export function useSubmit() {
   return () => submit?.current()
 }
 
-/** Fields with the button that sends them. */
+/** Connects fields with the button that sends them. */
 export function Form({ children }: { children?: ReactNode }) {
   const submit = useRef<() => void>(() => undefined)
   return <Submit.Provider value={submit}>{children}</Submit.Provider>

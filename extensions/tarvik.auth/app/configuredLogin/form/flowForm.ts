@@ -7,51 +7,50 @@ import type { PhoneSignIn } from '../../login/loginChoice'
 
 type TextField = Exclude<FieldName, 'gender' | 'country'> | 'identifier'
 
-/** By field, as the server takes them: a date is "YYYY-MM-DD", a choice its value. Of countries and places the name is here, too. */
+/** Answers by field, in the server's format: a date as "YYYY-MM-DD", a choice as its value. Countries and places include a name. */
 export type FormValues = { [name in TextField]?: string } & {
   gender?: string | number
   country?: Country
-  /** The terms are accepted. */
+  /** True if the terms are accepted. */
   tos?: boolean
   [ownField: `custom_fields.${string}`]: unknown
 }
 
-/** The code from a text message. */
 interface SmsCode {
   text: string
   isComplete: boolean
   confirm?: (text: string) => Promise<PhoneSignIn>
 }
 
-/** How a client wants a field to be filled. */
+/** The client's settings for a field. */
 export type LoginFlowFieldSettings = FieldSettings & Partial<Pick<CustomUserField, 'key' | 'name' | 'type' | 'metadata'>>
 
 interface FormField {
-  /** What the client asks of it. An input without them only guides the customer, and is not sent. */
+  /** Missing for an input outside a `FieldControl`, whose answer is never sent. */
   settings?: LoginFlowFieldSettings
-  /** The step in which it stands. */
+  /** The step that shows the field, if any does. */
   step?: string
 }
 
 export interface FormState {
-  /** Also of steps that the customer has left: he may come again. */
+  /** Includes answers from steps that the customer has left, because they may come back. */
   values: FormValues
-  /** What the form began with. */
+  /** The values that the form started with. */
   initial: FormValues
-  /** Those that stand in the open steps: only these are checked and sent. */
+  /** The fields of all open steps. Only these are checked and sent. */
   fields: Record<string, FormField | undefined>
   faults: Record<string, Mark>
   code: SmsCode
-  /** He has agreed to the terms at a button on the way. */
+  /** True if the customer has accepted the terms in a dialog that a button opened. */
   hasAgreed: boolean
 }
 
-/** What is entered in the steps of a login or registration, which all share one form, or in a profile. */
+/** The steps of a login or registration share one form. The profile has its own. */
 export type FlowForm = ReturnType<typeof createForm>
 
 export const readValue = (values: FormValues, name: string): unknown => (values as Record<string, unknown>)[name]
 
-/** What stands in the open steps. */
+/** Returns the values of the fields in the open steps. */
 export const answersOf = ({ fields, values }: FormState): FormValues =>
   Object.fromEntries(
     Object.entries(fields)
@@ -59,13 +58,13 @@ export const answersOf = ({ fields, values }: FormState): FormValues =>
       .map(([name]) => [name, readValue(values, name)]),
   )
 
-/** What a request takes of it: not the terms, which have one of their own. */
+/** Returns the answers for a request. The terms are left out, because they have a request of their own. */
 export function sentBy(form: FormState): Record<string, unknown> {
   const { tos, ...answers } = answersOf(form)
   return Object.fromEntries(Object.entries(answers).filter(([name]) => form.fields[name]?.settings))
 }
 
-/** True if the customer has accepted the terms, at a button on the way or in a step. */
+/** True if the customer has accepted the terms, in a button's dialog or in a step. */
 export const hasAgreedIn = (form: FormState): boolean => form.hasAgreed || answersOf(form).tos === true
 
 export function createForm(initial: FormValues = {}) {
@@ -87,8 +86,8 @@ export function createForm(initial: FormValues = {}) {
       const faults = Object.entries(state.faults).filter(([name]) => !(name in entered))
       change({ values: { ...state.values, ...entered }, faults: Object.fromEntries(faults) })
     },
-    /** A field shows, and begins with a value unless it has one. The result takes it away again. */
-    ask(name: string, field: FormField, value?: unknown) {
+    /** Adds a field, with a default value if it has none yet. Returns a function that removes the field but keeps its value. */
+    addField(name: string, field: FormField, value?: unknown) {
       const before = state.fields[name]
       const first = value !== undefined && readValue(state.values, name) === undefined && { [name]: value }
       change({
@@ -96,7 +95,7 @@ export function createForm(initial: FormValues = {}) {
         ...(first && { values: { ...state.values, ...first }, initial: { ...state.initial, ...first } }),
       })
       return () => {
-        // The same field may stand in an earlier step.
+        // An earlier step may show the same field.
         if (state.fields[name] === field) change({ fields: { ...state.fields, [name]: before } })
       }
     },
@@ -105,13 +104,13 @@ export function createForm(initial: FormValues = {}) {
         Object.fromEntries(Object.entries(entries).filter(([name]) => !names.includes(name as keyof FormValues)))
       change({ values: without(state.values), fields: without(state.fields) })
     },
-    /** The profile has come anew; what the customer has changed stays. */
+    /** Takes over a newly loaded profile. Values that the customer has changed stay. */
     renew(saved: FormValues) {
       const isUntouched = ([name]: [string, unknown]) => readValue(state.values, name) === readValue(state.initial, name)
       const untouched = Object.fromEntries(Object.entries(saved).filter(isUntouched))
       change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
-    /** A field stays marked until it is changed. The server names the client's own ones by their keys. */
+    /** Marks fields as faulty until they are changed. The server names the client's own fields by their keys. */
     mark(remarks: { [name in keyof FormValues]?: string }) {
       const nameOf = (key: string) => [`custom_fields.${key}`].find(name => state.fields[name]) ?? key
       const marks = Object.entries(remarks).map(([key, message]) => [nameOf(key), { message }])

@@ -21,10 +21,10 @@ beforeEach(() => {
   store.setSettings({ auth: {} })
 })
 
-/** A form whose open step asks for all that it holds. */
+/** Creates a form whose open step has a field for each value. */
 function formWith(values: FormValues, settings: Record<string, LoginFlowFieldSettings> = {}) {
   const form = createForm(values)
-  for (const name of Object.keys(values)) form.ask(name, { settings: settings[name] ?? {} })
+  for (const name of Object.keys(values)) form.addField(name, { settings: settings[name] ?? {} })
   return form
 }
 
@@ -38,44 +38,44 @@ const code = { enabled: true, regex: '^\\d{4}$', error_message: 'Four digits', m
 
 test.each<[string, string, unknown, object, string | undefined]>([
   ['an empty field', 'nickname', '', required, 'Please fill out all fields'],
-  ['blanks', 'nickname', '  ', required, 'Please fill out all fields'],
+  ['only blanks', 'nickname', '  ', required, 'Please fill out all fields'],
   ['a choice that is the number 0', 'cups', 0, required, undefined],
-  ['no', 'nickname', false, required, undefined],
+  ['false', 'nickname', false, required, undefined],
   ['an empty optional field', 'email', '', {}, undefined],
-  ['an empty address', 'email', '', required, 'Please, enter valid E-Mail address'],
-  ['half an address', 'email', 'mila@', {}, 'Please, enter valid E-Mail address'],
-  ['no birthday', 'birthday', '', required, 'The birthday is not valid'],
+  ['an empty e-mail address', 'email', '', required, 'Please, enter valid E-Mail address'],
+  ['half an e-mail address', 'email', 'mila@', {}, 'Please, enter valid E-Mail address'],
+  ['an empty birthday', 'birthday', '', required, 'The birthday is not valid'],
   ['a birthday today', 'birthday', inYears(0), required, 'The birthday is not valid'],
-  ['a birthday to come', 'birthday', inYears(0, 1), required, 'The birthday is not valid'],
+  ['a birthday in the future', 'birthday', inYears(0, 1), required, 'The birthday is not valid'],
   ['a day that does not exist', 'birthday', '2000-02-31', required, 'The birthday is not valid'],
-  ['a birthday', 'birthday', '2000-02-29', required, undefined],
-  ['a number with six digits', 'phone', '123456', required, undefined],
-  ['a number as people write it', 'phone', '0660/123-45 67', required, undefined],
-  ['a number with a letter', 'phone', '123 456a', required, 'Phone number is not valid'],
-  ['a choice that fits the client’s expression', 'custom_fields.size', { value: '1234' }, rule(code), undefined],
-  ['a number as an identifier', 'identifier', '+4366012345', required, undefined],
+  ['a valid birthday', 'birthday', '2000-02-29', required, undefined],
+  ['a phone number with six digits', 'phone', '123456', required, undefined],
+  ['a phone number with slash and hyphen', 'phone', '0660/123-45 67', required, undefined],
+  ['a phone number with a letter', 'phone', '123 456a', required, 'Phone number is not valid'],
+  ['a choice that matches the client’s expression', 'custom_fields.size', { value: '1234' }, rule(code), undefined],
+  ['a phone number as an identifier', 'identifier', '+4366012345', required, undefined],
   ['a name as an identifier', 'identifier', 'mila', required, 'Provided email address or phone number is not valid.'],
-  ['seven characters', 'password', 'sieben7', required, 'Password must be at least 8 characters long'],
-  ['eight characters', 'password', 'achtacht', required, undefined],
-  ['a country that is not chosen', 'country', { cca2: '', name: '' }, required, 'Please fill out all fields'],
+  ['a password with seven characters', 'password', 'sieben7', required, 'Password must be at least 8 characters long'],
+  ['a password with eight characters', 'password', 'achtacht', required, undefined],
+  ['no country', 'country', { cca2: '', name: '' }, required, 'Please fill out all fields'],
   ['a country with a rule for texts', 'country', { cca2: 'AT', name: 'Austria' }, rule({ min_length: 2 }), undefined],
-  ['as many characters as the least', 'nickname', 'abc', rule({ min_length: 3 }), 'Please fill out all fields'],
-  ['more than the least', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
-  ['too many characters', 'nickname', 'abcd', rule({ max_length: 3, error_message: 'Too long' }), 'Too long'],
-  ['somebody of 17', 'birthday', inYears(-18, 1), rule(ages), 'Too young'],
-  ['somebody of 18 today', 'birthday', inYears(-18), rule(ages), undefined],
-  ['somebody too old', 'birthday', inYears(-100), rule({ maximum_age: 99, error_message: 'Too old' }), 'Too old'],
-  ['somebody as old as allowed', 'birthday', inYears(-100, 1), rule({ maximum_age: 99 }), undefined],
-  ["a text against the client's expression", 'pin', 'abcd', rule(code), 'Four digits'],
-  ['a text that fits it, whatever his other rules say', 'pin', '1234', rule(code), undefined],
-  ['a broken expression, then the other rules', 'pin', '1234', rule({ ...code, regex: '(' }), 'Four digits'],
-  ['the box for the terms', 'tos', false, required, undefined],
-])('%s', (_, name, value, settings, message) => {
+  ['exactly `min_length` characters', 'nickname', 'abc', rule({ min_length: 3 }), 'Please fill out all fields'],
+  ['more than `min_length` characters', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
+  ['more than `max_length` characters', 'nickname', 'abcd', rule({ max_length: 3, error_message: 'Too long' }), 'Too long'],
+  ['a customer of 17', 'birthday', inYears(-18, 1), rule(ages), 'Too young'],
+  ['a customer who turns 18 today', 'birthday', inYears(-18), rule(ages), undefined],
+  ['a customer who is too old', 'birthday', inYears(-100), rule({ maximum_age: 99, error_message: 'Too old' }), 'Too old'],
+  ['a customer of the maximum age', 'birthday', inYears(-100, 1), rule({ maximum_age: 99 }), undefined],
+  ["a text that doesn't match the client's expression", 'pin', 'abcd', rule(code), 'Four digits'],
+  ["a text that matches the client's expression but breaks another rule", 'pin', '1234', rule(code), undefined],
+  ['a broken expression, which gives way to the other rules', 'pin', '1234', rule({ ...code, regex: '(' }), 'Four digits'],
+  ['the box for the terms, which the button checks', 'tos', false, required, undefined],
+])('the form is checked by the rules of its fields: %s', (_, name, value, settings, message) => {
   expect(isFormValid(formWith({ [name]: value }, { [name]: settings }))).toBe(!message)
   expect(dev.alert.shown?.message).toBe(message)
 })
 
-test("the client's rule for passwords brings its own words; a broken one leaves the app's", () => {
+test("the client's password rule explains itself, and a broken one gives way to the app's own", () => {
   const form = formWith({ password: 'abcdefgh' }, { password: required })
   const alert = { title: 'Password', message: 'A digit, please' }
   store.setSettings({ auth: { password_validator: { regex: '\\d', alert } } })
@@ -90,7 +90,7 @@ test("the client's rule for passwords brings its own words; a broken one leaves 
   expect(isFormValid(form)).toBe(true)
 })
 
-test('conditions look at what is entered; of several faults one is explained and all are marked until they are changed', () => {
+test('required fields depend on current answers; one fault is explained, and all stay marked until they are changed', () => {
   const conditions = [{ key: 'custom_user_field.club', allowed_values: ['gold'] }]
   const settings = { customer_id: { required_conditions: conditions }, city: required }
   const form = formWith({ customer_id: '', city: 'Wien', 'custom_fields.club': 'silver' }, settings)
@@ -102,19 +102,19 @@ test('conditions look at what is entered; of several faults one is explained and
   expect(Object.keys(form.state().faults)).toEqual(['customer_id'])
 })
 
-test('what was typed in a step that is left waits there: it is neither checked nor sent', () => {
+test('answers from a step that was left are kept, but neither checked nor sent', () => {
   const form = formWith({ first_name: 'Ida' })
-  const leave = [form.ask('first_name', { settings: {} }), form.ask('city', { settings: required }, '')]
+  const leave = [form.addField('first_name', { settings: {} }), form.addField('city', { settings: required }, '')]
   expect(isFormValid(form)).toBe(false)
   form.enter({ city: 'Linz' })
   expect(registrationBy(form)).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
   for (const take of leave) take()
   expect(registrationBy(form)).toEqual({ first_name: 'Ida' })
-  form.ask('city', { settings: required }, 'Wien')
+  form.addField('city', { settings: required }, 'Wien')
   expect(registrationBy(form)).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
 })
 
-test('the server gets what the steps have asked for, in its own form', () => {
+test("answers are sent in the server's format", () => {
   const form = formWith({
     email: 'mila@dorva.example',
     phone: '+43660',
@@ -128,7 +128,7 @@ test('the server gets what the steps have asked for, in its own form', () => {
     'custom_fields.place': { id: 3, name: 'Mitte', value: 3 },
     'custom_fields.empty': null,
   })
-  form.ask('guide', {}, 'x')
+  form.addField('guide', {}, 'x')
   expect(registrationBy(form)).toEqual({
     email: 'mila@dorva.example',
     phone_number: '+43660',
@@ -142,7 +142,7 @@ test('the server gets what the steps have asked for, in its own form', () => {
   })
 })
 
-describe('of a profile only what was changed is sent', () => {
+describe('the profile form sends only changes', () => {
   const definitions = [
     { key: 'since', type: 'date' },
     { key: 'cups', type: 'number' },
@@ -161,17 +161,21 @@ describe('of a profile only what was changed is sent', () => {
   }
   const begin = () => {
     const form = formWith(profileValues(user, definitions))
-    form.ask('custom_fields.tea', { settings: {} }, true)
+    form.addField('custom_fields.tea', { settings: {} }, true)
     return form
   }
 
   test.each<[string, FormValues, object]>([
-    ['nothing', {}, {}],
-    ['what was changed back, and the same place', { first_name: 'Mila', country: { cca2: 'AT', name: 'Österreich' } }, {}],
-    ['a name', { first_name: 'Milena' }, { first_name: 'Milena' }],
+    ['no changes', {}, {}],
+    [
+      'a value that was changed back, and the same country',
+      { first_name: 'Mila', country: { cca2: 'AT', name: 'Österreich' } },
+      {},
+    ],
+    ['a changed name', { first_name: 'Milena' }, { first_name: 'Milena' }],
     ['an emptied field', { first_name: '', city: '' }, { first_name: '', address: { city: '' } }],
     [
-      "the client's own fields, and a default that the customer refuses",
+      "the client's own fields, and a default that the customer turned off",
       { 'custom_fields.size': 1, 'custom_fields.cups': '2', 'custom_fields.tea': false },
       {
         custom_fields: [

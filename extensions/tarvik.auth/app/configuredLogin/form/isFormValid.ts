@@ -7,7 +7,7 @@ import { isFieldRequired } from '../../profile/conditions'
 import { t } from '../../texts'
 import { answersOf, type FlowForm, type FormValues, type LoginFlowFieldSettings, readValue } from './flowForm'
 
-/** No is an answer, and so is 0, which a choice may stand for. */
+/** False and 0 are answers: 0 may be the value of a choice. */
 function isEmpty(value: unknown): boolean {
   if (typeof value === 'boolean' || typeof value === 'number') return false
   if (typeof value === 'string') return !value.trim()
@@ -31,7 +31,7 @@ export function isFormValid(form: FlowForm): boolean {
     const answer = readValue(answers, name)
     const value = plainAnswer(answer)
     const settings = fields[name]?.settings ?? {}
-    // Countries and places come from a list: a rule for typed texts would refuse what the list offers.
+    // Countries and places are chosen from a list. Rules for typed texts would refuse what the list offers.
     const isListed = typeof answer === 'object'
     const fault = findFault(name, value, isListed ? { ...settings, validators: undefined } : settings, answers)
     return fault ? [{ ...fault, name, remark: isEmpty(value) ? t('fieldMissing') : fault.message }] : []

@@ -10,13 +10,13 @@ function countryOf(code: string) {
   return { cca2: code, name: getTranslatedCountryName(code, known.cca2 === code ? known.name : code) }
 }
 
-/** Text fields take texts, whereas a choice may well be a number. */
+/** Text fields need numbers as texts. A choice's value may be a number and stays one. */
 function ownValue(value: unknown, type?: CustomUserField['type']): unknown {
   if (type === 'date') return sentDate(value) || value
   return typeof value === 'number' && type !== 'location' && type !== 'select' ? String(value) : value
 }
 
-/** A profile as the form to change it begins with. An answer such as "no" or 0 is one, too. */
+/** Returns the values with which the profile form starts. Answers such as "no" and 0 are included. */
 export function profileValues(user: Partial<UserProfile>, definitions: CustomUserField[] = []): FormValues {
   const names = (Object.keys(profileFields) as FieldName[]).filter(name => readField(user, name))
   const own = (listOf(anyRecord)(user.custom_fields) ?? []).filter(({ value }) => value !== undefined)

@@ -8,7 +8,7 @@ import { getCustomUserFields } from '../../state/selectors'
 import { createForm, type FlowForm, type FormValues } from './flowForm'
 import { profileValues } from './profileValues'
 
-/** What is entered on a screen: that of the steps before goes on, and a profile begins with what it holds. */
+/** Returns the form of the step before, or a new one. The profile's form starts with the saved values. */
 export function useScreenForm(isProfile: boolean, handed?: SecretParam<FlowForm>): FlowForm {
   const user = useSelector(state => (isProfile ? getUser(state) : undefined))
   const definitions = useSelector(getCustomUserFields)
@@ -17,7 +17,7 @@ export function useScreenForm(isProfile: boolean, handed?: SecretParam<FlowForm>
   const [form] = useState(() => readSecret(handed) ?? createForm(user ? profileValues(user, definitions) : typed))
   useFreshProfile(isProfile)
 
-  // A visitor who looks elsewhere in the app comes back to the first step: all but his password is there again.
+  // If visitors leave the login and come back, the first step shows again what they typed, except the password.
   const isFirstStep = !isProfile && !handed
   useEffect(() => {
     if (!isFirstStep) return undefined

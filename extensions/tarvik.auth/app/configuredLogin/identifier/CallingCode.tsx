@@ -12,7 +12,7 @@ interface CallingCodeProps {
   textStyle?: object
 }
 
-/** The country of a phone number, in front of it. */
+/** Shows the country and calling code in front of a phone number, and lets the customer change them. */
 export function CallingCode({ onChange, containerStyle, iconStyle, textStyle }: CallingCodeProps) {
   const [codes] = useState(() => getPhoneAuthCountryCodes(getStore().getState()))
   const [country, setCountry] = useState(() => getPhoneAuthCountry(getStore().getState()))

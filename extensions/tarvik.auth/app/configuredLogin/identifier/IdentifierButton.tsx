@@ -14,11 +14,11 @@ import { goOnWithIdentifier, identify } from './goOnWithIdentifier'
 
 interface IdentifierButtonProps extends ButtonProps {
   actionData?: ActionData
-  /** The step for an e-mail address that has no account. */
+  /** The step that opens if an e-mail address has no account. */
   emailNotFoundNextScreenKey?: string
 }
 
-/** The terms as a question: the dialog's properties, and what asks. */
+/** Returns `ask`, which opens the dialog with the terms and resolves with the answer, and the dialog's props. */
 function useTermsQuestion() {
   const [answer, setAnswer] = useState<(isAccepted: boolean) => void>()
   const close = (isAccepted: boolean) => () => {
@@ -29,7 +29,7 @@ function useTermsQuestion() {
   return { ask, dialog: { visible: Boolean(answer), onAccept: close(true), onReject: close(false) } }
 }
 
-/** Asks the server who the address or number belongs to, and leads on. */
+/** Asks the server whether the address or number has an account, then opens the step that fits. */
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
   const flow = useFlowScreen()
   const { isBusy, run } = useBusy()

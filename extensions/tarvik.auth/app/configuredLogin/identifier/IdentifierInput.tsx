@@ -18,7 +18,7 @@ interface IdentifierInputProps extends TextInputProps {
   disablePhoneNumberInput?: boolean
 }
 
-/** What may be entered: an e-mail address, a phone number, or either. */
+/** Whether the field accepts an e-mail address, a phone number, or both. */
 type Mode = 'identifierEmail' | 'identifierPhoneNumber' | 'identifier'
 
 function readMode(disablePhoneNumberInput: boolean): Mode | undefined {
@@ -41,14 +41,14 @@ const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> =
   }),
 }
 
-/** Digits alone are a number in the country that stands beside them. */
+/** Digits alone are a phone number in the country that is shown beside them. */
 const isPhoneEntry = (text: string) => /^\d+$/.test(text)
 
 const lastEmail = () => AsyncStorageUtils.getCachedItem<{ email?: string }>('USER_DATA')?.email ?? ''
 
 const SLIDE_MS = 200
 
-/** 0 while an address is typed, 1 while it is a number. */
+/** Moves to 1 when the text becomes a phone number, and back to 0 when it becomes an e-mail address. */
 function useProgress(isPhone: boolean) {
   const [progress] = useState(() => new Animated.Value(isPhone ? 1 : 0))
   const last = useRef(isPhone)
@@ -65,7 +65,7 @@ const CODE_WIDTH = 50
 const WIDTH_OF_DIGIT = 10
 const codePlace = { position: 'absolute', left: 0, height: 38, justifyContent: 'center' } as const
 
-/** An e-mail address or a phone number: the server finds out whose it is. */
+/** Asks for an e-mail address or a phone number. As soon as the text is a number, the country's calling code slides in. */
 export function IdentifierInput({
   wrapperStyle,
   callingCodeProps,
@@ -81,16 +81,16 @@ export function IdentifierInput({
 
   useEffect(() => {
     if (!mode) console.warn('At least one of required providers must be enabled. This is probably configuration issue.')
-    return form.ask('identifier', { settings: { required: true, validators: mode && rules[mode]?.() } })
+    return form.addField('identifier', { settings: { required: true, validators: mode && rules[mode]?.() } })
   }, [form, mode])
   useEffect(() => {
     const identifier = isPhoneEntry(text) ? `+${callingCode}${text}` : text
     if (identifier === form.state().values.identifier) return
-    // Both belong to the address or number that stood here before.
+    // The stored e-mail address and password belong to the previous text.
     form.forget('email', 'password')
     form.enter({ identifier })
   }, [form, text, callingCode])
-  // Whoever comes to this step again may be somebody else.
+  // The next person to use this step may be somebody else.
   useEffect(() => () => form.forget('password'), [form])
 
   if (!mode) return null

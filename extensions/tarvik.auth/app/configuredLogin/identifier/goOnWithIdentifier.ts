@@ -11,31 +11,31 @@ import { openStep } from '../buttons/openStep'
 import { requestCode } from '../code/requestCode'
 import { hasAgreedIn } from '../form/flowForm'
 import { selectPhoneAuthStatus } from '../screens/selectScreens'
-import { type FlowScreen, hasLeft, whileResting } from '../step'
+import { type FlowScreen, hasLeft, whileLocked } from '../step'
 
 interface Ways {
-  /** Nobody registers with a phone number here. */
+  /** Phone numbers without an account are refused instead of registered. */
   isLoginOnly?: boolean
-  /** Where an unknown e-mail address leads. */
+  /** The step that opens if an e-mail address has no account. */
   notFoundStep?: string
 }
 
 interface Options extends Ways, Consent {
   flow: FlowScreen
-  /** Stands before a new account that the server suspects. */
+  /** Called before a new account is created if the server suspects fraud. */
   warn?: (goOn: () => void) => void
 }
 
-/** Signs in with the code of the text message, or without one when the number is known to be the customer's. */
+/** Signs in with the code from the text message. If the phone has read the code by itself, none needs to be typed. */
 export async function confirmNumber(flow: FlowScreen) {
   const { confirm, text } = flow.form.state().code
   if (!confirm) return
-  // Another digit would send a second code.
-  const { error, errorTitle, errorMessage } = await whileResting(flow, () => confirm(text))
+  // The step is locked meanwhile: typing another digit would send a second code.
+  const { error, errorTitle, errorMessage } = await whileLocked(flow, () => confirm(text))
   if (error) showAlert(errorTitle ?? '', errorMessage ?? '')
 }
 
-/** Nothing when it failed. */
+/** Returns undefined if no message could be sent. */
 async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow: { form }, isLoginOnly, hasAgreed }: Options) {
   const authenticate = getPhoneAuthHandler(selectPhoneAuthStatus(getStore().getState()))
   if (typeof authenticate !== 'function') return alertFailure('UNEXPECTED_ERROR')
@@ -49,14 +49,14 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow
 
 const REGISTRATION = 'register_screen_0'
 
-/** A client who has closed his registration may lead to a page of his own that tells why. */
+/** Clients who have closed the registration may still lead new customers to a page that explains why. */
 function mayGoOn({ isRegistered, isPhone }: IdentifierCheck, { isLoginOnly, notFoundStep = REGISTRATION }: Ways): boolean {
   if (isRegistered) return true
   const isClosed = isSignupClosed(getStore().getState())
   return isPhone ? !isLoginOnly && !isClosed : !isClosed || !notFoundStep.includes('register_screen_')
 }
 
-/** Asks the server who an address or number belongs to; nothing when there is no going on, which the customer is told. */
+/** Asks the server whether an address or number has an account. Returns undefined if the login can't go on, after an alert. */
 export async function identify(flow: FlowScreen, ways: Ways): Promise<IdentifierCheck | undefined> {
   const [found] = await Promise.all([
     authService.checkIdentifier(flow.form.state().values.identifier ?? ''),
@@ -68,7 +68,7 @@ export async function identify(flow: FlowScreen, ways: Ways): Promise<Identifier
   return undefined
 }
 
-/** Leads on by what the server knows of an address or number: to the password, to a code, or to the registration. */
+/** Opens the step that fits the account: for the password, for a code, or the registration. */
 export async function goOnWithIdentifier(check: IdentifierCheck, options: Options): Promise<void> {
   const { flow, notFoundStep = REGISTRATION, warn } = options
   const { form } = flow
@@ -80,8 +80,8 @@ export async function goOnWithIdentifier(check: IdentifierCheck, options: Option
     if (sent && !hasLeft(flow)) await warned(() => (sent.isVerified ? confirmNumber(flow) : open('phone_auth_confirmation')))
   } else if (check.isEmail) {
     const { identifier = '', email = identifier } = form.state().values
-    // No step needs to ask for it again.
-    form.ask('email', { settings: {} })
+    // Adds the address to the form, so that it is sent although no step shows a field for it.
+    form.addField('email', { settings: {} })
     form.enter({ email })
     if (!check.isRegistered) warned(() => open(notFoundStep))
     else if (check.hasPassword) open('login_screen_2')

@@ -9,7 +9,10 @@ interface Node {
 
 const isCustomField = (children: unknown) => ([children].flat()[0] as Node | undefined)?.props?.isCustomField === true
 
-/** What a configured screen asks for, as the settings name it ("name", "custom_fields.club"); with a `situation` what shows in it. */
+/**
+ * Returns the fields that a configured screen asks for, by their names in the settings ("name", "custom_fields.club"). With a
+ * `situation`, only those that are visible in it.
+ */
 export function findConfiguredFields(tree: unknown, situation?: Situation): string[] {
   if (Array.isArray(tree)) return [...new Set(tree.flatMap(node => findConfiguredFields(node, situation)))]
   const { name, props } = (tree ?? {}) as Node

@@ -1,7 +1,7 @@
 import { isOpen, type Offer } from '../../login/loginOptions'
 import { box, footer, type LoginFlowScreen, node, plainText, screenTitle } from './nodes'
 
-// The way in: the first screen, the identifier, the password, the code from a text message.
+// The screens for signing in: the first one, then e-mail address or phone number, password, and the code from a text message.
 
 const FLOW_SCREEN = 'tarvik.auth.GenericAuthScreen'
 const MODAL = 'NAVIGATE_TO_BRIVOLA_MODAL'
@@ -22,7 +22,7 @@ function entryButtonText({ email, phone }: Offer): string {
   return email ? 'loginFlow.entryButtonText' : 'loginFlow.entryButtonTextPhoneNumber'
 }
 
-/** Something stands above and below the "or". */
+/** The word "or" needs something above and below it. */
 const hasDivider = ({ email, phone, social }: Offer) => (email || phone) && social
 
 export function entryScreen(offer: Offer): LoginFlowScreen {

@@ -11,7 +11,7 @@ import { addressScreen, customField, customFieldsScreen, personalDataScreen, ter
 
 const FIELDS_A_STEP = 4
 
-/** The steps after the personal data: the address, the client's own fields, the terms. */
+/** Generates the steps that follow the personal data: the address, the client's own fields, the terms. */
 export function generateDynamicRegisterScreens(auth: AuthSettings, fields: CustomUserField[]): LoginFlowScreenConfig {
   const asked = fields.filter(({ required, ask_after_login }) => required || ask_after_login)
   const steps: ((screen: string) => LoginFlowScreen)[] = hasAddressFields(auth.attributes) ? [addressScreen] : []
@@ -26,8 +26,8 @@ export function generateDynamicRegisterScreens(auth: AuthSettings, fields: Custo
 let kept: LoginFlowScreenConfig | undefined
 
 /**
- * The screens of a client who has configured none. They stay as they are until the next start, also when the settings change,
- * but what was built before the settings were there (`isComplete`) is not kept.
+ * Generates the screens for clients who have configured none, and keeps them until the next start, even if the settings change.
+ * Screens generated before the settings have loaded (`isComplete` is false) are not kept.
  */
 export function generateLoginFlowConfiguration(
   auth: AuthSettings,
@@ -50,7 +50,7 @@ export function generateLoginFlowConfiguration(
   return screens
 }
 
-/** The customer's profile as a form, with those of the client's own fields that he may change. */
+/** Generates the profile form, with those of the client's own fields that customers may change. */
 export function generateEditScreenFromConfiguration(fields: CustomUserField[]): LoginFlowScreen {
   const screen = 'account_edit_screen'
   const content = [

@@ -10,10 +10,10 @@ export function node(id: string, name: string, props: object = {}, children?: Tr
 }
 
 const SIDE = 15
-/** Between a field and what follows it. */
+/** The gap between a field and whatever follows. */
 export const belowField = { containerStyle: { marginBottom: 20 } }
 export const inset = { paddingHorizontal: SIDE }
-/** At the foot of the screen, however little stands above. */
+/** Keeps content at the bottom of the screen, even if there is little above it. */
 const atFoot = { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: 20, ...inset }
 
 export const box = (id: string, children: TreeNode[], style: object = {}) =>
@@ -26,17 +26,17 @@ const textNode =
   (id: string, translationKey: string, more: object = {}) =>
     node(id, 'Text', { type: 'TEXT', translationKey, style: { text, container: { ...container, ...more } }, ...props })
 
-/** Screen readers jump from one to the next. */
+/** Lets screen readers jump from title to title. */
 const heading = { accessibilityRole: 'header' }
 export const screenTitle = textNode({ fontSize: 22, lineHeight: 28, fontWeight: '700' }, { marginBottom: 10 }, heading)
 export const sectionTitle = textNode({ fontSize: 16, lineHeight: 22, fontWeight: '700' }, { marginBottom: 15 }, heading)
 export const plainText = textNode({ lineHeight: 20 })
 
-/** Tells what the star beside a label means. */
+/** Explains the star beside labels. */
 export const requiredMark = (screen: string, containerStyle: object = {}) =>
   node(`${screen}.text.requiredMarkExplanationText`, 'RequiredMark', { containerStyle })
 
-/** Every step has it under the same id. */
+/** The id is the same in every step. */
 export const progressStep = () => node('register_screen_0.progress.step', 'Progress.Step', { textStyle: { marginBottom: 8 } })
 
 export const nextButton = (screen: string, actionType = 'PERFORM_NEXT_ACTION') =>
@@ -47,12 +47,12 @@ export const nextButton = (screen: string, actionType = 'PERFORM_NEXT_ACTION') =
     }),
   ])
 
-/** Shown to who registers, and to who is signed in and lacks the field. */
+/** Shows a field to new customers, and to signed-in ones who lack it. */
 export const whoLacksIt = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
 
 const inputOf = ({ id = '' }: TreeNode) => id.replace('.field.', '.input.')
 
-/** Those of the other fields are plain texts. */
+/** All other fields have a text input. */
 const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
   gender: ['GenderPicker'],
   birthday: ['Date'],
@@ -60,7 +60,7 @@ const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
   customer_id: ['TextInput', { keyboardType: 'numeric' }],
 }
 
-/** A field of the profile with its input, whose id says so: "register_screen_0.input.city". */
+/** Returns a profile field with its input. Ids name the field: "register_screen_0.input.city". */
 export function userField(screen: string, name: FieldName, inputProps: object = {}, fieldProps: object = {}) {
   const [input, ownProps] = inputs[name] ?? ['TextInput']
   const field = node(`${screen}.field.${name}`, 'FieldControl', { name, isUserField: true, ...fieldProps })

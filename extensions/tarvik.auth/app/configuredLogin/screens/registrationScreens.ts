@@ -19,9 +19,9 @@ import {
   whoLacksIt,
 } from './nodes'
 
-// The steps of a registration. Who is signed in already sees those of them that hold what his profile lacks.
+// The steps of a registration. Signed-in customers see only the steps with something that their profile lacks.
 
-/** What a step is about, its fields, and the way on. */
+/** Returns the step's content and the "next" button, connected as a form. */
 const form = (id: string, screen: string, content: TreeNode[], actionType?: string) =>
   node(id, 'Form', {}, [box(`${screen}.box.main`, content, { marginTop: 15 }), nextButton(screen, actionType)])
 
@@ -32,7 +32,7 @@ const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', audien
     ...more,
   ])
 
-/** Who uses the app without an account registers, too. */
+/** Customers who use the app without an account are signed in with a device account. They register like anybody new. */
 const newcomers: Visibility = { conditions: [{ name: 'NOT_USER' }, { name: 'DEVICE_USER' }] }
 const customers: Visibility = {
   conditions: [
@@ -42,7 +42,7 @@ const customers: Visibility = {
   conditionsResolution: 'AND',
 }
 
-/** Whoever came with an e-mail address chooses a password; a phone number needs none. */
+/** Customers who came with an e-mail address choose a password. Those with a phone number need none. */
 const withEmail = [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }]
 const newPassword = { settings: { required: true, validators: {} } }
 
@@ -106,7 +106,7 @@ const inputs = new Map<string, [name: string, props?: object]>([
   ['location', ['LocationPicker']],
 ])
 
-/** A field of the client's own; nothing for a type that the app does not know. */
+/** Returns one of the client's own fields, or undefined if the app doesn't know its type. */
 export function customField({ key, type, metadata }: CustomUserField, screen: string, more: object = {}): TreeNode | undefined {
   const [input, inputProps] = inputs.get(type) ?? []
   if (!input) return undefined
@@ -116,7 +116,7 @@ export function customField({ key, type, metadata }: CustomUserField, screen: st
   ])
 }
 
-/** For what the server needs and no other step has asked for: fields of the profile, and questions of the client's own. */
+/** A step for data that the server requires and no other step has asked for. `questions` are the client's own fields. */
 export function furtherDataScreen(screen: string, fields: FieldName[], questions: CustomUserField[]): LoginFlowScreen {
   const content = [
     sectionTitle(`${screen}.text.title`, 'loginFlow.personalDataSectionTitle'),

@@ -43,9 +43,16 @@ test.each([
     false,
     'identifierScreenDescriptionPhoneNumber',
   ],
-  ['either', { enable_firebase_phone_auth: true }, email, 'entryButtonText', false, 'identifierScreenDescription'],
   [
-    'or another account',
+    'e-mail and phone number',
+    { enable_firebase_phone_auth: true },
+    email,
+    'entryButtonText',
+    false,
+    'identifierScreenDescription',
+  ],
+  [
+    'e-mail and another service',
     { enable_facebook_login: true },
     { providers: { ...email.providers, ...facebook } },
     'entryButtonTextEmail',
@@ -53,15 +60,15 @@ test.each([
     'identifierScreenDescriptionEmail',
   ],
   [
-    'another account alone',
+    'another service alone',
     { enable_facebook_login: true },
     { providers: facebook },
     undefined,
     false,
     'identifierScreenDescriptionEmail',
   ],
-  ['providers that are off', { oauth_providers: { a: { enabled: false } } }, email, 'entryButtonTextEmail', false, undefined],
-])('customers sign in with %s', (_, auth, config, button, hasDivider, description) => {
+  ['no service that is off', { oauth_providers: { a: { enabled: false } } }, email, 'entryButtonTextEmail', false, undefined],
+])('the login screens offer %s', (_, auth, config, button, hasDivider, description) => {
   startStore(installed)
   const screens = generateLoginFlowConfiguration(auth, [], config, false)
   const entry = screens.login_screen_0!.components
@@ -74,7 +81,7 @@ test.each([
   if (description) expect(text).toBe(`loginFlow.${description}`)
 })
 
-test('the registration asks for the address, then for four fields a step, then for the terms', () => {
+test("the registration asks for the address, then for four of the client's own fields per step, then for the terms", () => {
   const fields = [...asked('a', 'b', 'c', 'd'), field('optional'), field('e', { ask_after_login: true })]
   const screens = generateDynamicRegisterScreens({ attributes: { city: { required: true } } }, fields)
   expect(
@@ -88,7 +95,7 @@ test('the registration asks for the address, then for four fields a step, then f
   expect(Object.keys(generateDynamicRegisterScreens({}, []))).toEqual(['register_screen_1'])
 })
 
-test('the address step comes for those who have to tell a part of it', () => {
+test('the address step shows only to customers who have to fill a part of it', () => {
   const attributes = { city: { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] } }
   const store = startStore()
   store.setSettings({ auth: { attributes } })
@@ -96,13 +103,13 @@ test('the address step comes for those who have to tell a part of it', () => {
   expect([isAsked('female'), isAsked('male')]).toEqual([true, false])
 })
 
-test('the fields of a tree are those that are guarded, each once', () => {
+test("a screen's fields are those inside a `VisibilityControl`, each listed once", () => {
   const personal = ['name', 'gender', 'birthday', 'phone', 'email', 'customer_id', 'password']
   expect(findConfiguredFields([personalDataScreen().components, personalDataScreen().components])).toEqual(personal)
   expect([null, 'text', { name: 'Box' }, { name: 'VisibilityControl' }].flatMap(node => findConfiguredFields(node))).toEqual([])
 })
 
-test('only fields that may be changed stand in the profile, and a type that the app does not know stands nowhere', () => {
+test('the profile form shows only fields that are editable and whose type the app knows', () => {
   const fields = [
     field('club', { editable: true }),
     field('secret'),
@@ -115,7 +122,7 @@ test('only fields that may be changed stand in the profile, and a type that the 
   ])
 })
 
-describe('with screens of the client', () => {
+describe('if the client has own screens', () => {
   const own = { components: [{ name: 'Text' }] }
   const start = (screens: object, auth = {}) => {
     const store = startStore()
@@ -123,7 +130,7 @@ describe('with screens of the client', () => {
     return store
   }
 
-  test('without a first screen the generated ones win, and his others stay', () => {
+  test("without a first screen among them, the app's screens win over those of the same name", () => {
     const { getState } = start({ register_screen_0: own, promo: own, account_edit_screen: own })
     const screens = selectLoginFlowScreens(getState())
     expect(screens.promo).toEqual(own)
@@ -132,7 +139,7 @@ describe('with screens of the client', () => {
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
-  test("with one, the app's stand in for what he has not designed: the registration as a whole", () => {
+  test('with a first screen among them, they win, and the app adds its registration only if the client has none', () => {
     const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
     const { getState } = start({ login_screen_0: own })
     expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(own)
@@ -141,7 +148,7 @@ describe('with screens of the client', () => {
     expect(selectVisibleRegistrationScreens(designed.getState())).toEqual(['register_screen_0'])
   })
 
-  test('a registration passes the steps with fields, a signed-in customer those that he needs', () => {
+  test('new customers see all steps with fields, signed-in customers only those with data that they lack', () => {
     const step = (...names: string[]) => ({ components: names.map(name => ({ name: 'VisibilityControl', props: { name } })) })
     const screens = {
       login_screen_0: own,

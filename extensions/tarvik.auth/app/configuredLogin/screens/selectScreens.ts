@@ -32,7 +32,7 @@ const selectFields = (state: State) => getCustomUserFields(state) ?? noFields
 const selectServerScreens = (state: State) =>
   (getVrelSettings(state, 'navigation')?.screens as LoginFlowScreenConfig | undefined) ?? noScreens
 
-/** The screens that the app puts together from the client's settings. */
+/** The screens that the app generates from the client's settings. */
 export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
     selectAuthSettings,
@@ -44,7 +44,10 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
     generateLoginFlowConfiguration(auth, fields, configuration, auth !== noSettings && hasFields),
 )
 
-/** All screens of the login: those of the client as soon as he has a first one of his own, with the app's for what he has not. */
+/**
+ * All screens of the login. The client's screens win over the app's of the same name if the first screen is among them. If they
+ * include registration steps, too, the app adds none of its own.
+ */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
     selectServerScreens,
@@ -58,7 +61,7 @@ export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSel
   (own, fields) => own ?? generateEditScreenFromConfiguration(fields),
 )
 
-/** The steps of a registration that ask for something, in their order. */
+/** The registration's steps that ask for something, in order. */
 export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, selectFields, foundPlaces],
   (screens, definitions) => {
@@ -68,7 +71,7 @@ export const selectVisibleRegistrationScreens: (state: State) => string[] = crea
   },
 )
 
-/** Whether a step of the app's own asks somebody new for anything: parts of the address may hang on what he has entered before. */
+/** Returns whether a step asks a new customer for anything. The need for an address may depend on earlier answers. */
 export function isStepNeeded(state: State, key: string, answers: FormValues): boolean {
   if (findDesignedSteps(selectServerScreens(state)).length) return true
   return findConfiguredFields(selectLoginFlowScreens(state)[key]?.components).some(field => {
@@ -78,7 +81,7 @@ export function isStepNeeded(state: State, key: string, answers: FormValues): bo
   })
 }
 
-/** The steps that hold what a signed-in customer still lacks. */
+/** The steps with data that a signed-in customer still lacks. */
 export const selectVerificationModeScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, getMissingAuthData, isTosRequired, getUser],
   (screens, missing, needsTerms, user) => {
@@ -90,7 +93,7 @@ export const selectVerificationModeScreens: (state: State) => string[] = createS
   },
 )
 
-/** How the first of these steps opens. */
+/** Route parameters for the first step with data that a signed-in customer lacks. */
 export const selectVerificationFlowConfig = (state: State) => verificationParams(selectVerificationModeScreens(state)[0])
 
 export function selectPhoneAuthStatus(state: State) {
@@ -101,18 +104,18 @@ export function selectPhoneAuthStatus(state: State) {
 
 export const selectEmailAuthEnabled = (state: State): boolean => isOffered('email', getLoginSettings(state))
 
-/** Both names share one entry of the settings. */
+/** First and last name share one entry of the settings. */
 export const selectUserFieldSettings = (state: State, name: string) =>
   entry(selectAuthSettings(state)?.attributes, settingNameOf(name))
 
 export const selectCustomFieldSettings = (state: State, key: string): CustomUserField | undefined =>
   getCustomUserFields(state)?.find(field => field.key === key)
 
-/** The steps of a new customer, or those that a signed-in one still has before him. */
+/** Returns the steps for a new customer, or those that a signed-in customer still has to fill in. */
 export function readSteps(): string[] {
   const state = getStore().getState()
   return (isAuthenticated(state) ? selectVerificationModeScreens : selectVisibleRegistrationScreens)(state)
 }
 
-/** Read once: a step that is done must not change the count while it still shows. */
+/** Read once: the count must not change while a finished step is still visible. */
 export const useSteps = () => useState(readSteps)[0]

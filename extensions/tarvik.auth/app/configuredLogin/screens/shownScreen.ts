@@ -17,10 +17,10 @@ export const EDIT_SCREEN = 'account_edit_screen'
 const noScreen: LoginFlowScreen = {}
 
 const isStep = (key: string) => key.includes('register_screen_')
-/** Everybody passes these. */
+/** Customers have to pass these screens to get into the app. */
 const isOnTheWay = (key: string) => isStep(key) || /^(login_screen_[012]|phone_auth_confirmation)$/.test(key)
 
-/** From these a customer comes back, and is no further. */
+/** Screens from which customers only come back to where they were. */
 const sideWays = [
   'tarvik.license.LicenseScreen',
   'brivola.web-view.WebViewScreen',
@@ -37,7 +37,7 @@ function isWayOn({ text, translationKey = '', actionType = '', actionData = {} }
   return isOnTheWay(key) || Boolean(entry(selectLoginFlowScreens(state), key))
 }
 
-/** What customers press to get further. Not every device has each of these, and the settings may switch them off. */
+/** Components that customers press to get further. The settings may turn some off, and some devices don't support all of them. */
 const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
   Button: isWayOn,
   FormButton: isWayOn,
@@ -49,11 +49,11 @@ const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
     ['facebook', 'google', 'apple', 'oauth'].includes(providerName) && isOffered(providerName, getLoginSettings(state)),
 }
 
-/** Who comes in sees nothing of what stands there for those alone who are in. */
+/** True for components that only signed-in customers see. */
 const isForOthers = ({ conditions }: Visibility) =>
   Array.isArray(conditions) && conditions.length > 0 && conditions.every(one => ['USER', 'DEVICE_USER'].includes(one?.name))
 
-/** Whether a customer gets further from what these components show. What another extension has added may lead anywhere. */
+/** Returns whether any of the components leads customers further. Those of other extensions may lead anywhere, so they count. */
 function leadsOn(tree: unknown, state: State): boolean {
   if (Array.isArray(tree)) return tree.some(node => leadsOn(node, state))
   const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
@@ -63,14 +63,14 @@ function leadsOn(tree: unknown, state: State): boolean {
 
 const completed = new WeakMap<LoginFlowScreen, LoginFlowScreen>()
 
-/** The client's questions, and below them the button that he has forgotten. */
+/** Adds the "next" button to a client's step that has none. */
 function withNextButton(step: LoginFlowScreen, key: string): LoginFlowScreen {
   const whole = completed.get(step) ?? { ...step, components: [...(step.components ?? []), nextButton(key)] }
   completed.set(step, whole)
   return whole
 }
 
-/** A screen of the client that shows nothing, or from which nobody gets further, gives way to the app's own. */
+/** Returns the client's screen. If it is empty or a dead end, it is completed, or the app's own screen replaces it. */
 export function selectScreen(state: State, key: string): LoginFlowScreen {
   if (key === EDIT_SCREEN) return selectEditModeScreen(state)
   const [found, usual] = [selectLoginFlowScreens, selectGeneratedScreens].map(select => entry(select(state), key))
