@@ -66,5 +66,5 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   REGEX_VALIDATION_ERROR: title('regexValidationError'),
 })
 
-/** Tells the customer what went wrong. Takes a failure, or a code of the tables above. */
+/** Shows the customer what went wrong. Takes a failure or one of the error codes above. */
 export const alertFailure = (error: unknown): void => alertError(error, { errorTitles, errorMessages })

@@ -1,4 +1,4 @@
-// One file for all: whoever signs in or registers comes from one of them to the next, and they share their fields and buttons.
+// One bundle for all login screens: customers move from one to the next, and the screens share their fields and buttons.
 import CardLogin from './classicLogin/CardLoginScreen'
 import CustomLogin from './classicLogin/custom/CustomLoginScreen'
 import EmailLogin from './classicLogin/EmailLoginScreen'

@@ -8,5 +8,5 @@ Decorators.registerDecorator(withLoginRequired, 4)
 
 registerAuthModalScreens()
 
-// The navigation waits until it is known who is signed in.
+// The navigation isn't drawn until the stored session is restored.
 AppInitQueue.addExtension(ext())

@@ -4,7 +4,7 @@ import { View } from 'react-native'
 
 const fill = { flex: 1 }
 
-/** Lets every screen open a sheet of choices. */
+/** Lets every screen open an action sheet. */
 export const renderProvider = (children: ReactNode) => (
   <ActionSheetProvider>
     <View style={fill}>{children}</View>

@@ -3,15 +3,15 @@ import { loadIntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 import { loadCountries } from './country/allowedCountries'
 import { t } from './texts'
 
-/** Screens of the login itself are there for everybody. */
+/** Options for screens that signed-out customers may open. */
 const open = { loginRequired: false, offlineModeCapable: false }
 
 const signIn = () => import('./loginBundle')
 
-/** Each step of the configurable login. */
+/** Draws every step of the configured login. */
 export const GenericAuthScreen = lazyScreen(async () => ({ default: (await signIn()).GenericAuthScreen }), open)
 
-/** The screens that lead a customer into the app, by name, in the order of their stack. */
+/** The screens between a signed-out customer and the app, by name, in the order of their stack. */
 export const loginScreens = {
   LoginScreen: lazyScreen(async () => ({ default: (await signIn()).LoginScreen }), open),
   CustomLoginScreen: lazyScreen(async () => ({ default: (await signIn()).CustomLoginScreen }), open),
@@ -33,7 +33,7 @@ export const loginScreens = {
 
 const notices = () => import('./gates/noticeScreens')
 
-/** What comes before the app, for everybody, and can be opened from elsewhere too. */
+/** Screens that anybody may have to pass before the app opens. Other screens can open them, too. */
 const gates = {
   AppOutOfDateScreen: lazyScreen(async () => ({ default: (await notices()).AppOutOfDateScreen }), open),
   MaintenanceModeScreen: lazyScreen(async () => ({ default: (await notices()).MaintenanceModeScreen }), open),
@@ -42,12 +42,12 @@ const gates = {
 
 export const screens = { ...loginScreens, ...gates }
 
-/** Screens over the app, by name. These open nowhere else, but for the gates. */
+/** The screens of the modal stack, by name. Except for the gates, they can only be opened there. */
 export const modalScreens = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),
   MigrationScreen: lazyScreen(async () => ({ default: (await notices()).MigrationScreen }), open),
-  // The slides are all that newcomers see on their first screen: they are not loaded after it.
+  // Loads the slides together with the screen: they are the first thing that new customers see.
   OnboardScreen: lazyScreen(async () => (await Promise.all([import('./onboarding/OnboardScreen'), loadIntroSlider()]))[0], open),
   ConsentScreen: lazyScreen(async () => ({ default: (await import('./gates/ConsentScreen')).ConsentScreen }), open),
 }

@@ -6,14 +6,14 @@ import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisab
 import { ext } from './names'
 import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 
-/** Screens of other extensions that stand before the app's own login. */
+/** Login screens of other extensions. They come before the app's own. */
 const extraLoginScreens: StackScreen[] = []
 
-/** Has to be called before the login stack is made; the first one becomes its first screen. */
+/** Adds a screen to the start of the login stack. Has no effect once that stack is registered. */
 export const registerLoginScreen = (name: string, component: ScreenComponent): void =>
   void extraLoginScreens.push({ name, component: withDisabledBackButton(component) })
 
-/** These decide themselves whether they can be left. */
+/** These screens decide themselves whether customers can leave them. */
 const withoutGuard = ['EmailVerificationScreen', 'FraudScreen', 'MagicLinkModal', 'OnboardScreen', 'ConsentScreen']
 
 const entries = (screens: Record<string, ScreenComponent>, isGuarded: (name: string) => boolean): StackScreen[] =>
@@ -25,7 +25,7 @@ const guarded = (screens: Record<string, ScreenComponent>) => entries(screens, n
 
 const flowSteps = () => entries({ GenericAuthScreen }, () => true)
 
-/** The steps of the configurable login that lie over the app. */
+/** Registers the steps of the configured login as modal screens, over the app. */
 function registerFlowModals() {
   const { EmailVerificationScreen, FraudScreen, UserMergeScreen, SelectLanguageScreen, PasswordResetScreen, OTPScreen } =
     loginScreens
@@ -36,15 +36,15 @@ function registerFlowModals() {
   ])
 }
 
-/** What stands before the app for everybody, signed in or not. */
+/** Registers the modal screens that customers may have to pass before the app opens, signed in or not. */
 export function registerAuthModalScreens(): void {
   const isForDevices = isDeviceLoginEnabled()
   ModalScreens.registerModalScreens(guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isForDevices))
-  // Who uses the app without an account makes one there, whatever the design of the login.
+  // With device login, customers create their account in these screens, whichever login the client has.
   if (isForDevices) registerFlowModals()
 }
 
-/** The configurable login: one screen for all of its steps. The first one lies in a stack of its own, the others over the app. */
+/** Registers the configured login. Its first step opens in a stack of its own, the others as modal screens over the app. */
 export function registerLoginFlowStack(rootStack = false): void {
   registerFlowModals()
   NavigationStacks.registerNavigationStack({
@@ -55,7 +55,7 @@ export function registerLoginFlowStack(rootStack = false): void {
   })
 }
 
-/** Everything between a signed-out customer and the app. */
+/** Registers the stack of the classic login. */
 export const registerAuthNavigator = (rootStack = false): void =>
   NavigationStacks.registerNavigationStack({
     name: ext(),
@@ -64,7 +64,7 @@ export const registerAuthNavigator = (rootStack = false): void =>
     screenOptions: () => ({ animation: 'slide_from_right' }),
   })
 
-/** One stack in which any screen of any extension can be opened by its id. */
+/** Registers a stack in which every screen of every extension can be opened by its id. */
 export const registerAllScreensNavigatorStack = (allScreens: Record<string, ScreenComponent>): void =>
   NavigationStacks.registerNavigationStack({
     name: NAV_APP_SCREENS_STACK,

@@ -8,13 +8,13 @@ beforeAll(() => {
   I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
 })
 
-test('every error code has its texts in the language of the app', () => {
+test('the title and message of every error code are translated', () => {
   I18n.locale = 'en'
   const keys = [...Object.values(errorMessages), ...Object.values(errorTitles)]
   expect(keys.filter(key => !I18n.t(key, { defaultValue: '' }))).toEqual([])
 })
 
-test('an address cannot leave its link, nor run code', () => {
+test('an address in a text can neither break out of its link nor run code', () => {
   I18n.locale = 'en'
   expect(consentText('termsText', { terms: "https://a.example/?a=1&b='><b>" })).toContain(
     "<a href='https://a.example/?a=1&amp;b=&#39;&gt;&lt;b&gt;'>",

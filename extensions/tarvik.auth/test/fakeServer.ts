@@ -1,4 +1,4 @@
-/** What `fetch` gives for a status and a body; a text stands as it is. */
+/** Returns a function that answers with this status and body. A text is sent as it is, everything else as JSON. */
 export function answerWith(status: number, body: unknown = {}) {
   const text = typeof body === 'string' ? body : JSON.stringify(body)
   const headers = { get: () => (typeof body === 'string' ? 'text/html' : 'application/json') }
@@ -13,7 +13,7 @@ export const neverAnswer = (signal?: AbortSignal) =>
 
 export type Server = Record<string, (signal?: AbortSignal) => Promise<unknown>>
 
-/** Answers by the first part of an address that is named; everything else with an empty record. */
+/** Replaces `fetch`. A request gets the answer of the first key that its address contains, or else an empty record. */
 export function serve(answers: Server) {
   const fetch = jest.fn(async (url: string, options: { headers: Record<string, string>; signal?: AbortSignal }) => {
     const part = Object.keys(answers).find(name => url.includes(name))
@@ -23,7 +23,7 @@ export function serve(answers: Server) {
   return fetch
 }
 
-/** The same answer, too late for a customer who waits. */
+/** Delays the answer by 5 s. */
 export const late = (answer: Server[string]) => async () => {
   await after(5000)
   return answer()

@@ -8,18 +8,18 @@ import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from './startStore'
 
-// The first screen of a test waits until its modules are translated.
+// The first screen of a test renders late, because its modules are compiled first.
 configure({ asyncUtilTimeout: 10_000 })
 
 const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 
-/** What a screen gets that was opened with these parameters. */
+/** Returns the props of a screen that was opened with these parameters. */
 export const openedWith = <Params extends object>(params: Params) => ({
   route: { key: 'test', name: 'test', params },
   navigation: { setOptions() {}, addListener: () => () => {} } as unknown as ScreenProps['navigation'],
 })
 
-/** Draws a screen over the real store, with the slices and the English texts of these extensions. `serve` answers its requests. */
+/** Renders a screen with the real store, and the slices and English texts of these extensions. `serve` answers its requests. */
 export function showScreen(screen: ReactElement, extensions: Registry) {
   const store = startStore(extensions)
   I18n.translations = getTranslationsFromExtensions(extensions)

@@ -20,7 +20,7 @@ const core: Registry = {
   'tarvik.vrelmont': { reducer: vrelmont },
 }
 
-/** The real store with the slices that a login touches, and a running app with these extensions beside them. */
+/** Starts an app with the real store, the extensions that a login needs, and these. */
 export function startStore(extensions: Registry = {}) {
   const app = createApp({ ...core, ...extensions }, {})
   setRunningApp(app)
@@ -31,9 +31,9 @@ export function startStore(extensions: Registry = {}) {
   return {
     getState: () => store.getState(),
     dispatch: (action: any) => store.dispatch(action),
-    /** The client's server settings, by group. */
+    /** Sets the client's settings on the server, by group. */
     setSettings: (settings: object) => load(EXTENSION_SETTINGS_SCHEMA, settings),
-    /** What the configuration document says about the auth extension. */
+    /** Sets this extension's settings in the configuration document. */
     setConfiguration: (settings: object) =>
       load(EXTENSIONS_SCHEMA, { data: [{ type: EXTENSIONS_SCHEMA, id: 'tarvik.auth', attributes: { settings } }] }),
     signIn(attributes: Partial<UserProfile>) {

@@ -8,7 +8,7 @@ interface BaseLoginScreenProps extends LoginScreenProps {
   renderContent: (pieces: LoginPieces, login: Login) => ReactNode
 }
 
-/** A screen for signing in: a spinner while it is busy, else what its owner makes of the pieces. */
+/** A login screen whose pieces the caller arranges. A spinner replaces them while the customer is being signed in. */
 export function BaseLoginScreen({ renderContent, ...props }: BaseLoginScreenProps) {
   const login = useLogin(props)
   return (

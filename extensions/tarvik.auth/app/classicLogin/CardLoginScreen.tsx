@@ -25,7 +25,7 @@ const buttonLook = { styleName: 'general lg-vrel-button', fullWidth: false }
 const centred = { textAlign: 'center' }
 const plate = { backgroundColor: WHITE, borderRadius: 12, padding: 12 }
 
-/** Why customers sign in here: for the card that they carry along in the app. */
+/** Explains what the account is for: the customer card in the app. */
 function CompanyInfo({ color }: { color: string }) {
   return (
     <View styleName="h-center" style={{ marginTop: 35 }}>
@@ -65,7 +65,7 @@ const RegisterButton = () => (
   </VrelButton>
 )
 
-/** The start of one client's app: it invites to the digital customer card. */
+/** A login that promotes the digital customer card. */
 function CardLoginScreen({
   showLicenseLink,
   showAccessibilityStatementLink,
@@ -88,7 +88,7 @@ function CardLoginScreen({
           contentContainerStyle={{ flexGrow: 1, paddingTop: top }}
         >
           <View styleName="lg-gutter-vertical flexible vertical h-center v-center">
-            {/* The logo is drawn for a light ground. */}
+            {/* The logo needs a light background. */}
             <View style={isDark ? plate : undefined}>
               <ScalableImage source={logo} width={Math.min(width - LOGO_MARGIN, WIDEST_LOGO)} style={{ alignSelf: 'center' }} />
             </View>

@@ -19,7 +19,7 @@ import { t } from '../texts'
 import { LoginFrame } from './LoginFrame'
 import { PasswordResetLink } from './PasswordResetLink'
 
-/** Keeps what was typed, whatever the server answers. */
+/** Keeps the typed texts if the login fails. */
 function usePasswordLogin() {
   const dispatch = useDispatch()
   const [username, setUsername] = useState('')
@@ -37,7 +37,10 @@ function usePasswordLogin() {
       navigateTo(ext('OTPScreen'), params)
     }
   }
-  const performLogin = () => (username && password ? run(send) : alertFailure('EMPTY_FIELDS'))
+  function performLogin() {
+    if (username && password) run(send)
+    else alertFailure('EMPTY_FIELDS')
+  }
   return { username, setUsername, password, setPassword, isBusy, performLogin }
 }
 

@@ -11,7 +11,7 @@ interface LoginFrameProps {
 const filling = { flex: 1 }
 const hidden = { display: 'none' }
 
-/** Shows a spinner while somebody is being signed in. What is typed and ticked below is still there should that fail. */
+/** Shows a spinner during a login. The form stays mounted, so nothing typed is lost if the login fails. */
 export function LoginFrame({ testID, isBusy, children }: LoginFrameProps) {
   useEffect(() => {
     if (isBusy) Keyboard.dismiss()

@@ -11,7 +11,7 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 import { BaseLoginScreen } from './BaseLoginScreen'
 
-/** The client's words of welcome, or his pictures. */
+/** Shows the client's welcome text or pictures. */
 export function LoginIntro() {
   const {
     login_text: text,
@@ -29,7 +29,7 @@ export function LoginIntro() {
   return pictures.length ? <LoginPictures images={pictures.map(({ image }) => image)} size={size} /> : null
 }
 
-/** All ways of signing in that the client offers, one below the other. */
+/** Lists all ways to sign in that the client offers. */
 const LoginScreen = ({
   showLicenseLink,
   showAccessibilityStatementLink,

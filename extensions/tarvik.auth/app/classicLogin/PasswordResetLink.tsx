@@ -6,7 +6,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { ext } from '../names'
 import { t } from '../texts'
 
-/** For customers who have forgotten their password, where the client can help them. */
+/** Hidden if the client has no page for resetting passwords. */
 export function PasswordResetLink({ username }: { username?: string }) {
   const isOffered = useSelector(state => Boolean(getAppSettings(state)?.password_reset_url))
   if (!isOffered) return null

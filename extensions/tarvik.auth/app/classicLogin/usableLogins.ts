@@ -3,12 +3,12 @@ import type { AnyRecord } from '@app/resources'
 import type { CustomLoginSettings } from '@app/settings/server'
 import { isOffered, type LoginSettings } from '../login/loginOptions'
 
-/** A screen shows what the client has put on it unless he also says that it is off. */
+/** What a login screen offers is on unless the client switches it off explicitly. */
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
 /**
- * The screens that a client may name in his settings, and whether they let everybody in who may come in: customers with an account,
- * and newcomers where there is a registration. The first is the usual one, which has all ways in.
+ * The login screens that a client may name in the settings. Each function tells whether the screen serves everybody: customers
+ * with an account, and new ones if they can register. The first screen is the default. It has all ways to sign in.
  */
 export const namedLogins: Record<string, (settings: LoginSettings) => boolean> = {
   LoginScreen: () => true,
@@ -17,12 +17,12 @@ export const namedLogins: Record<string, (settings: LoginSettings) => boolean> =
   OTPScreen: ({ auth }) => !isOff(auth?.otpConfig),
 }
 
-/** One part of a login that the client has put together. */
+/** One component of a login that the client has assembled. */
 type Part = AnyRecord
 interface WaysIn {
   customers?: unknown
   newcomers?: unknown
-  /** Who has registered with an address and a password comes back by it. */
+  /** For returning customers who registered with an e-mail address and a password. */
   registered?: unknown
 }
 const both = (way: unknown): WaysIn => ({ customers: way, newcomers: way })
@@ -30,7 +30,7 @@ const all = (way: unknown): WaysIn => ({ ...both(way), registered: way })
 
 const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
-/** By their actions. What the client's own customer system answers may lead newcomers on. */
+/** By the button's action. `login` serves new customers, too: the client's customer system can send them to a further screen. */
 const buttons = new Map<unknown, (settings: LoginSettings) => WaysIn>([
   ['login', () => all(true)],
   ['login-finish', () => ({ newcomers: true })],
@@ -39,10 +39,10 @@ const buttons = new Map<unknown, (settings: LoginSettings) => WaysIn>([
   ['sms-login', settings => both(isOffered('sms', settings))],
 ])
 
-/** Any other button may choose one of the client's other screens. */
+/** Buttons with any other action may open one of the client's other screens. Returns whether that one has a way to sign in. */
 function choosesWayIn({ actions }: Part, { auth, config }: LoginSettings): boolean {
   const isWayIn = (key: string) => {
-    // Screens that lead to one another lead nowhere.
+    // Leaves out this screen, so that two screens that only lead to each other don't count.
     const { [key]: next, ...others } = auth?.custom_authentication_screens ?? {}
     return hasWayIn(next, { config, auth: { ...auth, custom_authentication_screens: others } })
   }
@@ -58,15 +58,15 @@ const parts = new Map<unknown, (settings: LoginSettings, part: Part) => WaysIn>(
   ['button', (settings, part) => buttons.get(part.action)?.(settings) ?? all(choosesWayIn(part, settings))],
 ])
 
-/** Not every device has each of the parts. One with an address of its own opens that and nothing else. */
+/** Lists the ways to sign in that a screen offers on this device. A part with a `url` only opens that address. */
 const waysInto = ({ components = [] }: CustomLoginSettings = {}, settings: LoginSettings): WaysIn[] =>
   components.flatMap(part => (part.url ? [] : (parts.get(part.type)?.(settings, part) ?? [])))
 
-/** For screens that somebody has chosen, as a newcomer or as a customer. */
+/** Whether a screen that the customer has chosen lets anybody in, with or without an account. */
 export const hasWayIn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
   waysInto(screen, settings).some(({ customers, newcomers }) => customers || newcomers)
 
-/** For the first one, which has to let everybody in, and back. */
+/** Whether the client's first screen lets everybody in, and lets those who register there back in later. */
 export function isOwnLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
   const ways = waysInto(screen, settings)
   const letsIn = (who: keyof WaysIn) => ways.some(way => way[who])

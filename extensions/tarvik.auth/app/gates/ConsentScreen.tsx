@@ -38,7 +38,7 @@ const failures = {
   }),
 }
 
-/** Makes an account for this device, once its owner agrees to the terms. */
+/** Creates an account for this device once the customer has agreed to the terms. */
 function useConsent() {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
@@ -59,7 +59,7 @@ function useConsent() {
 
 const consents = { alignSelf: 'stretch', gap: 12 }
 
-/** Before the app is used without an account. */
+/** Asks customers for their consent before they use the app without an account of their own. */
 export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ navigation, style }) => {
   useHiddenHeader(navigation)
   const { isBusy, accept } = useConsent()
@@ -115,7 +115,7 @@ interface ModalErrorViewProps {
   closeModal?: () => void
 }
 
-/** Tells above the screen why the account for the device could not be made. */
+/** A dialog that explains why the device's account couldn't be created. */
 export const ModalErrorView = bindStyle(ext('ModalErrorView'))<ModalErrorViewProps>(props => {
   const { title, message, buttonText, iconName, closeModal, style } = props
   return (

@@ -22,13 +22,13 @@ import { t } from '../texts'
 import { sendVerificationEmail } from './emailVerification'
 import { useHiddenHeader, useLogout } from './leaving'
 
-/** For some days after the registration the customer may go on without. */
+/** For some days after the registration, customers may use the app without a verified address. */
 export function isVerificationSkippable(dateJoined: string | undefined, days: number): boolean {
   const joined = dayjs(dateJoined ?? '')
   return joined.isValid() && joined.add(days, 'day').isAfter(dayjs())
 }
 
-/** Waits for the customer to open the link in his mail, and looks again whenever he comes back to the app. */
+/** Calls `onDone` once the address is verified. Checks again whenever the customer returns to the screen or the app. */
 function useEmailVerification(onDone: () => void) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -51,10 +51,15 @@ function useEmailVerification(onDone: () => void) {
   useEffect(() => {
     if (isVerified) goOn()
   }, [isVerified])
-  // A failed load shows nothing here: the button is there to try again.
-  useOnReturn(() => isVerified || void reload().catch(() => undefined))
+  // Failures are ignored here: the customer can check again with the button.
+  useOnReturn(() => {
+    if (!isVerified) reload().catch(() => undefined)
+  })
 
-  const resend = () => resending.run(async () => user?.email && sendVerificationEmail(accessToken ?? '', user.email))
+  const resend = () =>
+    resending.run(async () => {
+      if (user?.email) await sendVerificationEmail(accessToken ?? '', user.email)
+    })
   return { user, isLoading: isBusy(user) || resending.isBusy, check, resend }
 }
 
@@ -65,10 +70,10 @@ interface Params {
 
 const nothing = () => undefined
 const LOGOUT_DELAY_MS = 100
-/** High enough for a thumb. */
+/** Makes the text links tall enough to tap. */
 const link = { paddingVertical: 13 }
 
-/** Stands before the app while the client wants a verified e-mail address. */
+/** Asks customers to verify their e-mail address before they use the app. */
 function EmailVerificationScreen({
   style,
   navigation,

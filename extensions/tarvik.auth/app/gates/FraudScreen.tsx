@@ -14,7 +14,7 @@ const texts = new Map([
 
 const buttonRow = { marginTop: 40, marginBottom: 60 }
 
-/** Tells why an account is blocked; its owner can only sign out. */
+/** Explains why the account is blocked. The customer can only sign out. */
 function FraudScreen({
   style,
   navigation,

@@ -6,7 +6,7 @@ import { useLogout } from './leaving'
 
 const LOGOUT_DELAY_MS = 100
 
-/** Leaves a step that a signed-in customer has to answer: he can only sign out. */
+/** For steps that a signed-in customer must complete: the only way out is to sign out. */
 export function HeaderLogoutButton(props: Partial<HeaderIconButtonProps>) {
   const { leave } = useLogout(LOGOUT_DELAY_MS)
   const text = (name: 'alertTitle' | 'alertMessage' | 'alertCancelButtonText' | 'alertOkButtonText') =>

@@ -41,7 +41,7 @@ interface Place {
   cameFromCodeScreen: boolean
 }
 
-/** The mail with the link also holds a code: the screen for it comes next, with the address filled in. */
+/** Opens the screen for the code that the mail also contains, with the address filled in. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place, consent: Consent) {
   const params = { ...consent, preFilledEmail: asSecret(email) }
   if (!isLoginFlowEnabled()) {
@@ -56,7 +56,7 @@ function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place
   alertFailure()
 }
 
-/** A link that no longer works leads to another way to sign in. */
+/** Offers another way to sign in if the link no longer works. */
 function fallBack({ email, phone }: MagicLink, place: Place, consent: Consent) {
   if (email) return openCodeScreen(email, place, consent)
   const auth = getVrelSettings(getStore().getState(), 'auth')
@@ -70,7 +70,10 @@ function fallBack({ email, phone }: MagicLink, place: Place, consent: Consent) {
   showAlert(t('magicLinkModal.loginErrorTitle'), t('errorMessages.unexpectedError'))
 }
 
-/** Anybody can send a link to an account of his own: what the customer then collects would be lost to him. */
+/**
+ * Shows which account the customer is now in. The link may come from somebody else and lead to that person's account, where the
+ * customer's points would be lost.
+ */
 function tellWhoseAccount(dispatch: Dispatch) {
   const { email, phone_number, name } = getUser(getStore().getState()) ?? {}
   const message = t('magicLinkModal.signedInMessage', { account: email || phone_number || name })
@@ -89,7 +92,7 @@ function useMagicLink(link: MagicLink, place: Place) {
     try {
       const result = await apiRepeated(tryOnce)
       if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
-      // The customer keeps the account of the device.
+      // The customer has decided to keep the device's account.
       if (!result && isOpen()) closeModal()
       return result
     } catch (error) {
@@ -102,7 +105,7 @@ function useMagicLink(link: MagicLink, place: Place) {
 
 type Params = { link?: SecretParam<MagicLink> }
 
-/** Signs a customer in with the link that he got by mail, once he agrees to the terms. */
+/** Signs customers in with the link from their mail, once they agree to the terms. */
 export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigation, route, style }) => {
   useHiddenHeader(navigation)
   const { link: secret, previousRoute } = getRouteParams({ route })
@@ -112,7 +115,9 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
   const [isAsking, setAsking] = useState(!skipsTerms)
   const { isLoading, follow } = useMagicLink(link, { navigation, cameFromCodeScreen })
 
-  useOnce(() => skipsTerms && follow({ hasAgreed: cameFromCodeScreen && previousRoute?.params?.hasAgreed }))
+  useOnce(() => {
+    if (skipsTerms) follow({ hasAgreed: cameFromCodeScreen && previousRoute?.params?.hasAgreed })
+  })
 
   const accept = () => {
     setAsking(false)

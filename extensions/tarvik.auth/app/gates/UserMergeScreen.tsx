@@ -22,7 +22,7 @@ interface MergeAnswer {
   message?: string
 }
 
-/** Connects the customer's older account. */
+/** Merges this account with an older one, which is found by its customer number. */
 const mergeAccounts = (customer_id: string) =>
   apiRequest<MergeAnswer>('/users/merge/', { method: 'POST', query: { client_id: getClientId() }, body: { customer_id } })
 
@@ -32,7 +32,7 @@ interface Params {
   onMergeSkip?: () => void
 }
 
-// These three are not translated: the client's server has no other texts for them either.
+// These texts are German in every language: the server has no translations of them either.
 const ERROR_TITLE = 'Fehler'
 const ERROR_MESSAGE = 'Es ist ein Fehler aufgetreten.'
 const SKIP_TEXT = 'Später'
@@ -49,7 +49,7 @@ function useMerge(onMergeSuccess?: () => void) {
   async function send() {
     try {
       const answer = await mergeAccounts(customerId)
-      // The server may refuse with a good status, too.
+      // The server may also refuse with status 200.
       if (!answer.success) return refuse(answer)
       dispatch(userMergeSuccess())
       onMergeSuccess?.()
@@ -66,7 +66,7 @@ function useMerge(onMergeSuccess?: () => void) {
   return { customerId, setCustomerId, isBusy, merge }
 }
 
-/** Connects the account that a customer already has with the client. */
+/** Lets customers merge an account that they already have with the client. */
 function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.auth.UserMergeScreen'>) {
   const { showSkip = true, onMergeSuccess, onMergeSkip } = getRouteParams({ route })
   const { customerId, setCustomerId, isBusy, merge } = useMerge(onMergeSuccess)

@@ -8,24 +8,24 @@ beforeEach(() => {
 })
 
 test.each([
-  ['stops everybody', { enabled: true }, true],
-  ['is over', { enabled: false }, false],
-  ['spares this build', { enabled: true, blacklist: { android: [40, 41] } }, false],
-  ['spares the build of the other platform', { enabled: true, blacklist: { ios: [41] } }, true],
-  ['names the build as text', { enabled: true, blacklist: { android: ['41'] } }, true],
-])('maintenance %s', (_, maintenance_mode, expected) => {
+  ['blocks everybody', { enabled: true }, true],
+  ['blocks nobody when switched off', { enabled: false }, false],
+  ['exempts listed builds', { enabled: true, blacklist: { android: [40, 41] } }, false],
+  ['ignores the list of the other platform', { enabled: true, blacklist: { ios: [41] } }, true],
+  ['ignores builds that are listed as text', { enabled: true, blacklist: { android: ['41'] } }, true],
+])('maintenance mode %s', (_, maintenance_mode, expected) => {
   store.setSettings({ application: { maintenance_mode } })
   expect(shouldShowMaintenanceScreen(store.getState())).toBe(expected)
 })
 
 test.each([
-  ['newer', { android: 42 }, true],
-  ['the same', { android: 41 }, false],
-  ['newer, written as text', { android: '42' }, false],
-  ['newer, for signed-in customers', { android: 42, condition: 'logged_in' }, false],
-  ['newer, for signed-out customers', { android: 42, condition: 'logged_out' }, true],
-  ['newer, under an unknown condition', { android: 42, condition: 'sometimes' }, true],
-])('the demanded build is %s', (_, version, expected) => {
+  ['blocks older builds', { android: 42 }, true],
+  ['accepts the required build', { android: 41 }, false],
+  ['ignores a number written as text', { android: '42' }, false],
+  ['can apply to signed-in customers only', { android: 42, condition: 'logged_in' }, false],
+  ['can apply to signed-out customers only', { android: 42, condition: 'logged_out' }, true],
+  ['applies to everybody under an unknown condition', { android: 42, condition: 'sometimes' }, true],
+])('a required build %s', (_, version, expected) => {
   store.setSettings({ application: { required_version: { enabled: true, ...version } } })
   expect(shouldShowAppOutOfDateScreen(store.getState())).toBe(expected)
 })

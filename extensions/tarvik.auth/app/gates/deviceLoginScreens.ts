@@ -12,7 +12,10 @@ let isCompleted = false
 const showTerms = () =>
   showFlowScreen(true, ext('GenericAuthScreen'), { ...verificationParams(TERMS), customRegisterScreenKeys: [TERMS] })
 
-/** Lets customers use the app without an account of their own, once they agreed to the terms. True when the app may open. */
+/**
+ * With device login, customers use the app without an account of their own once they have agreed to the terms. Returns whether
+ * the app may open. If not, this has opened the screen that asks for the consent.
+ */
 export function handleDeviceLoginScreens(): boolean {
   if (isCompleted || !isDeviceLoginEnabled()) return true
   const state = getStore().getState()

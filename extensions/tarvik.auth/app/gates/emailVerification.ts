@@ -6,7 +6,7 @@ import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { t } from 'tarvik.vrelmont/app/texts'
 import { isUserVerified } from '../profile/verification'
 
-/** Has the server send the mail with which the customer confirms his address, and says whether that worked. */
+/** Sends the customer a mail to verify their address, and shows whether that worked. */
 export async function sendVerificationEmail(accessToken: string, email: string): Promise<unknown> {
   try {
     const answer = await apiRequest('/users/request-email-activation/', { method: 'POST', token: accessToken })
@@ -23,7 +23,7 @@ export async function sendVerificationEmail(accessToken: string, email: string):
   }
 }
 
-/** Runs the action for a customer whose address is confirmed; any other is offered the mail. */
+/** Runs the action if the customer's address is verified. Otherwise offers to send the verification mail. */
 export async function verifyEmailAddress(accessToken: string, user: UserProfile, action: () => Promise<unknown>): Promise<void> {
   if (isUserVerified(user)) {
     await action()

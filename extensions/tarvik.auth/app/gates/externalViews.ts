@@ -12,7 +12,7 @@ function add(views: ExternalView[], show: ExternalView['show'], isNeeded: Extern
   views.push({ show, isNeeded })
 }
 
-/** Another extension's view that keeps the customer from the app as long as it is needed. */
+/** Adds another extension's view. It blocks the app as long as `conditionResolver` returns true. */
 export const addExternalBlockingView = (viewRenderer: () => unknown, conditionResolver: () => unknown) =>
   add(
     blockingViews,
@@ -21,18 +21,18 @@ export const addExternalBlockingView = (viewRenderer: () => unknown, conditionRe
     'Failed to add blocking view to authentication flow. Make sure that provided params are functions!',
   )
 
-/** Another extension's view that is shown once the app opens, without stopping what follows. */
+/** Adds another extension's view. It is shown when the app opens, and doesn't stop the steps that follow. */
 export const addExternalNonBlockingView = (viewRenderer: () => unknown, conditionResolver: () => unknown) =>
   add(
     nonBlockingViews,
     viewRenderer,
     conditionResolver,
-    'Failed to add non-blocking view to authentication flow. Make sure that provied params are functions!',
+    'Failed to add non-blocking view to authentication flow. Make sure that provided params are functions!',
   )
 
 export const getNeededBlockingView = () => blockingViews.find(({ isNeeded }) => isNeeded())
 
-/** Shows the first view that is needed. True when there was none, and from then on. */
+/** Shows the first view that is needed. Returns true once none is needed any more; from then on, no view is checked again. */
 export function handleNonBlockingViews(): boolean {
   if (nonBlockingViewsCompleted) return true
   const needed = nonBlockingViews.find(({ isNeeded }) => isNeeded())

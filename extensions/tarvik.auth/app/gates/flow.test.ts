@@ -22,7 +22,7 @@ const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 const closeStack = jest.spyOn(NavigationStacks, 'closeStack').mockImplementation()
 jest.spyOn(NavigationStacks, 'isStackOpen').mockReturnValue(true)
 
-/** The screen that was opened since the last look, and its parameters. */
+/** Returns the screen that was opened since the last call, and its parameters. */
 function opened() {
   const [, params, screen] = openStack.mock.lastCall ?? []
   openStack.mockClear()
@@ -49,7 +49,7 @@ beforeAll(() => {
   })
 })
 
-test('shows what stands before the app one by one, and nothing once all is passed', async () => {
+test('shows the screens before the app one at a time, and none once all are passed', async () => {
   const application: Record<string, any> = {
     migration_screen_config: { enabled: true, default_link: { ios: 'https://new.example', android: 'https://new.example' } },
     maintenance_mode: { enabled: true },
@@ -68,7 +68,7 @@ test('shows what stands before the app one by one, and nothing once all is passe
     return opened().screen
   }
   expect(next()).toBe('MigrationScreen')
-  // Without a link to the new app this one goes on.
+  // Without a link to the new app, customers go on using this one.
   application.migration_screen_config = { enabled: true }
   expect(next()).toBe('SetupScreen')
   delete auth.setup_screen
@@ -93,7 +93,7 @@ test('shows what stands before the app one by one, and nothing once all is passe
   expect([handleModalScreens(), handleModalScreens(true)]).toEqual([true, false])
 })
 
-test('leads a signed-in customer through what is missing, in order, and then closes the login', async () => {
+test('leads signed-in customers through all missing steps in order, then closes the login', async () => {
   getBuildConfig().auth = { login_flow: { enabled: false } }
   store.setSettings({
     auth: { attributes: { city: { required: true } }, require_email_verification: true, enable_account_merging: true },
@@ -139,7 +139,7 @@ test('leads a signed-in customer through what is missing, in order, and then clo
   expect(closeStack).toHaveBeenLastCalledWith('tarvik.auth', undefined)
   store.signIn({ fraud_status: 'confirmed' })
   expect(next().screen).toBeUndefined()
-  // Somebody else may come in later in the same run.
+  // Another customer may sign in later without a restart.
   store.signIn({ id: 8, fraud_status: 'confirmed' })
   expect(next().screen).toBe('FraudScreen')
 })

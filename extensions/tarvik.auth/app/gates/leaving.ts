@@ -9,7 +9,7 @@ import { logout } from '../state/actions'
 
 const BLACK = '#000000'
 
-/** Time and battery are drawn to be read on the client's header. On another ground they need other colours. */
+/** Makes the status bar readable on this background. Its usual colours suit the client's header. */
 function useStatusBarOn(ground: string, isNeeded = true) {
   const isFocused = useIsFocused()
   useEffect(() => {
@@ -19,13 +19,13 @@ function useStatusBarOn(ground: string, isNeeded = true) {
   }, [ground, isNeeded, isFocused])
 }
 
-/** Screens that the customer must not leave have no header. */
+/** For screens that customers must not leave: hides the header and its back button. */
 export function useHiddenHeader(navigation: ScreenProps['navigation'], isHidden = true) {
   useLayoutEffect(() => navigation.setOptions({ headerShown: !isHidden }), [navigation, isHidden])
   useStatusBarOn(variable('backgroundColor'), isHidden)
 }
 
-/** Signs out once, however often the button is pressed; then the app starts anew. */
+/** Signs out, and ignores all further presses: the app then restarts. */
 export function useLogout(delayInMs = 0) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()

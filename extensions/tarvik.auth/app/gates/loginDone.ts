@@ -11,7 +11,10 @@ import { hasExternalTokenURL } from '../state/selectors'
 
 type MessagingCenter = { requestPushPermission?(): Thunk }
 
-/** What follows a login once the customer is in. Nobody waits for it. */
+/**
+ * Runs after a login without making the customer wait: asks for permission to send push messages, and loads their country and the
+ * token for web pages.
+ */
 export function onLoginDone() {
   const messagingCenter = getExtension<MessagingCenter>('tarvik.messaging-center')
   if (!messagingCenter) return
@@ -22,7 +25,10 @@ export function onLoginDone() {
   resolveCountryInfo()
 }
 
-/** Where a login leads in an app that is closed without one; nothing when it leads back to where it was opened. */
+/**
+ * Returns an action that opens the tab bar, if the client wants that after a login. Otherwise returns nothing, and customers get
+ * back to where they opened the login.
+ */
 export function getCustomNavigationAction(state: State): (() => void) | undefined {
   try {
     const { allScreensProtected, navigateToTabBarAfterAuth } = getExtensionSettings(state, 'tarvik.auth')

@@ -21,14 +21,14 @@ interface PushExtension {
   resetDynamicLink(): { type: string }
 }
 
-/** Nothing when this build receives no links. */
+/** Returns nothing if this build can't receive links. */
 function getPushExtension(): PushExtension | undefined {
   const push = getExtension<Partial<PushExtension>>('tarvik.firebase')
   return push?.parseDynamicLinkPayload ? (push as PushExtension) : undefined
 }
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
-/** The login link that waits. Of what the link carries only what the login needs is handed on: anybody can write a link. */
+/** Returns the pending login link. Anybody can write a link, so this passes on only the fields that the login needs. */
 export function getMagicLinkPayload(state: State): MagicLink | undefined {
   const push = getPushExtension()
   const canFollow = push && ModalScreens.getModalScreens().some(({ name }) => name === MODAL_SCREEN)
@@ -39,7 +39,7 @@ export function getMagicLinkPayload(state: State): MagicLink | undefined {
   return { token, email: text(payload?.email), phone: text(payload?.phone), tosAccepted: Boolean(payload?.tosAccepted) }
 }
 
-/** Takes the waiting link and signs in with it. */
+/** Clears the pending link and signs in with it. */
 export async function followMagicLink(link: MagicLink): Promise<void> {
   await getStore().dispatch(getPushExtension()!.resetDynamicLink())
   showModalScreen(MODAL_SCREEN, { link: asSecret(link) })

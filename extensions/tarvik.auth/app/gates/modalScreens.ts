@@ -18,14 +18,14 @@ import { closeModalShowing, showModalScreen } from './openGate'
 const applicationSettings = (state: State) => getVrelSettings(state, 'application') ?? {}
 const getBuildNumber = () => Number.parseInt(deviceInfo.buildNumber, 10)
 
-/** Builds on the list keep working while the client's service is in maintenance. */
+/** During maintenance, only the builds on the `blacklist` keep working. */
 export function shouldShowMaintenanceScreen(state: State): boolean {
   const { enabled, blacklist } = applicationSettings(state).maintenance_mode ?? {}
   const spared: unknown[] = blacklist?.[platform.os] ?? []
   return Boolean(enabled) && !spared.includes(getBuildNumber())
 }
 
-/** Whether the client demands a newer build than this one. Numbers written as text demand nothing. */
+/** Whether the client requires a newer build than this one. Build numbers written as text are ignored. */
 export function shouldShowAppOutOfDateScreen(state: State): boolean {
   const { enabled = false, condition = 'always', ...builds } = applicationSettings(state).required_version ?? {}
   const isSignedIn = isAuthenticated(state)
@@ -42,7 +42,7 @@ interface Gate {
 
 const CLIENT_CHOOSER = 'tarvik.client-chooser'
 
-/** Who is signed in gets a link of his own. Nobody else is sent away without one: this app is the only one he has. */
+/** Signed-in customers get their own link to the new app. Others need the default link: without it they keep using this app. */
 function shouldShowMigrationScreen(state: State): boolean {
   const { enabled = false, default_link: link } = applicationSettings(state).migration_screen_config ?? {}
   const leadsOn = Boolean(link?.[platform.os]) || isAuthenticated(state)
@@ -53,9 +53,9 @@ function shouldShowMigrationScreen(state: State): boolean {
 const shouldShowSetupScreen = () =>
   setupScreenSettings.isEnabled() && !getCurrentCountry() && setupScreenSettings.getAllowedCountryCodes().length > 1
 
-// The key is stored with this spelling.
+// Misspelt, but phones already have this key in their storage.
 const ONBOARDING_SHOWN = 'onbaordingShown'
-/** Storage may fail: then the slides come again with the next start, not without end in this one. */
+/** If the storage fails, the slides return at the next start, but not again and again during this run. */
 let wasOnboardingShown = false
 
 export function rememberOnboarding(): Promise<unknown> {
@@ -71,7 +71,7 @@ const shouldShowOnboardScreen = (state: State) =>
 const shouldShowClientChooserScreen = () =>
   hasExtension(CLIENT_CHOOSER) && !String(AsyncStorageUtils.getCachedItem('CUSTOM_CLIENT_ID') ?? '').trim()
 
-/** What keeps everybody from the app, signed in or not: the first that is due shows. */
+/** Screens that block the app for everybody, signed in or not. The first one that is due is shown. */
 const gates: Gate[] = [
   { screen: ext('MigrationScreen'), isDue: shouldShowMigrationScreen, params: { canGoBack: false } },
   {
@@ -105,8 +105,8 @@ function showNext(state: State): boolean {
 }
 
 /**
- * Shows what comes before the app, one thing a call; true when nothing does. From then on only `force` looks again.
- * Runs on every focus of every screen: it reads the store and the cache, never storage.
+ * Shows the next screen that comes before the app. Returns true if there is none; later calls check again only with `force`.
+ * Runs on every focus of every screen, so it reads the store and the cache, but never the storage.
  */
 export function handleModalScreens(force = false): boolean {
   if (isCompleted && !force) return true

@@ -24,7 +24,7 @@ interface NoticeProps {
   loading?: boolean
 }
 
-/** Fills the screen and stays: the customer can't use the app. */
+/** A notice that fills the screen and can't be closed. */
 const Notice = bindStyle(ext('NoticeScreen'))<NoticeProps>(props => {
   const { testID, title, children, buttonText, onPress, loading, style } = props
   return (
@@ -46,7 +46,7 @@ const Notice = bindStyle(ext('NoticeScreen'))<NoticeProps>(props => {
 
 const centred = { textAlign: 'center' }
 
-/** This build is older than the client demands. */
+/** Shown if the client requires a newer build. */
 export function AppOutOfDateScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const application = useSelector(state => getVrelSettings(state, 'application'))
@@ -63,7 +63,7 @@ export function AppOutOfDateScreen({ navigation }: ScreenProps) {
   )
 }
 
-/** The client's service is down for a while. */
+/** Shown while the client's service is down for maintenance. */
 export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const own = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
@@ -74,13 +74,13 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   )
 }
 
-/** Until the new app is in front: a second press would open it again. */
+/** Time until the new app is in front. A second press during this time would open it again. */
 const OPENING_S = 1
 
-/** "My%20app" stays as it is, "My app" becomes that. */
+/** Encodes an address, but never twice: "My app" and "My%20app" both become "My%20app". */
 const encoded = (url: string) => encodeURI(url).replace(/%25([0-9a-f]{2})/gi, '%$1')
 
-/** The client has moved to another app. Whoever is signed in here gets a link that signs him in there. */
+/** Shown if the client has moved to another app. For signed-in customers, the link also signs them in there. */
 export function MigrationScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const config = useSelector(state => getVrelSettings(state, 'application')?.migration_screen_config)

@@ -6,15 +6,15 @@ import { ext } from '../names'
 
 let lastRound = 0
 
-/** How a screen of the configurable login flow opens for somebody who is signed in already. */
+/** Returns the parameters with which a step of the configured login opens for a signed-in customer. */
 export const verificationParams = (configurationKey?: string): RouteParams => ({
   canGoBack: false,
   isFirstScreen: true,
   configurationKey,
   navigationOptions: { headerLeft: () => null },
-  // Named, so that values of an earlier step do not carry over.
+  // Set explicitly, so that no values of an earlier step remain.
   form: undefined,
-  // He may have passed the same step just before: what he has told there may have brought up another question.
+  // Makes the step start afresh. It may open twice in a row: answers can make another of its questions necessary.
   round: ++lastRound,
 })
 
@@ -28,23 +28,29 @@ function getShownModalScreen(): string {
   return routes?.[modal?.state?.index ?? routes.length - 1]?.name ?? (modal?.params as RouteParams | undefined)?.screen ?? ''
 }
 
-/** Of the login, to which the phone sign-in belongs. */
+/** Whether a screen belongs to the login, which includes the sign-in by phone. */
 export const isAuthScreen = (screen: string): boolean =>
   [ext(), 'tarvik.firebase-phone-auth'].some(extension => screen.startsWith(`${extension}.`))
 
-/** Closes the modal stack unless something else came to the front of it meanwhile, such as what a push message opened. */
+/**
+ * Closes the modal stack if it shows one of the caller's screens. Another one may be in front, such as what a push message
+ * opened.
+ */
 export function closeModalShowing(isOwnScreen: (screen: string) => boolean) {
   if (isOwnScreen(getShownModalScreen())) closeModal()
 }
 
-/** A build may come without some of the screens: the chains then pass over them. */
+/** Whether this build has the screen. Callers skip a missing one. */
 function isKnown(screen: string, screens: { name: string }[]): boolean {
   const isThere = screens.some(({ name }) => name === screen)
   if (!isThere) console.warn(`The screen "${screen}" is missing in this build and is passed over.`)
   return isThere
 }
 
-/** False when there is no such modal screen. Of a chain the next question takes the place of the one before. */
+/**
+ * Opens a modal screen, or returns false if there is none with this name. If the screen in front belongs to the same chain of
+ * questions (`isOfChain`), the new one replaces it.
+ */
 export function showModalScreen<const Id extends string>(
   screen: ScreenId<Id>,
   params?: ParamsOf<Id>,
@@ -68,12 +74,12 @@ function showInLoginFlow(screen: string, params: RouteParams): boolean {
 function showInLoginStack(screen: string, params: RouteParams): boolean {
   const stack = NavigationStacks.getRegisteredStacks().find(({ name }) => name === ext())
   if (!isKnown(screen, stack?.stack.screens ?? [])) return false
-  // The next question may follow at once: as a second tap on the same button it would be dropped.
+  // `openStack` would drop this call as a double tap if the next step follows at once.
   if (NavigationStacks.isStackOpen(ext()) && isOpen(ext())) goTo(ext(), { screen, params })
   else NavigationStacks.openStack(ext(), params, screen)
   return true
 }
 
-/** Shows a screen between login and app: over the configurable login flow, or in the stack of the classic screens. */
+/** Shows a screen between login and app: with the configured login as a modal screen, with the classic one in its stack. */
 export const showFlowScreen = (isLoginFlow: boolean, screen: string, params: RouteParams): boolean =>
   (isLoginFlow ? showInLoginFlow : showInLoginStack)(screen, params)

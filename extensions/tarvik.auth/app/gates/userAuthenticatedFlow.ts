@@ -26,7 +26,7 @@ interface Step {
   params(state: State): RouteParams
 }
 
-/** Who has passed all steps. Somebody else may come in later in the same run. */
+/** The customer who has passed all steps. Another one may sign in later without a restart. */
 let completedFor: UserProfile['id'] | undefined
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
@@ -34,8 +34,8 @@ let isMergeSkipped = false
 type FlowScreens = typeof import('../loginBundle')
 
 /**
- * The steps of the configurable login are loaded only when somebody lacks something: this file runs at every start. They come in
- * one file with their screen: asked for by a name of their own they would lie in the file that every start loads.
+ * The steps of the configured login. This file runs at every start, so it loads them only if a customer lacks data. Importing
+ * them by their own file instead of `loginBundle` would put them into the bundle that every start loads.
  */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
@@ -44,17 +44,17 @@ const loadFlowScreens = async () => {
 
 const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)
 
-/** What has to be there before somebody is asked for something; nothing when it is. */
+/** Loads what is needed to ask for missing data. Returns nothing if everything is loaded. */
 function prepareQuestions(state: State): Promise<unknown> | undefined {
   const places = lookForPlaces(getCustomUserFields(state))
   return selectLoginFlowStatus(state) && !flowScreens ? Promise.all([loadFlowScreens(), places]) : places
 }
 
-/** The app's own steps are those of the start: settings that came later may ask for more. */
+/** Whether any step asks for the missing data. The app's own steps are built once per run, so later settings may require more. */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const ANSWERED = 'answered_in_vain'
-/** What the customer has answered, though his profile still lacks it. Asked again and again he would never get into the app. */
+/** Data that the customer has sent, but that the profile still lacks. Asking for it again would lock them out of the app. */
 let answeredInVain = ''
 function listLacks(state: State): string {
   const terms = areTermsMissing(state) && getVrelSettings(state, 'auth')?.current_tos_version
@@ -62,13 +62,13 @@ function listLacks(state: State): string {
 }
 const isAnswered = (state: State) => [answeredInVain, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(listLacks(state))
 
-/** Nor is he asked at each start, until his profile holds it, or something else is missing. */
+/** Keeps `answeredInVain` for the next start, until the profile has the data or something else is missing. */
 function keepAnswers(state: State) {
   if (!isAnswered(state)) void AsyncStorageUtils.removeItem(ANSWERED)
   else if (lacksData(state)) void AsyncStorageUtils.setItem(ANSWERED, listLacks(state))
 }
 
-/** Call it before answers are sent, and the result once the server has taken them: nobody is asked for the same twice. */
+/** Call this before sending answers, and the result once the server has accepted them: nobody is asked for them twice. */
 export function answering(): () => void {
   const answered = listLacks(getStore().getState())
   return () => {
@@ -85,7 +85,7 @@ function onVerificationSuccess() {
   leaveLogin()
 }
 
-/** A profile that does not load must not keep the customer on the merge screen. */
+/** Leaves the merge screen even if the new profile can't be loaded. */
 async function onMergeSuccess() {
   await getStore()
     .dispatch(fetchUserProfile())
@@ -93,7 +93,7 @@ async function onMergeSuccess() {
   leaveLogin()
 }
 
-/** What a signed-in customer has to pass before he uses the app, in this order. */
+/** The steps that signed-in customers have to pass before they use the app, in this order. */
 const steps: Step[] = [
   {
     isDue: state => isUserFraudulent(getUser(state)),
@@ -121,7 +121,7 @@ const steps: Step[] = [
     isDue: state =>
       !isEmailVerificationSkipped &&
       getVrelSettings(state, 'auth')?.require_email_verification === true &&
-      // Who has no address can't confirm one.
+      // Customers without an address can't verify one.
       getUser(state)?.email &&
       !isUserVerified(getUser(state)),
     screen: () => ext('EmailVerificationScreen'),
@@ -150,27 +150,27 @@ const showStep = (state: State) => (step: Step) =>
   step.isDue(state) &&
   showFlowScreen(selectLoginFlowStatus(state), step.screen(state), { canGoBack: false, ...step.params(state) })
 
-/** True from a login until the customer is in the app. */
+/** True from the login until the customer is in the app. */
 let isArriving = false
 
 /**
- * The only way out of a login, whichever it was: first through the steps that are still missing, then back to where the customer
- * came from. Customers who have gone elsewhere meanwhile stay there.
+ * Every login ends here: first come the steps that are still missing, then the customer returns to where they opened the login.
+ * Customers who have gone elsewhere meanwhile stay there.
  */
 export function leaveLogin(): void {
   isArriving = true
   handleUserAuthenticatedFlow()
 }
 
-/** Screens that have opened over the login, such as the one that a push message leads to, stay. */
+/** Closes the login's own screens. Others that have opened over it stay, such as the one that a push message leads to. */
 function closeLogin(state: State) {
   for (const stack of [MODAL, NAV_APP_SCREENS_STACK]) NavigationStacks.closeScreens(stack, isAuthScreen)
   if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
-  // On a tab of the client's own there is nothing to close.
+  // A login on one of the client's tabs can't be closed.
   if (isAuthScreen(getCurrentRoute()?.name ?? '')) openMainNavigation()
 }
 
-/** Shows the first screen that still stands between a signed-in customer and the app. False when there is none. */
+/** Shows the first step that is still missing. Returns false if there is none. */
 function showNextStep(state: State, user: UserProfile): boolean {
   const preparing = lacksData(state) && prepareQuestions(state)
   if (preparing) {
@@ -185,11 +185,11 @@ function showNextStep(state: State, user: UserProfile): boolean {
   return false
 }
 
-/** Leads signed-in customers through the missing steps, then out of the login if there was one. Runs on every focus of a screen, too. */
+/** Leads signed-in customers through the missing steps, then out of an open login. Also runs on every focus of a screen. */
 export function handleUserAuthenticatedFlow(): void {
   const state = getStore().getState()
   const user = getUser(state)
-  // If the profile couldn't be loaded, nobody knows what it lacks: the next focus looks again.
+  // Without a profile, the missing data is unknown. The next focus checks again.
   if (!user) return
   if (isDeviceUser(user)) handleDeviceLoginScreens()
   else if (user.id !== completedFor && showNextStep(state, user)) return

@@ -15,7 +15,7 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 import { storeAppLocale, updateUserLocale } from './appLanguage'
 
-/** The app speaks another language after a restart only, so the customer is asked first. */
+/** Asks before changing the language, because that restarts the app. */
 function useLanguageChoice() {
   const dispatch = useDispatch()
   const current = useSelector(selectors.getSelectedLocale)
@@ -51,7 +51,7 @@ const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${lo
 
 const besideIcon = { marginLeft: 12 }
 
-/** The languages of the app; signed out customers may choose too. */
+/** Lets customers choose the app's language, signed in or not. */
 function AccountLanguageScreen({ style }: Styled<'tarvik.auth.SelectLanguageScreen'>) {
   const { marked, isLoading, choose } = useLanguageChoice()
 

@@ -14,7 +14,7 @@ import { authService } from '../login/authService'
 import { ext } from '../names'
 import { t } from '../texts'
 
-/** Keeps the language for the next start; false when it could not be stored. */
+/** Stores the language for the next start. Returns false if that fails. */
 export async function storeAppLocale(locale: string): Promise<boolean> {
   try {
     await storage.multiSet([
@@ -28,7 +28,9 @@ export async function storeAppLocale(locale: string): Promise<boolean> {
   return true
 }
 
-/** Restarts the app in another language. A language that could not be stored would be asked for again after every restart: then there is none, and the answer is false. */
+/**
+ * Restarts the app in another language, or returns false if that can't be stored: the restarted app would only ask for it again.
+ */
 export async function changeAppLocale(locale: string): Promise<boolean> {
   if (!(await storeAppLocale(locale))) return false
   getStore().dispatch(restartApp())
@@ -41,7 +43,7 @@ export const shouldChangeLocale = (country: string, locale: string): boolean => 
 
 type ChangeLocale = (locale: string) => Promise<unknown>
 
-/** Lets the app speak a language of the country, after a restart. With `confirm` the caller decides when that happens. */
+/** Restarts the app in a language of the country. With `confirm`, the caller gets the function for that and can call it later. */
 export function syncLocaleWithCountry(
   country: string,
   locale = '',
@@ -65,7 +67,7 @@ function askForLanguage(appLocale: string, userLocale: string) {
   ])
 }
 
-/** The language stored for the customer follows the app's, unless he is asked and wants it the other way round. */
+/** Changes the language in the customer's profile to the app's. If the client wants that, the customer is asked first. */
 export function updateUserLocale(
   _dispatch: Dispatch,
   user?: UserProfile,

@@ -8,15 +8,15 @@ import { type ComponentType, useState } from 'react'
 import { t } from '../texts'
 
 /**
- * For screens on which customers sign in or register. On a tab of the client's own, or after a link, signed-in customers find no
- * form there: it would give them a second account. The steps after a login use the same screens, to complete a profile.
+ * Hides a login or registration form from signed-in customers, who may get there through a link or one of the client's tabs: it
+ * would give them a second account. After a login, the same screens complete the profile; then the form is shown.
  */
 export function forVisitors<Props extends ScreenProps>(Form: ComponentType<Props>) {
   function FormForVisitors(props: Props) {
     const isStep = 'onVerificationSuccess' in getRouteParams(props)
     const isSignedIn = useSelector(hasOwnAccount)
     const [wasSignedIn, setSignedIn] = useState(isSignedIn)
-    // Customers who sign in while the form is in front do so with this form, and the login then closes.
+    // While the screen is focused, customers sign in with this form. It stays until the login closes.
     if (!useIsFocused() && wasSignedIn !== isSignedIn) setSignedIn(isSignedIn)
     if (isStep || !wasSignedIn) return <Form {...props} />
     return (

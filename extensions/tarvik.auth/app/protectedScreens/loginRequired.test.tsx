@@ -8,7 +8,7 @@ import { loginRequired } from './loginRequired'
 
 const Points = () => <Text>120 points</Text>
 
-test('hides a protected screen while nobody is signed in, and never one that is open to all', async () => {
+test('hides protected screens from signed-out customers, but never open ones', async () => {
   const store = startStore()
   const Protected = loginRequired(lazyScreen(async () => ({ default: Points })))
   const Open = loginRequired(Points, false, true)

@@ -4,8 +4,8 @@ import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
 
 /**
- * Marks a screen as one for signed-in customers, or for everyone, and tells whether it works offline.
- * While nobody is signed in a protected screen stays empty; the login is opened by `withLoginRequired`.
+ * Marks whether a screen needs a signed-in customer, and whether it works offline. For signed-out customers, protected screens
+ * stay empty, and `withLoginRequired` opens the login.
  */
 export function loginRequired<Props extends object>(
   Screen: ComponentType<Props>,

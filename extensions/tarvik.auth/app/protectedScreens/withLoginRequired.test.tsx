@@ -18,19 +18,24 @@ const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 const isProtectedShortcut = { shortcut: { settings: { brivolaAuth: { protected: true } } } }
 
 test.each([
-  { name: 'an ordinary screen', Screen: Content, shows: true },
-  { name: 'a screen of a protected shortcut', Screen: Content, params: isProtectedShortcut, opensLogin: true },
-  { name: 'any screen of a protected app', Screen: Content, allScreensProtected: true, opensLogin: true },
-  { name: 'an open screen of a protected app', Screen: loginRequired(Content, false), allScreensProtected: true, shows: true },
-  { name: 'a protected screen', Screen: loginRequired(Content), opensLogin: true },
+  { name: 'an ordinary screen is shown', Screen: Content, shows: true },
+  { name: 'a screen of a protected shortcut opens the login', Screen: Content, params: isProtectedShortcut, opensLogin: true },
+  { name: 'any screen of a protected app opens the login', Screen: Content, allScreensProtected: true, opensLogin: true },
   {
-    name: 'the terms, opened from the login of a protected app',
+    name: 'an open screen of a protected app is shown',
+    Screen: loginRequired(Content, false),
+    allScreensProtected: true,
+    shows: true,
+  },
+  { name: 'a protected screen opens the login', Screen: loginRequired(Content), opensLogin: true },
+  {
+    name: 'the terms are shown if opened from the login of a protected app',
     Screen: Content,
     params: { ignoreLoginProtection: true },
     allScreensProtected: true,
     shows: true,
   },
-])('signed out: $name', async ({ Screen, params, allScreensProtected, shows = false, opensLogin = false }) => {
+])('for signed-out customers, $name', async ({ Screen, params, allScreensProtected, shows = false, opensLogin = false }) => {
   const store = startStore()
   store.setSettings({})
   store.setConfiguration({ allScreensProtected })
@@ -57,7 +62,7 @@ test.each([
   expect(screen.getByText('Content')).toBeTruthy()
 })
 
-test('a screen is told who is signed in, and whether it is in front when it wants to follow that', () => {
+test('screens receive the customer, and `isFocused` only if they ask for it', () => {
   startStore().signIn({ email: 'mila@dorva.example' })
   const received: Record<string, Record<string, unknown>> = {}
   const Steady = (props: object) => {

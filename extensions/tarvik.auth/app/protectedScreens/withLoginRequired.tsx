@@ -22,16 +22,16 @@ import { ext } from '../names'
 import { MissingSettings } from '../start/MissingSettings'
 import { hasSettings } from '../start/startRequests'
 
-/** Tabs stay in sight and a drawer keeps its button: from any other main navigation the login has to lead back itself. */
+/** Menus that stay reachable while the login is open. With any other main navigation, the login needs its own way back. */
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
-/** Opens the login over a protected screen. Cancelled, it leads back to where that screen was opened. */
+/** Opens the login over a protected screen. Cancelling it leads back to where that screen was opened. */
 function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
   const state = getStore().getState()
   const menu = getFirstShortcut(state)?.screen
   const isFromMenu = menus.includes(menu)
-  // A login that hides the whole app hides its menu, too.
+  // In a protected app, the login hides the menu, too.
   const hasMenu = menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
   NavigationStacks.openStack(
     ext(),
@@ -52,7 +52,7 @@ interface Props extends FocusTriggerProps {
   allScreensProtected: boolean
   user?: UserProfile
   loginScreen: string
-  /** Whether the client's settings are there. */
+  /** Whether the client's settings are loaded. */
   isConfigured: boolean
   actions: { setActiveShortcut(shortcut: Shortcut): unknown }
 }
@@ -71,17 +71,17 @@ const readProps = FocusTriggerBase.createMapStateToProps(state => ({
   isConfigured: hasSettings(state),
 }))
 
-/** A screen's own word counts first; else its shortcut or the client's settings may protect it. */
+/** The screen's own `loginRequired` wins. Without one, its shortcut or the client's configuration decides. */
 function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected }: Props): boolean {
   if (Screen.loginRequired !== undefined) return Screen.loginRequired
   return Boolean(getRouteParams({ route }).shortcut?.settings?.brivolaAuth?.protected || allScreensProtected)
 }
 
-/** What a screen that came to the front leads to before it is used; the first thing that is shown ends it. */
+/** Runs when a screen gets the focus. Opens what customers must pass first, such as a notice, the login or a missing step. */
 function passGates(props: Props, isProtected: boolean) {
   const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions } = props
   const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)
-  // Without the client's settings nobody knows what comes before the app, nor how customers sign in.
+  // The client's settings decide what comes before the app and how customers sign in.
   if (!isConfigured && isInternetAvailable === true) return
   if (!handleModalScreens()) return
   if (isInternetAvailable !== true) {
@@ -96,7 +96,7 @@ function passGates(props: Props, isProtected: boolean) {
   else if (isProtected) openLogin(loginScreen, previousRoute)
 }
 
-/** Wrapped around every screen: protected ones stay empty and lead to the login while nobody is signed in. */
+/** Wraps every screen. For signed-out customers, protected screens stay empty and open the login. */
 export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
   class AuthComponent extends FocusTriggerBase<Props> {
     override handleFocus() {

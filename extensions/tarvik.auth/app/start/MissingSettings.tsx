@@ -3,7 +3,7 @@ import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { t } from '../texts'
 import { useSettings } from './useSettings'
 
-/** In place of a screen that nobody can draw without the client's settings: they are on their way, or asked for once more. */
+/** Replaces a screen that can't be drawn without the client's settings. Shows that they are loading, or offers a retry. */
 export function MissingSettings() {
   const { hasFailed, tryAgain } = useSettings()
   return (

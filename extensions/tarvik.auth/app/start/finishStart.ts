@@ -21,7 +21,7 @@ async function takePublishedIcons() {
   IconRegistry.setIcons(resources['app-assets']?.icons)
 }
 
-/** With only one country to choose from nobody needs to be asked. */
+/** Returns the customer's country. If the client allows only one, stores that without asking. */
 async function findCountry(): Promise<string> {
   const current = getCurrentCountry()
   const allowed = setupScreenSettings.getAllowedCountryCodes()
@@ -31,10 +31,10 @@ async function findCountry(): Promise<string> {
   return only?.cca2 ?? ''
 }
 
-/** True while the app restarts in a language of the customer's country. */
+/** Returns true if the app is restarting in a language of the customer's country. */
 async function alignLanguage(state: State): Promise<boolean> {
   if (!setupScreenSettings.isEnabled() || isAuthenticated(state)) {
-    // Only forms ask for it.
+    // Only forms need the country's data, so it can load later.
     afterInteractions(resolveCountryInfo)
     return false
   }
@@ -43,7 +43,7 @@ async function alignLanguage(state: State): Promise<boolean> {
   return (await syncLocaleWithCountry(country)) === true
 }
 
-/** What has to wait for the settings; then the navigation may draw, whatever went wrong here. */
+/** The part of the start that needs the settings. Afterwards the navigation is drawn, even if something has failed here. */
 export async function finishStart(dispatch: Dispatch, getState: () => State): Promise<void> {
   let isLeaving = false
   if (isDeviceLoginEnabled()) createDeviceUserId()
@@ -53,7 +53,7 @@ export async function finishStart(dispatch: Dispatch, getState: () => State): Pr
     isLeaving = await alignLanguage(getState())
   })
   await attempt('The shortcuts could not be sorted out', () => dispatch(updateHiddenShortcuts()))
-  // The app starts anew in another language: this start never ends.
+  // The app restarts in another language, so this start never finishes.
   if (isLeaving) return new Promise(() => undefined)
   dispatch(setQueueTargetComplete(ext()))
 }

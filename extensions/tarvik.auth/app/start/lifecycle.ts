@@ -26,7 +26,7 @@ import { askAtStart, hasGaps, loadWhatIsMissing } from './startRequests'
 import { restoreSession, startUpWork } from './startUpWork'
 import { checkSystemStatus } from './systemStatus'
 
-/** Every screen of the app by its id, from the start of the extension on. */
+/** Every screen of the app by its id. `appWillMount` fills this in. */
 export const appScreens: Record<string, ScreenComponent> = {}
 export const getAppScreens = () => appScreens
 
@@ -40,7 +40,7 @@ export function appWillMount(app: App): void {
   cleanUps.push(installRequestHeaders())
 }
 
-/** Some shortcuts are for customers with a certain status, which may change with every load. */
+/** Some shortcuts are only for customers with a certain status. Updates them whenever the status changes. */
 function followUserStatus() {
   const { dispatch, getState, subscribe } = getStore()
   let seen = getUserStatus(getState())
@@ -56,7 +56,10 @@ function followUserStatus() {
   })
 }
 
-/** After a restart in the background, a phone hands out the session only once it is unlocked. The login may then be open already. */
+/**
+ * Restores the session when the app becomes active. If a phone has started the app in the background, it can't read the session
+ * until it is unlocked. The login may be open by then.
+ */
 async function restoreLate() {
   const { dispatch, getState } = getStore()
   const wasSignedIn = isAuthenticated(getState())
@@ -89,7 +92,7 @@ function followConnection() {
   })
 }
 
-/** A customer's home: its code is made ready while the server answers. Whoever is not signed in sees the login first. */
+/** Loads the code of the home screen while the server answers. Only for signed-in customers: others see the login first. */
 async function prepareHome(state: State): Promise<void> {
   const home = getFirstShortcut(state)?.children?.[0]?.screens?.[0]
   if (home && readToken(await getSession())) await appScreens[home.canonicalName]?.preload?.()
@@ -97,30 +100,30 @@ async function prepareHome(state: State): Promise<void> {
 
 async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
-  // A failed load is tried again when the screen draws.
+  // If this fails, the screen itself tries again.
   prepareHome(getState()).catch(() => undefined)
   const later = dispatch(askAtStart('later'))
   cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
-  // The app settings tell what a customer's profile lacks. Only a first start waits for them: later ones have a stored copy.
+  // The app settings decide which data a profile must have. Only the first start waits for them: later ones have a stored copy.
   if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => later)
   if (getIsInternetAvailable(getState()) !== true) return
-  // A first start has no copy to fall back on: what has failed is worth a second try before the app opens.
+  // A first start has no stored copy to fall back on, so it retries failed requests before the app opens.
   if (hasGaps(getState())) await dispatch(loadWhatIsMissing())
   void later.then(() => dispatch(loadWhatIsMissing()))
 }
 
-/** Whatever goes wrong on the way, the app has to open. */
+/** Opens the app even if a step of the start fails. */
 export async function appDidMount(): Promise<void> {
   const { dispatch, getState } = getStore()
   await start(dispatch, getState).catch(error => console.warn('A step of the start failed', kindOf(error)))
   await finishStart(dispatch, getState)
 }
 
-/** Only the first start after a change of language loads all content anew. */
+/** Only the first start after a change of language loads all content again, so this clears the mark for it. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
-  // Not before now: a start in another language loads them by itself.
+  // Must come after the start, which loads these anyway if the language has changed.
   reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
   void takeLostPicture()
 }

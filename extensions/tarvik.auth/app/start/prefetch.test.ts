@@ -2,7 +2,7 @@ import { answerWith, serve } from '../../test/fakeServer'
 
 const session = '{"access_token":"secret"}'
 
-/** The module asks while it loads, so each case loads it anew. */
+/** Loads `prefetch.ts` anew for each test, because it sends its requests while it loads. */
 function load({ appId = '20417', session = '', country = '' }, answer = answerWith(200)) {
   jest.resetModules()
   const fetch = serve({ '/': answer })
@@ -17,7 +17,7 @@ function load({ appId = '20417', session = '', country = '' }, answer = answerWi
   return { fetch, hasFreshAnswers, answers: Object.values(answers) as Promise<any>[] }
 }
 
-test('a visitor causes two requests, a signed-in customer three more with his token', async () => {
+test('sends two requests for visitors, and three more with the token for signed-in customers', async () => {
   const visitor = load({})
   const failures = (await Promise.all(visitor.answers)).flatMap(answer => answer.preFetchError?.message ?? [])
   expect(failures).toEqual(Array(3).fill('no session in async storage'))
@@ -32,13 +32,13 @@ test('a visitor causes two requests, a signed-in customer three more with his to
   for (const sent of headers) expect(sent).toMatchObject({ 'Accept-Language': 'en', 'Vrelmont-Country-Code': 'AT' })
 })
 
-test('one app starts without these requests', () => {
+test('the app 100001 sends no early requests', () => {
   const { fetch, answers } = load({ appId: '100001', session })
   expect(answers).toEqual(Array(5).fill(null))
   expect(fetch).not.toHaveBeenCalled()
 })
 
-test('a first screen long after the scripts have started asks anew', () => {
+test('early answers no longer count if the first screen opens much later', () => {
   const { hasFreshAnswers } = load({ session })
   expect(hasFreshAnswers()).toBe(true)
   jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 3_600_000)
@@ -48,7 +48,7 @@ test('a first screen long after the scripts have started asks anew', () => {
 test.each([
   [401, { code: 'GONE' }, { status: 401, response: { code: 'GONE' } }],
   [502, '<h1>Bad gateway</h1>', { status: 502, response: undefined }],
-])('an answer %p is a failure that keeps its status', async (status, body, failure) => {
+])('an answer with status %p is a failure that keeps the status', async (status, body, failure) => {
   for (const answer of await Promise.all(load({ session }, answerWith(status, body)).answers)) {
     expect(answer.preFetchError).toMatchObject(failure)
   }

@@ -9,7 +9,7 @@ import { getSession } from '../session/storedSession'
 
 const clientId = getClientId()
 
-/** Longer than the start waits: a server that does not answer makes the app start offline, not without its data. */
+/** Longer than the start waits. Without an answer, the start times out first, and the app opens with its stored data. */
 const TIME_LIMIT_MS = 60_000
 
 async function commonHeaders(url: string): Promise<Record<string, string>> {
@@ -34,7 +34,7 @@ async function tokenHeader(): Promise<Record<string, string>> {
   return { Authorization: `Token ${token}` }
 }
 
-/** Never rejects: whoever awaits it decides what a failure means to him. */
+/** Never rejects. A failure is returned as `preFetchError`. */
 async function prefetch(
   path: string,
   ownHeaders: Promise<Record<string, string>>,
@@ -45,7 +45,7 @@ async function prefetch(
     const { body } = await requestJson(url, { headers: { ...common, ...own }, timeout: TIME_LIMIT_MS })
     return body as AnyRecord
   } catch (error) {
-    // The status counts also when a proxy answers with a page of its own.
+    // The status also counts if a proxy has answered with a page of its own.
     const { status, answer: response } = readFailure(error)
     return { preFetchError: { message: error instanceof Error ? error.message : 'The request failed', status, response } }
   }
@@ -54,7 +54,7 @@ async function prefetch(
 export const PREFETCH_ENABLED = String(getBuildConfig().appId) !== '100001'
 
 const sentAt = Date.now()
-/** A phone may start the scripts long before there is a window: its first screen would show the points of that moment. */
+/** Whether the early answers are recent. Phones may run the scripts long before they open a window. */
 export const hasFreshAnswers = () => PREFETCH_ENABLED && ageOf(sentAt) < TIME_LIMIT_MS
 
 const withLocale = (path: string): Prefetch => (PREFETCH_ENABLED ? prefetch(path, Promise.resolve({})) : null)

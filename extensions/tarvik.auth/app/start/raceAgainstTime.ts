@@ -12,8 +12,8 @@ import { t } from '../texts'
 const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_000
 
 /**
- * Ends when the work is done or the time is up, whichever comes first; after a time-out the app runs offline until it
- * starts anew. A signed-in customer may choose that earlier, where the client offers it.
+ * Resolves when the work is done or the time is up. After a time-out, the app runs offline until it restarts. Signed-in customers
+ * may choose to go offline earlier, if the client offers that.
  */
 export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getState: () => State): Promise<void> {
   return new Promise(resolve => {
@@ -33,7 +33,7 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
 
     function offerOffline() {
       if (hasEnded || !isAuthenticated(getState())) return
-      // He is asked to log in again: nothing else is worth waiting for.
+      // The customer is already asked to sign in again, so there is nothing left to wait for.
       if (sessionCheck.isInvalid) return void end(false)
       if (platform.os === 'ios') splash.hide()
       const buttons = [

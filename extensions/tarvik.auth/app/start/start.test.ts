@@ -8,7 +8,7 @@ const server: Server = {
   '/customer-relationships/client/': answerWith(200, { points: 5 }),
 }
 
-/** A start of the whole script with a stored session: the first requests are sent while the modules load. */
+/** Starts the app with a stored session, from loading its modules on: they send the first requests while they load. */
 async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: object) {
   jest.resetModules()
   globalThis.devDevice = { platform: { os } }
@@ -37,7 +37,7 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: ob
   }
 }
 
-// Every start loads the modules anew.
+// Slow, because every start loads all modules again.
 jest.setTimeout(30_000)
 
 beforeEach(() => {
@@ -47,13 +47,13 @@ beforeEach(() => {
 
 const requests = Object.keys(server)
 
-describe.each(requests)('the app opens and the customer stays signed in when %s', request => {
+describe.each(requests)('the app opens and the customer stays signed in if the answer to %s', request => {
   test.each<[string, (usual: Server[string]) => Server[string], boolean]>([
     ['comes late', late, false],
     ['never comes', () => neverAnswer, true],
-    ['fails', () => answerWith(500, { code: 'BROKEN' }), false],
-    ['is rubbish', () => answerWith(200, '<html>'), false],
-    ['is nothing', () => answerWith(200, 'null'), false],
+    ['is an error', () => answerWith(500, { code: 'BROKEN' }), false],
+    ['is HTML', () => answerWith(200, '<html>'), false],
+    ['is null', () => answerWith(200, 'null'), false],
     ['is an empty record', () => answerWith(200, {}), false],
     ['is a list', () => answerWith(200, [null]), false],
   ])('%s', async (_, withFault, isOffline) => {
@@ -75,25 +75,28 @@ test.each<[string, object]>([
     'settings of other types',
     { 'tarvik.auth': { extensionsettings: { auth: 5, application: 'x' }, customUserFields: { attributes: 5 } } },
   ],
-])('a storage damaged by %s keeps nobody from the app', async (_, stored) => {
+])('the app opens although its storage is damaged by %s', async (_, stored) => {
   expect(await start(server, 'ios', stored)).toMatchObject({ isDrawn: true, isSignedIn: true })
 })
 
-test.each([[{}], ['text'], [{ data: null }], [[]]])('the profile %j is none: nobody is asked for what it lacks', async answer => {
-  await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
-  const state = require('brivola.redux/app/store').getStore().getState()
-  expect(require('brivola.application/app/customer/selectors').getUser(state)).toBeUndefined()
-})
+test.each([[{}], ['text'], [{ data: null }], [[]]])(
+  'ignores the answer %j for a profile, so no missing data is asked for',
+  async answer => {
+    await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
+    const state = require('brivola.redux/app/store').getStore().getState()
+    expect(require('brivola.application/app/customer/selectors').getUser(state)).toBeUndefined()
+  },
+)
 
-test('Android waits as long as a request may take: without answers the app starts offline, not without its data', async () => {
+test('on Android, too, the app opens offline with its stored data if the server never answers', async () => {
   const silent = Object.fromEntries(requests.map(request => [request, neverAnswer]))
   expect(await start(silent, 'android')).toMatchObject({ isDrawn: true, isSignedIn: true, isOffline: true })
 })
 
 test.each([
-  ['calls it invalid', answerWith(200, { valid: false })],
-  ['refuses it', answerWith(401, {})],
-])('asks for a new login when the server %s', async (_, answer) => {
+  ['calls the session invalid', answerWith(200, { valid: false })],
+  ['refuses the session', answerWith(401, {})],
+])('asks customers to sign in again if the server %s', async (_, answer) => {
   const started = await start({ ...server, '/validate-session/': answer })
   expect(started).toMatchObject({ isDrawn: true, isOffline: false, isAskedToLogIn: true })
 })

@@ -19,15 +19,15 @@ import {
 import { getStoredUserFields } from '../state/selectors'
 
 interface StartRequest {
-  /** Where the answer is kept, with its load status. */
+  /** Reads the answer and its load status from the store. */
   read(state: State): unknown
-  /** The start itself takes the answers to what `prefetch.ts` has asked for while the app loaded. */
+  /** With `isStart`, takes the answer to the request that `prefetch.ts` has sent while the app loaded. */
   load(isStart: boolean): Thunk<unknown>
-  /** The app can open before it is there. */
+  /** The app can open without this answer. */
   canFollow?: true
 }
 
-/** Without the client's settings nobody knows what the app consists of, nor how customers sign in. */
+/** Loads the client's settings, then what depends on them. If they can't be loaded, a stored copy may still exist. */
 const loadSettings =
   (isStart: boolean): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -36,7 +36,7 @@ const loadSettings =
     } finally {
       authService.guessCountry()
       if (getVrelSettings(getState(), 'auth')?.enabled_anonymous_users) getAnonymousUser().then(setCustomUserStorage)
-      // The end of the start does so for all that it has loaded.
+      // At the start, `finishStart` does this.
       if (!isStart) dispatch(updateHiddenShortcuts())
     }
   }
@@ -48,13 +48,13 @@ const session: StartRequest = {
 }
 const profile: StartRequest = { read: state => state['tarvik.auth'].auth.user, load: fetchUserProfile }
 
-/** All that a start asks the server for. What it did not get is asked for again when somebody misses it. */
+/** Everything that the start requests. `loadWhatIsMissing` retries what has failed. */
 const startRequests = {
   client: [
     { read: getExtensionSettingsAnswer, load: loadSettings },
     { read: getStoredUserFields, load: fetchCustomUserFields },
   ],
-  /** Only while somebody is signed in. */
+  /** Sent only if a customer is signed in. */
   customer: [
     session,
     profile,
@@ -65,11 +65,11 @@ const startRequests = {
       canFollow: true,
     },
   ],
-  /** The first screen waits for them only where they decide what a customer is asked. */
+  /** The start usually doesn't wait for these. */
   later: [{ read: getAppSettingsAnswer, load: fetchAppSettings, canFollow: true }],
 } satisfies Record<string, StartRequest[]>
 
-/** Sends them at the same time. Never rejects: what fails is missing from then on. */
+/** Sends the requests at the same time. Never rejects: `missingOf` finds those that have failed. */
 async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispatch, getState: () => State): Promise<void> {
   const failed: StartRequest[] = []
   const sendOne = async (request: StartRequest) => {
@@ -98,13 +98,13 @@ const requestsOf = (state: State): StartRequest[] => [
 
 export const hasSettings = (state: State): boolean => hasLoaded(getExtensionSettingsAnswer(state))
 
-/** Whether the app would open with a gap, for want of a copy of an earlier run. */
+/** Whether something is missing without which the app can't open properly. */
 export const hasGaps = (state: State): boolean =>
   requestsOf(state).some(({ read, canFollow }) => !canFollow && !hasLoaded(read(state)))
 
 export const missingOf = (state: State) => requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
 
-/** Asks once more for what the start could not load. Never rejects: whatever fails again is missing the next time, too. */
+/** Retries what the start could not load. Never rejects: the next call retries what has failed again. */
 export const loadWhatIsMissing = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   await send(missingOf(getState()), false, dispatch, getState)
 }

@@ -7,7 +7,7 @@ import { setAccessToken } from '../state/actions'
 import { hasExternalTokenURL } from '../state/selectors'
 import { askAtStart } from './startRequests'
 
-/** Signs in who was signed in. */
+/** Signs the customer in again if there is a stored session. */
 export async function restoreSession(dispatch: Dispatch): Promise<void> {
   const token = readToken(await getSession().catch(() => null))
   if (token) dispatch(setAccessToken(token))
@@ -26,6 +26,6 @@ async function forgetFormerLanguage(dispatch: Dispatch) {
   if (isNew === 'yes') dispatch(announceChange('language'))
 }
 
-/** All that the app needs before it shows its screens, at the same time. Never rejects. */
+/** Loads everything that the app needs before it shows its screens. Never rejects. */
 export const startUpWork = (dispatch: Dispatch, getState: () => State): Promise<unknown> =>
   Promise.all([dispatch(askAtStart('client')), restoreCustomer(dispatch, getState), forgetFormerLanguage(dispatch)])

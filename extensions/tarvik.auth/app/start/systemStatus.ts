@@ -23,7 +23,7 @@ export async function fetchSystemStatus(): Promise<SystemStatus | undefined> {
   }
 }
 
-/** Tells customers when something is wrong with the service as a whole. Never fails. */
+/** Shows a notice if the service as a whole has a problem. Never rejects. */
 export async function checkSystemStatus(): Promise<void> {
   const status = await fetchSystemStatus()
   const locale = getAppLocaleSync() ?? ''

@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import { loadWhatIsMissing, missingOf } from './startRequests'
 
-/** Asks for what the start could not load as soon as the caller is drawn. Before that is done nothing has failed for good. */
+/** On mount, retries what the start could not load. Nothing counts as failed while `isAsking` is true. */
 export function useWhatIsMissing() {
   const { dispatch, getState } = useStore()
   const [isIncomplete] = useState(() => missingOf(getState()).length > 0)
@@ -20,7 +20,7 @@ export function useWhatIsMissing() {
   return { isAsking, tryAgain }
 }
 
-/** For what can't be drawn without the client's settings. Once they are there nothing has failed, and nothing is loading. */
+/** For screens that need the client's settings. Once these are there, `hasFailed` and `isLoading` are both false. */
 export function useSettings(): { hasFailed: boolean; isLoading: boolean; tryAgain: () => void } {
   const { isAsking, tryAgain } = useWhatIsMissing()
   const answer = useSelector(getExtensionSettingsAnswer)

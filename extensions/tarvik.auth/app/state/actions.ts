@@ -23,7 +23,7 @@ export const userLoggedIn = (payload: LoginPayload) => ({ type: LOGIN, payload }
 export const userRegistered = (payload: { user: User }) => ({ type: REGISTER, payload })
 export const userInitialized = (user: User) => ({ type: USER_INITIALIZED, payload: { user } })
 export const logout = (payload: LogoutPayload = { skipPrivacyLog: false }) => ({ type: LOGOUT, payload })
-/** An app action: a shortcut can sign the customer out. */
+/** Lets a shortcut sign the customer out. */
 export const logoutAction = (payload?: LogoutPayload) => (dispatch: Dispatch) => dispatch(logout(payload))
 export const setAccessToken = (access_token: string) => ({ type: SET_ACCESS_TOKEN, payload: { access_token } })
 export const restoreSession = (text: string) => ({ type: RESTORE_SESSION, payload: JSON.parse(text) })

@@ -7,7 +7,7 @@ type Choice = { value: string; title: string }
 
 const isPlaceholder = ({ value }: Choice) => String(value).toLowerCase() === 'placeholder'
 
-/** The placeholder first, the others by their titles. */
+/** Puts the placeholder first, and sorts the others by title. */
 function sorted(choices: Choice[]): Choice[] {
   const { compare } = new Intl.Collator(undefined, { sensitivity: 'accent' })
   return [...choices].sort((a, b) => Number(isPlaceholder(b)) - Number(isPlaceholder(a)) || compare(a.title, b.title))
@@ -21,7 +21,7 @@ export function getSortedUserField(field: CustomUserField): CustomUserField {
 
 const choice = recordOf({ title: anything, default: anything }, { value: anything })
 
-/** What the server leaves empty counts as missing; a definition without a key is none. */
+/** Drops definitions without a key. Empty values count as missing. */
 const definition: Reader<CustomUserField> = value => {
   const { key, name, type, metadata } = anyRecord(value) ?? {}
   if (!key) return undefined
@@ -36,7 +36,7 @@ const definition: Reader<CustomUserField> = value => {
 }
 const definitions = remembered('custom fields', listOf(definition))
 
-/** The definitions, in whichever form they were stored; nothing when there are none. */
+/** Returns the definitions, in whichever form they were stored, or nothing if there are none. */
 export function unwrapUserFields(stored: unknown): CustomUserField[] | undefined {
   const answer = readAnswer<AnyRecord>(stored as Answer)
   const list = definitions([answer?.data?.attributes, answer?.attributes, answer].find(Array.isArray))

@@ -31,7 +31,7 @@ import {
 const TRANSFER_TOKEN_SECONDS = 43_200
 export const NO_PERMISSION = 'no_permission'
 
-/** Keeps a text as it stands; an answer with credentials fills it. */
+/** A text that only an answer with credentials changes, through `session`. */
 const text = (state = '') => state
 
 const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>
@@ -64,7 +64,7 @@ const fieldNames = [
   'validateSession',
 ]
 
-/** What an action makes of the whole record, before its fields take the action themselves. */
+/** Handles actions that replace the whole record. Afterwards, each field handles the action itself. */
 function session(
   state: Session | undefined,
   action: ReturnType<typeof logout | typeof restoreSession> | LoadSuccess,

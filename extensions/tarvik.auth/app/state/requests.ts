@@ -43,7 +43,7 @@ const load =
   dispatch =>
     dispatch(call)
 
-/** The start takes the answer to the request that was sent before the app had loaded; later calls ask anew. */
+/** At the start, takes the answer to the request that was sent while the app loaded. Later calls send a new request. */
 const prefetchable =
   <Answer>(prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
   (usePrefetch = false): Load<Answer> =>
@@ -54,7 +54,7 @@ export const fetchValidateSession = prefetchable<{ valid?: boolean }>(prefetchVa
 export const fetchCustomUserFields = prefetchable<AnyRecord>(prefetchCustomUserFields, CUSTOM_USER_FIELDS_SCHEMA, '', true)
 export const fetchExtensionSettings = prefetchable<AnyRecord>(prefetchExtensionSettings, EXTENSION_SETTINGS_SCHEMA)
 
-/** How the customer stands with the client. */
+/** Loads the customer's points and status with this client. */
 export const fetchCustomerRelationship = prefetchable<CustomerRelationship>(
   prefetchCustomerRelationship,
   CUSTOMER_RELATIONSHIP_SCHEMA,
@@ -62,7 +62,7 @@ export const fetchCustomerRelationship = prefetchable<CustomerRelationship>(
 
 export const shopRelationships = () => find(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popularItems')
 
-/** Only filters that look at the customer's standing with a shop need it. */
+/** Loads the customer's relationship with each shop. Only filters use this, so without such a filter nothing is loaded. */
 export const fetchShopCustomerRelationships = (): Thunk => (dispatch, getState) => {
   const isNeeded = getAllShortcuts(getState()).some(({ settings }) =>
     JSON.stringify(settings?.filterDefinition ?? '').includes('subclient_relationship'),

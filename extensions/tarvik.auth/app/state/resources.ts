@@ -22,7 +22,7 @@ import {
   VALIDATE_SESSION_SCHEMA,
 } from './schemas'
 
-/** Joins what callers give with and without closing slashes; the query may hold a template and stays as it is. */
+/** Callers may omit slashes at both ends of the path. The query stays as it is, because it may contain a template. */
 function join(root: string, path: string, ...query: string[]): string {
   const parts = query.flatMap(part => part.split('&')).filter(Boolean)
   return `${root}${`/${path}/`.replace(/\/+/g, '/')}${parts.length ? `?${parts.join('&')}` : ''}`
@@ -46,14 +46,14 @@ const plain = (schema: string, endpoint: string, method?: string): Resource => (
 const needed = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isNeeded: true } })
 const listOf = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isList: true } })
 
-/** A JSON:API resource; its `create` may go elsewhere. */
+/** A JSON:API resource. `create` can use another address. */
 export const jsonApi = (schema: string, endpoint: string, create: Partial<RequestDescription> = {}): Resource => ({
   schema,
   request: { endpoint },
   actions: { create: { request: create } },
 })
 
-/** Called once for each start, before any of them is asked for. */
+/** Called once per start, before the first request. */
 export function registerResources() {
   const resources = [
     needed(plain(APP_SETTINGS_SCHEMA, createClientApiEndpoint('app-settings'))),

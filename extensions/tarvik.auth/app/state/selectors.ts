@@ -29,7 +29,7 @@ export const selectCustomUserFieldByKey: (state: State, key: string) => CustomUs
 export const isTosRequired = (state: State): boolean =>
   (getUser(state)?.accepted_tos_version ?? -1) < (getVrelSettings(state, 'auth')?.current_tos_version ?? 0)
 
-/** Whether a shortcut's page wants the customer's token in its address. */
+/** Whether any shortcut opens a page whose address contains the customer's token. */
 export const hasExternalTokenURL = (state: State): boolean =>
   Object.values<AnyRecord>(state['brivola.application'].shortcuts).some(({ attributes }) =>
     attributes.settings?.url?.includes('externalToken'),

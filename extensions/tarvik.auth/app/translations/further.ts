@@ -1,7 +1,7 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
 import type { German } from './de'
 
-/** What these languages lack is read in the app's default language. */
+/** Texts that are missing here are shown in the app's default language. */
 export const further: Record<string, SomeTexts<German>> = {
   cs: {
     errorMessages: {

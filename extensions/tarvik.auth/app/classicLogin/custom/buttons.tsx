@@ -8,14 +8,14 @@ import { TermsButton } from '../../terms/TermsButton'
 import { openAddress } from './openAddress'
 import type { CustomLogin } from './useCustomLogin'
 
-/** One part of a configured screen, as the client's settings describe it. */
+/** One component of the screen, as the client's settings describe it. */
 export type Entry = AnyProps
 
 export interface Context {
   custom: CustomLogin
   pieces: LoginPieces
   links: LegalLinks
-  /** Of the screen's style entry. */
+  /** The style of the whole screen. */
   style: StyleOf<'tarvik.auth.CustomLoginScreen'>
 }
 
@@ -58,7 +58,7 @@ interface PhoneLogin {
   idToken: string
 }
 
-/** Signs in with the number's token instead of what is typed. */
+/** Signs in with the token of a verified phone number instead of the typed texts. */
 function PhoneButton({ entry, custom }: Context & { entry: Entry }) {
   const extension = getExtension<{ FirebasePhoneAuthButton?: AnyComponent }>('tarvik.firebase-phone-auth')
   const Button = extension?.FirebasePhoneAuthButton
@@ -94,7 +94,7 @@ const buttons: Record<string, Render> = {
   'sms-login': renderSmsButton,
 }
 
-/** What it does is up to the client: it signs in, leads on, or remembers another screen. */
+/** The client's settings decide what a button does: sign in, open another screen, or remember one for the next start. */
 export const renderButton: Render = (entry, context, index) =>
   Object.hasOwn(buttons, entry.action) ? (
     buttons[entry.action]!(entry, context, index)

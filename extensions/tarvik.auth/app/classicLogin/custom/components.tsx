@@ -50,7 +50,7 @@ const LineDivider = ({ text, textStyle, dividerStyle }: Entry) =>
     <Divider styleName="line" style={dividerStyle} />
   )
 
-/** What a configured screen may consist of, by the entry's type. */
+/** Everything that clients can put on the screen, by the entry's type. */
 const components: Record<string, Render> = {
   input: (entry, context) => <Input entry={entry} {...context} />,
   'date-picker': (entry, context) => <DateField entry={entry} {...context} />,
@@ -89,6 +89,6 @@ const components: Record<string, Render> = {
   'section-header': ({ text }) => <SectionHeader>{text}</SectionHeader>,
 }
 
-/** Nothing for a type that this version of the app does not know. */
+/** Draws nothing for a type that this version of the app doesn't know. */
 export const renderEntry: Render = (entry, context, index) =>
   Object.hasOwn(components, entry.type) ? components[entry.type]!(entry, context, index) : null

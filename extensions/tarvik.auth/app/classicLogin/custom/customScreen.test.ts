@@ -7,20 +7,20 @@ const screens = { card: named('card'), phone: { ...named('phone'), ...wayIn } }
 const settings = { auth: { custom_authentication_screens: screens, custom_authentication_screen: named('first') }, config: {} }
 
 test.each([
-  ['the one of the route', 'card', 'phone', 'card'],
-  ['the chosen one, when the route names none', undefined, 'phone', 'phone'],
-  ['the chosen one, when that of the route is gone', 'old', 'phone', 'phone'],
-  ['the first one, when the chosen one has no way in', undefined, 'card', 'first'],
-  ['the first one', 'constructor', null, 'first'],
+  ['the screen that the route names', 'card', 'phone', 'card'],
+  ['the chosen screen if the route names none', undefined, 'phone', 'phone'],
+  ['the chosen screen if the one of the route no longer exists', 'old', 'phone', 'phone'],
+  ['the first screen if the chosen one has no way to sign in', undefined, 'card', 'first'],
+  ['the first screen if there is no other', 'constructor', null, 'first'],
 ])('shows %s', (_, route, chosen, expected) => expect(findScreen(settings, route, chosen)).toMatchObject(named(expected)))
 
-test('shows nothing of its own while the client has configured nothing', () => {
+test('returns an empty screen if the client has configured none', () => {
   expect(findScreen({ config: {} }, 'card', 'phone')).toEqual({})
 })
 
 const field = (value: string, type = 'input', record = 'login') => ({ type, value, 'state-key': record })
 
-test('shown fields start empty, those of the screen before stay, and only the record "login" counts', () => {
+test('fields on the screen start empty, those of earlier screens stay, and only the record "login" counts', () => {
   const screen = {
     components: [
       field('number'),
@@ -45,6 +45,6 @@ test.each([
   [{ data: { detail: 'Request failed with status code 404' } }, 'USER_DOES_NOT_EXIST'],
   [{ data: { detail: ['no text'] } }, ''],
   [undefined, ''],
-])('of the answer %j the code is "%s"', (response, code) =>
+])('reads from the answer %j the error code "%s"', (response, code) =>
   expect(failureCode(requestFailure('refused', 400, response))).toBe(code),
 )

@@ -5,9 +5,9 @@ import { openPage } from 'tarvik.vrelmont/app/links/openPage'
 
 const PAGE_SCREEN = 'brivola.web-view.WebViewWithShareScreen'
 
-/** Opens what the client's settings name: a page in the app, anything else, such as a store, outside. */
+/** Opens an address from the client's settings: pages in the app, everything else, such as an app store, outside. */
 export function openAddress(url: string, place: 'in the login' | 'over the app') {
-  // Also where everything else asks for the login: nobody is signed in yet.
+  // `ignoreLoginProtection`: nobody is signed in yet, so the page must also open in apps that protect every screen.
   const page = markAsFromSettings({ url, ignoreLoginProtection: true, showNavigationToolbar: true })
   openPage(page, shown => {
     if (place === 'over the app') openInModal(PAGE_SCREEN, shown)

@@ -38,12 +38,12 @@ import {
 import { openAddress } from './openAddress'
 
 interface CustomLoginParams extends Consent {
-  /** What the screen before has collected. */
+  /** Fields that the previous screen has collected. */
   login?: SecretParam<Fields>
   customLoginScreenKey?: string
 }
 
-/** Back to where the configured screens were opened. The next try may be with another phone number. */
+/** Returns to the first login screen, and forgets the phone number: the next attempt may use another one. */
 function leaveFollowUps() {
   NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
   getExtension<{ resetLogin?: () => void }>('tarvik.firebase-phone-auth')?.resetLogin?.()
@@ -51,7 +51,10 @@ function leaveFollowUps() {
 
 type Action = { type?: string; props?: { customLoginScreenKey?: string } }
 
-/** What a configured login screen does: it collects texts, signs in with them, and follows the client's rules when that fails. */
+/**
+ * The logic of a login that the client has assembled. It collects texts, signs in with them, and follows the client's rules for
+ * errors.
+ */
 export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Login) {
   const params = getRouteParams(props)
   const dispatch = useDispatch()
@@ -59,7 +62,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   const [carried, setCarried] = useState<Fields>(() => readSecret(params.login) ?? {})
   const [, drawAgain] = useState(0)
   const { isBusy, run } = useBusy()
-  // Another screen may have been chosen meanwhile.
+  // Renders again on focus, because another screen may have been chosen meanwhile.
   useIsFocused()
   const screen = findScreen(login.settings, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
   const fields = mergeFields(screen, carried, typed)
@@ -67,9 +70,11 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   function explain(error: unknown, code: string) {
     const buttons = (entry(screen.alerts, code)?.actions ?? []).map(({ text = 'OK', url }) => ({
       text,
-      onPress: () => url && openAddress(url, 'over the app'),
+      onPress() {
+        if (url) openAddress(url, 'over the app')
+      },
     }))
-    // The client's customer system has no code for somebody whom it doesn't know.
+    // The client's customer system has no error code for unknown customers.
     const reason = readFailure(error).code ? error : code || error
     showAlert(
       getErrorTitle(reason, errorTitles),
@@ -86,8 +91,8 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   }
 
   /**
-   * Rejects after a failure, once the customer knows of it. With a `query` it is no login of the client's own. The screen before
-   * may have asked for the terms.
+   * Signs in through the client's own customer system, or, with a `query`, through the usual server. If that fails, tells the
+   * customer or opens the next screen, then rejects. `params.hasAgreed`: an earlier screen may have asked for the consent.
    */
   async function send(sent: Fields, hasAgreed: boolean, query?: object) {
     const consent = { hasAgreed: hasAgreed || params.hasAgreed }
@@ -100,7 +105,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
     }
   }
 
-  /** The texts that were typed stay. What a phone number has brought goes along with them next time. */
+  /** Signs in with a phone number's token alone. Later attempts send it along with the typed texts. */
   function sendToken(token: Fields, hasAgreed: boolean, query?: object) {
     setCarried(current => ({ ...current, ...token }))
     return send(token, hasAgreed, query)
@@ -120,7 +125,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       (record === 'login' ? entry(fields, name) : entry(entry(typed, record), name)) ?? '',
     change: (record: string, name: string, text: string) =>
       setTyped(current => ({ ...current, [record]: { ...entry(current, record), [name]: text } })),
-    /** False when something is missing, which the customer is told. */
+    /** Returns whether all fields are filled. If not, tells the customer. */
     isReady() {
       if (isIncomplete(fields)) showAlert(t('customLoginScreen.emptyFieldsTitle'), t('customLoginScreen.emptyFieldsText'))
       return !isIncomplete(fields)
