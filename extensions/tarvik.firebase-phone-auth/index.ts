@@ -9,7 +9,7 @@ export { brivola } from './app/texts'
 export const middleware = [signOutMiddleware]
 export const appDidMount = () => registerResource(createFirebasePhoneAuthUserLoginSchema())
 
-/** Found with `getExtension`: a build may come without phone sign-in. */
+/** Other extensions find this with `getExtension`, because a build may lack this extension. */
 export const FirebasePhoneAuthButton = lazyPart(
   async () => (await import('./app/FirebasePhoneAuthButton')).FirebasePhoneAuthButton,
 )

@@ -34,11 +34,11 @@ async function signIn(seconds = 2) {
 const refusal = answerWith(400, { code: 'REGISTRATION_METHOD_DISABLED' })
 
 test.each<[string, number, () => unknown]>([
-  ['is cancelled, silently', 0, () => (dev.signIn.next = 'cancel')],
+  ['is cancelled, without an alert', 0, () => (dev.signIn.next = 'cancel')],
   ['fails', 1, () => (dev.signIn.next = 'fail')],
-  ['gives no token', 1, () => jest.spyOn(facebook, 'login').mockResolvedValue({ isCancelled: false, token: null })],
+  ['returns no token', 1, () => jest.spyOn(facebook, 'login').mockResolvedValue({ isCancelled: false, token: null })],
   ['never answers', 1, () => jest.spyOn(facebook, 'login').mockReturnValue(new Promise(() => {}))],
-])('when Facebook %s, the customer can try again', async (_, alerts, happen) => {
+])('if Facebook %s, the customer can try again', async (_, alerts, happen) => {
   const fetch = serve({})
   happen()
   await signIn(200)
@@ -47,7 +47,7 @@ test.each<[string, number, () => unknown]>([
   expect(screen.getByTestId('button.facebookLogin').props.accessibilityState).toMatchObject({ disabled: false })
 })
 
-test('an earlier sign-in is used again, unless the server has refused it', async () => {
+test('reuses an earlier sign-in unless the server has refused it', async () => {
   const ask = jest.spyOn(facebook, 'login')
   dev.signIn.facebook = 'earlier'
   const fetch = serve({ '/fb-authenticate/': answerWith(503) })

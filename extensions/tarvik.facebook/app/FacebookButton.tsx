@@ -14,10 +14,10 @@ import { t } from './texts'
 const BLUE = '#4267B2'
 const WHITE = '#fff'
 
-/** An account that the server has refused is not taken again unasked: the customer may have another one. */
+/** True if the server has refused the last account. Facebook then asks again, because the customer may have another one. */
 let isRefused = false
 
-/** Signing in with the Facebook account, once the terms are accepted. */
+/** Signs in with a Facebook account once the customer has accepted the terms. */
 export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButtonProps>(props => {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()

@@ -8,7 +8,7 @@ import type { Middleware } from 'redux'
 import { ANSWER_TIME, DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
 import { t } from './texts'
 
-/** What Facebook may collect is up to the client. Never rejects: without Facebook the app goes on. */
+/** Tells Facebook what it may collect, which the client decides. Never rejects: the app also works without Facebook. */
 export async function initializeSdk(): Promise<void> {
   const settings = getExtensionSettings(getStore().getState(), 'tarvik.facebook')
   const { advertiserIdEnabled = false, automaticallyLoggedEventsEnabled = false } = settings
@@ -25,7 +25,7 @@ export const prepareSdkMiddleware: Middleware = () => next => action => {
   return next(action)
 }
 
-/** Returns the token of an earlier sign-in if it is still valid. Otherwise Facebook asks the customer, who may cancel: undefined. */
+/** Returns the token of an earlier sign-in if it is still valid. Otherwise asks the customer: undefined if they cancel. */
 export async function getToken(isReused: boolean): Promise<string | undefined> {
   const earlier = isReused && (await withTimeout(ANSWER_TIME, facebook.currentToken()).catch(() => null))
   if (earlier) return earlier

@@ -20,19 +20,21 @@ import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
 
 interface CodeParams {
-  /** Signs in. Rejects when that fails, once the customer knows. */
+  /** Signs in. Rejects if that fails, after the customer has been told. */
   confirm: (code: string) => Promise<unknown>
   phoneNumber?: SecretParam<string>
 }
 
 const CODE_LENGTH = 6
 
-/** The sixth digit sends the code, and so does the button after a failure: the code may be right, and what followed it has failed. */
+/**
+ * Sends the code after its sixth digit. The button sends it again, for example if the code was right but a later step has failed.
+ */
 function useCode(confirm: CodeParams['confirm']) {
   const [code, setCode] = useState('')
   const { isBusy, run } = useBusy()
   const isComplete = code.length === CODE_LENGTH
-  // The customer knows of a failure.
+  // `confirm` has already told the customer.
   const send = (digits = code) => run(() => confirm(digits).catch(() => undefined))
 
   function change(digits: string) {
@@ -42,7 +44,7 @@ function useCode(confirm: CodeParams['confirm']) {
   return { code, change, isBusy, isComplete, send }
 }
 
-/** Takes the code that came by SMS. */
+/** Asks for the code from the SMS. */
 function CodeVerificationScreen({
   style,
   ...props

@@ -15,7 +15,7 @@ type FirebasePhoneAuthButtonProps = SocialLoginButtonProps &
     hideIcon?: boolean
   }
 
-/** Leads to signing in with a phone number, once the terms are accepted. */
+/** Opens the sign-in by phone number once the customer has accepted the terms. */
 export const FirebasePhoneAuthButton = bindStyle(ext('FirebasePhoneAuthButton'))<FirebasePhoneAuthButtonProps>(props => {
   const { handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived } = props
   const { signUpEnabled = true, iconName = 'sms_login' } = props

@@ -10,7 +10,7 @@ import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
 import { type PhoneNumberParams, usePhoneSignIn } from './usePhoneSignIn'
 
-/** Sends a code to the number of the customer. It stays open under the screen for the code, and signs him in. */
+/** Asks for the phone number and sends a code to it. Stays open under the screen for the code, and signs the customer in. */
 function PhoneNumberScreen({
   style,
   ...props
@@ -47,7 +47,9 @@ function PhoneNumberScreen({
             placeholder={t('phoneNumberPlaceholder')}
             value={phoneNumber}
             onChangeText={setPhoneNumber}
-            onSubmitEditing={() => isReady && sendCode(phoneNumber, country)}
+            onSubmitEditing={() => {
+              if (isReady) sendCode(phoneNumber, country)
+            }}
             style={{ ...style.textInputStyle, ...line, flex: 1, minWidth: 0, marginLeft: 7, opacity: isBusy ? 0.3 : 1 }}
           />
         </View>

@@ -32,8 +32,8 @@ async function signIn(check: CodeCheck, code: string | undefined, { isLoginOnly,
 }
 
 /**
- * Sends a code for the configurable login, which has a screen of its own for it. Never rejects: its answers hold the texts
- * for the alert.
+ * Sends a code for the configured login, which asks for it on a screen of its own. Never rejects: after a failure, the result
+ * contains the texts for an alert.
  */
 export async function authenticateWithPhone(
   phoneNumber: string,

@@ -9,25 +9,25 @@ import { ext } from './names'
 
 export const FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA = ext('user-login-schema')
 
-/** The address is that of the Google sign-in: the body tells the server which of them it is. */
+/** The address is the same as for Google accounts. The server tells them apart by the body. */
 export const createFirebasePhoneAuthUserLoginSchema = (): Resource =>
   jsonApi(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, createAccountApiV2Endpoint('google-signin/'))
 
-/** Signs in with the token that the SMS service gives for a number. With `login_only` nobody gets a new account. */
+/** Signs in with the token of a verified phone number. With `login_only`, unknown numbers get no new account. */
 export const loginWithFirebasePhoneAuth =
   (firebase_token: string, login_only = false, consent: Consent = {}): Thunk<Promise<LoginResult>> =>
   async dispatch => {
-    // Every start loads this file: what only a sign-in needs comes with one.
+    // Imported here because every start loads this file, and only a sign-in needs the module.
     const { withProvider } = await import('tarvik.auth/app/login/waysIn')
     return dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }, consent))
   }
 
-/** The SMS service forgets whose number it was. Nobody waits for it. */
+/** Makes the SMS service forget the number. Nothing waits for that. */
 export function resetLogin(): void {
-  phoneSignIn.signOut().catch(error => console.warn('could not sign out', kindOf(error)))
+  phoneSignIn.signOut().catch(error => console.warn('The phone number could not be signed out:', kindOf(error)))
 }
 
-/** The SMS service remembers a number until it is told not to, also over restarts. */
+/** The SMS service remembers a number, even after a restart, until it is signed out. */
 export const signOutMiddleware = beforeLogout('The phone number was not signed out', () => phoneSignIn.signOut(), {
   types: [LOGOUT, RESET_LOGIN_DATA],
   isDue: () => phoneSignIn.user() !== null,

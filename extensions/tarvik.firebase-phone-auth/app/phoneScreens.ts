@@ -1,4 +1,4 @@
-// One file for both: the rules of all countries' numbers, which they share, must not come with the app's first load.
+// One bundle for both screens: they share the rules for phone numbers of all countries, which are too large for the first load.
 import { forVisitors } from 'tarvik.auth/app/protectedScreens/forVisitors'
 import PhoneNumber from './PhoneNumberScreen'
 

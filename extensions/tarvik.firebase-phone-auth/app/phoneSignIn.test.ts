@@ -35,7 +35,7 @@ afterEach(() => jest.restoreAllMocks())
 const number = '+436601000001'
 const accepted = answerWith(200, { data: { type: 'x', id: '1', attributes: { access_token: 'of the app' } } })
 
-test('a wrong code, none and a failed login are told apart, and a right code is used once, whatever fails after it', async () => {
+test('tells a wrong or missing code from a failed login, and sends a right code only once, even if a later step fails', async () => {
   const tries = jest.spyOn(phoneSignIn, 'signIn')
   const { authenticate, ...sent } = await authenticateWithPhone(number, { isLoginOnly: true })
   expect(sent).toEqual({ isVerified: false, error: false })
@@ -59,9 +59,9 @@ test('a wrong code, none and a failed login are told apart, and a right code is 
 })
 
 test.each([
-  ['is verified without a message', '+436601002222', true],
-  ['gets a message that the phone reads', '+436601003333', false],
-])('a number that %s signs in', async (_case, verified, needsNoCode) => {
+  ['is verified without an SMS', '+436601002222', true],
+  ['gets an SMS that the phone reads itself', '+436601003333', false],
+])('signs in with a number that %s', async (_case, verified, needsNoCode) => {
   serve({ '/google-signin/': accepted })
   const { isVerified, authenticate } = await authenticateWithPhone(verified)
   expect(isVerified).toBe(needsNoCode)
@@ -69,7 +69,7 @@ test.each([
   expect(phoneSignIn.user()?.phoneNumber).toBe(verified)
 })
 
-test('a number that is none, and a service that never answers, are said to the customer', async () => {
+test('reports an invalid number, and a service that never answers', async () => {
   jest.useFakeTimers()
   expect(await authenticateWithPhone('+4366011111111')).toMatchObject({ error: true, authenticate: null })
   jest.spyOn(phoneSignIn, 'verify').mockReturnValue(new Promise(() => {}))
@@ -79,7 +79,7 @@ test('a number that is none, and a service that never answers, are said to the c
   jest.useRealTimers()
 })
 
-test('the number is signed out before the logout goes on', async () => {
+test('signs the number out before the logout continues', async () => {
   const { verificationId } = await phoneSignIn.verify(number, 0)
   await phoneSignIn.signIn(verificationId, '123456')
   await store.dispatch(logout())

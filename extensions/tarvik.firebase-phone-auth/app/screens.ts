@@ -18,8 +18,8 @@ export const screens = {
   ),
 }
 
-// The configurable login opens them over the app.
+// The configured login opens these screens over the app.
 ModalScreens.registerModalScreens(Object.entries(screens).map(([name, component]) => ({ name: ext(name), component })))
 
-// Testers use numbers that exist in the service only.
+// Testers use numbers that exist only in the SMS service.
 if (API_ENDPOINT.includes('staging')) phoneSignIn.disableAppVerification()

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react'
 
-/** A screen or a list must have come to rest before the keyboard comes in. */
+/** Opening the keyboard earlier would disturb the animation of the screen or list. */
 const DELAY_MS = 100
 
-/** For a field that takes the focus when its screen opens, and again when told to. */
+/** For a field that gets the focus when its screen opens, and again whenever `focus` is called. */
 export function useLateFocus() {
   const input = useRef<{ focus(): void }>(null)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -22,9 +22,9 @@ export interface PhoneNumberParams extends Consent {
   /** Whether an unknown number gets a new account. */
   signUpEnabled?: boolean
   handleLoginFailed?: LoginFailed
-  /** Takes the place of `handleLoginFailed` where customers may register. */
+  /** Called instead of `handleLoginFailed` if `signUpEnabled` is true. */
   handleSignUpFailed?: () => void
-  /** Signs in by itself, and rejects when that fails. */
+  /** Replaces the usual sign-in. Rejects if it fails. */
   onFirebaseIdTokenReceived?: (signedIn: SignedInNumber) => Promise<LoginResult>
   isLoginFlow?: boolean
 }
@@ -45,7 +45,7 @@ function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLo
     try {
       return await dispatch(loginWithFirebasePhoneAuth(idToken, !signUpEnabled, { hasAgreed: params.hasAgreed }))
     } catch (error) {
-      console.warn('unable to login with Vrelmont backend', kindOf(error))
+      console.warn('The login with the phone number failed:', kindOf(error))
       if (signUpEnabled && params.handleSignUpFailed) params.handleSignUpFailed()
       else if (params.handleLoginFailed) params.handleLoginFailed(error)
       else showAlert(...wordsFor(error, t('errorMessages.loginErrorTitle'), t('errorMessages.loginErrorText')))
@@ -55,7 +55,9 @@ function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLo
   return (idToken: string) => (ownLogin ? ownLogin({ currentUser: phoneSignIn.user(), idToken }) : logIn(idToken))
 }
 
-/** Signing in with a phone number: its code is sent, then checked, here or on the next screen. */
+/**
+ * Sends a code to a phone number and signs in with it. Opens the screen for the code unless the phone has read the SMS itself.
+ */
 export function usePhoneSignIn(params: PhoneNumberParams) {
   const { isBusy, run } = useBusy()
   const logInWithNumber = useNumberLogin(params)

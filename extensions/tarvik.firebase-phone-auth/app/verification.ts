@@ -8,14 +8,14 @@ import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { resetLogin } from './login'
 import { ext } from './names'
 
-/** Some Android phones read the message by themselves; after this time the customer types the code. */
+/** Some Android phones read the SMS themselves. After this time, the customer types the code. */
 const SECONDS_TO_READ = 2
 
 const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code: 'no-answer', message: '' } }
 
 /**
- * Has the code sent, and answers with the step after which the customer goes on. Never rejects: a failure is the step "error".
- * With `waits` an Android phone gets the time to read the message itself.
+ * Requests the SMS, and resolves with the step from which the customer goes on. Never rejects: a failure is the step "error".
+ * With `waits`, an Android phone gets the time to read the SMS itself.
  */
 export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
   return new Promise(resolve => {
@@ -34,23 +34,23 @@ export function sendCode(number: string, waits = platform.os === 'android'): Pro
   })
 }
 
-/** The log names the kind of a failure, never the number. */
+/** Logs only the kind of the failure, never the number. */
 export function reportFailure({ code }: { code: string }) {
   console.warn('Phone auth error', code)
   logSentryError(new Error(code), 'Firebase phone auth error', ext())
 }
 
 /**
- * Tries codes, and gives the token of the number whose code is right. A code works once: when only what followed it failed,
- * the next try goes on from there.
+ * Checks codes, and returns the token of the verified number. The service accepts a code only once: if a later step fails, the
+ * next attempt goes on from there.
  */
 export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneStep) {
   const isVerified = state === 'verified'
   let accepted: string | undefined
   return {
-    /** The customer has nothing to type. */
+    /** True if the phone has read the SMS itself, so the customer needn't type a code. */
     isVerified,
-    /** Rejects with the service's `code` when it refuses the customer's. */
+    /** If the typed code is wrong, rejects with the service's error `code`. */
     async tryCode(typed = '') {
       const code = isVerified ? readCode : typed
       if (code === accepted) return
@@ -58,7 +58,7 @@ export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneS
       accepted = code
     },
     getIdToken: () => withTimeout(ANSWER_TIME, phoneSignIn.idToken()),
-    /** A number that the server does not let in is signed out again: the next one may be another. */
+    /** Signs the number out if the server has refused it: the customer may try another one. */
     forgetAfter(error: unknown) {
       if (!isLoginRefused(error)) return
       accepted = undefined

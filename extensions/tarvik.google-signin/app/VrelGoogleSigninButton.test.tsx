@@ -21,11 +21,11 @@ afterEach(() => {
 })
 
 test.each<[string, number, () => unknown]>([
-  ['is cancelled, silently', 0, () => (dev.signIn.next = 'cancel')],
+  ['is cancelled, without an alert', 0, () => (dev.signIn.next = 'cancel')],
   ['fails', 1, () => (dev.signIn.next = 'fail')],
-  ['gives no token', 1, () => jest.spyOn(googleSignIn, 'signIn').mockResolvedValue('')],
+  ['returns no token', 1, () => jest.spyOn(googleSignIn, 'signIn').mockResolvedValue('')],
   ['never answers', 1, () => jest.spyOn(googleSignIn, 'signIn').mockReturnValue(new Promise(() => {}))],
-])('when Google %s, the customer has his screen back', async (_, alerts, happen) => {
+])('if Google %s, the customer can try again', async (_, alerts, happen) => {
   const fetch = serve({})
   happen()
   showScreen(<VrelGoogleSigninButton handleLoginFailed={handleLoginFailed} />, { 'tarvik.auth': { reducer, brivola } })

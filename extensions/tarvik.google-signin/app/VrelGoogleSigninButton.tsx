@@ -17,17 +17,17 @@ import { t } from './texts'
 
 const GREY = '#757575'
 
-/** Signing in with the Google account, once the terms are accepted. */
+/** Signs in with a Google account once the customer has accepted the terms. */
 export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<SocialLoginButtonProps>(({ style, ...props }) => {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
-  // A logout reads the settings anew.
+  // Needn't follow later changes: the logout does this again with the current settings.
   useOnce(() => configureGoogleSignIn(settings))
 
-  /** A customer who changes his mind needs no alert. */
+  /** Shows no alert if the customer has cancelled. */
   function explain(error: unknown) {
-    console.log('failed to signin with google', kindOf(error))
+    console.log('The Google sign-in failed:', kindOf(error))
     if (readFailure(error).code !== 'cancelled') props.handleLoginFailed?.(undefined)
   }
   async function askGoogle() {
