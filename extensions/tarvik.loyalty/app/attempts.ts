@@ -114,11 +114,19 @@ const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexO
 
 interface Payment {
   wish: string
+  userId?: Id
   /** When the customer pressed. */
   time: number
   /** When the success became known. */
   paidAt: number
   tab: number
+  /** Keys of the other open attempts, which were corrected for this payment. */
+  corrected?: string[]
+}
+
+async function findPaymentForSame(attempt: Pick<Attempt, 'key'>): Promise<Payment | undefined> {
+  const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
+  return last?.wish === purposeOf(attempt) ? last : undefined
 }
 
 /**
@@ -126,10 +134,20 @@ interface Payment {
  * moment.
  */
 export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
-  const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
-  if (last?.wish !== purposeOf(attempt) || last.tab === TAB) return false
+  const last = await findPaymentForSame(attempt)
+  if (!last || last.tab === TAB) return false
   const age = ageOf(attempt.time)
   return ageOf(last.paidAt) < age || ageOf(last.time) < age + MOMENT_MS
+}
+
+/**
+ * Returns whether the attempt could take a later payment for its own. Other tabs can't correct an attempt that didn't fit into the
+ * storage.
+ */
+async function isUncorrected(attempt: Attempt): Promise<boolean> {
+  const last = await findPaymentForSame(attempt)
+  if (!last?.corrected || !isSameId(last.userId, attempt.userId)) return false
+  return ageOf(last.paidAt) < ageOf(attempt.time) && !last.corrected.includes(attempt.key)
 }
 
 /**
@@ -203,7 +221,7 @@ export const endDecided = <Kind extends Attempt>(
       // Reads the attempt again, because each payment corrects the others.
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
-      const outcome = judge(attempt)
+      const outcome = (await isUncorrected(attempt)) ? 'unclear' : judge(attempt)
       const isLate = ageOf(attempt.time) - ageOf(loadedAt ?? 0) > bookedWithin(attempt)
       if (outcome === 'paid') await pay(attempt)
       else if (isLate && outcome !== 'undecided') await dropAttempt(attempt)
@@ -215,7 +233,9 @@ export const endDecided = <Kind extends Attempt>(
 
 /** Stores a payment for other tabs, and corrects the other open attempts, so that none of them takes it for its own. */
 export async function correctOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
-  const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
+  const others = await read()
+  const corrected = others.map(({ key }) => key)
+  const last: Payment = { wish: purposeOf(paid), userId: paid.userId, time: paid.time, paidAt: Date.now(), tab: TAB, corrected }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))
-  for (const other of await read()) await storeAttempt(correct(other))
+  for (const other of others) await storeAttempt(correct(other))
 }

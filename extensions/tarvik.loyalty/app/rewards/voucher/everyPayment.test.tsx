@@ -359,15 +359,23 @@ function createRandom(seed: number) {
   }
 }
 
+const often: Event[] = ['redeem', 'redeem', 'redeem', 'show', 'show on page', 'close', 'use', 'a minute', 'a minute']
+const names = [...(Object.keys(events) as Event[]), ...often]
+
+function createSequence(seed: number): Event[] {
+  const random = createRandom(seed)
+  return Array.from({ length: 6 + random(18) }, () => names[random(names.length)]!)
+}
+
+/** Faults that hardly any random sequence finds. */
+const rareFaults: Event[][] = [['storage full', 'redeem, request lost', 'other tab', 'storage has room', 'redeem', 'other tab']]
+
 test('every payment shows one voucher', async () => {
   jest.useFakeTimers()
   for (const method of ['log', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation()
   globalThis.fetch = serve as unknown as typeof globalThis.fetch
-  const often: Event[] = ['redeem', 'redeem', 'redeem', 'show', 'show on page', 'close', 'use', 'a minute', 'a minute']
-  const names = [...(Object.keys(events) as Event[]), ...often]
-  for (let count = 0; count < SEQUENCES; count++) {
-    const random = createRandom(SEED * 100_000 + count)
-    const sequence = Array.from({ length: 6 + random(18) }, () => names[random(names.length)]!)
+  const sequences = Array.from({ length: SEQUENCES }, (_, count) => createSequence(SEED * 100_000 + count))
+  for (const sequence of [...rareFaults, ...sequences]) {
     if (!(await run(sequence))) continue
     const shortest = await shorten(sequence)
     throw new Error(`${shortest.join('; ')}: ${await run(shortest)}`)
