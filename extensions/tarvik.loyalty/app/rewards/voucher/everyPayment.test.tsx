@@ -367,7 +367,7 @@ function createSequence(seed: number): Event[] {
   return Array.from({ length: 6 + random(18) }, () => names[random(names.length)]!)
 }
 
-/** Faults that hardly any random sequence finds. */
+/** Sequences that once revealed a fault. Random ones hardly ever contain them. */
 const rareFaults: Event[][] = [['storage full', 'redeem, request lost', 'other tab', 'storage has room', 'redeem', 'other tab']]
 
 test('every payment shows one voucher', async () => {
