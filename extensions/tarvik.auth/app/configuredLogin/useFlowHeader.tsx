@@ -15,8 +15,9 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
 }
 
 /**
- * Returns whether the header has a logout button. Customers who must complete their profile can't go back, only sign out. Customers
- * who register from a device account can go back. Read once, so that the header stays the same when the step signs them in.
+ * Returns whether the header has a logout button. Customers who must complete their profile can't go back, only sign out.
+ * Customers who register from a device account can go back. Read once, so that the header stays the same when the step signs them
+ * in.
  */
 const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()

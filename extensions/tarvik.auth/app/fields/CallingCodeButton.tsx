@@ -10,28 +10,30 @@ import { allowedCountries, loadCountries } from '../country/allowedCountries'
 import { CountryList } from './CountryList'
 
 export interface CountryPickerButtonProps {
-  /** Two letters, as are those of the list. */
+  /** Two letters. */
   countryCode: string
-  /** An empty list offers every country. */
+  /** The countries to choose from, as two letters each. An empty list offers all countries. */
   phoneAuthCountryCodes?: string[]
-  /** Shows the country, which can't be changed meanwhile. */
+  /** Shows the country without letting the customer change it. */
   loading?: boolean
   countryPickerClosing?: () => void
   countryCodeUpdated?: (countryCode: string) => void
-  /** Draws the button's face in place of flag and calling code. */
+  /** Draws the button's content instead of flag and calling code. */
   render?: (country: { countryCallingCode: string; countryCode: string }) => ReactNode
   searchPlaceholder?: string
   testID?: string
   accessibilityLabel?: string
 }
 
-/** Digits without "+"; `otherwise` until they are known. */
+/** Returns a country's calling code without "+", or `otherwise` until the list of countries has loaded. */
 export function useCallingCode(countryCode: string, otherwise = ''): string {
   const [code, setCode] = useState(otherwise)
   useEffect(() => {
     let isCurrent = true
     loadCountries()
-      .then(({ callingCode }) => isCurrent && setCode(callingCode(countryCode) ?? ''))
+      .then(({ callingCode }) => {
+        if (isCurrent) setCode(callingCode(countryCode) ?? '')
+      })
       .catch(() => undefined)
     return () => {
       isCurrent = false
@@ -40,11 +42,11 @@ export function useCallingCode(countryCode: string, otherwise = ''): string {
   return code
 }
 
-/** A short list is seen at a glance. */
+/** Up to this length, a list needs no search field. */
 const SHORT_LIST = 10
 const flagStyle = { fontSize: 25, lineHeight: 33, marginRight: 6 }
 
-/** The country in front of a phone number. A press opens the list of those that may be chosen, with their calling codes. */
+/** Shows the country of a phone number. Pressing it opens a list of countries with their calling codes. */
 export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPickerButton')<CountryPickerButtonProps>(
   ({ countryCode, phoneAuthCountryCodes = [], loading = false, style, ...props }) => {
     const locale = useSelector(selectors.getSelectedLocale)
@@ -58,7 +60,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
     }
     const open = () => orTell(async () => setOffered(await findOffered()))
 
-    // Settings may name a country that there isn't: nobody would get a text message.
+    // If the settings name a country that doesn't exist, another one replaces it. Otherwise nobody would get a text message.
     const replace = useRef(async (_: string) => {})
     replace.current = async missing => {
       const { callingCode } = await loadCountries()

@@ -17,7 +17,7 @@ interface CountryListProps {
   chosenCode?: string
   hasSearch?: boolean
   searchPlaceholder?: string
-  /** For phone numbers: each country's calling code, and the letters to jump to beside a long list. */
+  /** For phone numbers: shows each country's calling code and, beside a long list, letters to jump to. */
   hasCallingCodes?: boolean
 }
 
@@ -29,21 +29,21 @@ const letters = { width: 32, paddingVertical: 8 }
 const letter = { flex: 1, alignItems: 'center', justifyContent: 'center' }
 const letterText = { fontSize: 11, lineHeight: 13 }
 
-/** Umlauts and accents need not be typed. */
+/** Removes accents and umlauts, so that customers needn't type them. */
 const searchable = (text: string) =>
   text
     .normalize('NFD')
     .replace(/\p{Diacritic}/gu, '')
     .toLowerCase()
 
-/** Where the countries of each letter begin. */
+/** Returns the index of the first country for each letter. */
 const findLetters = (countries: Country[]): Map<string, number> =>
   countries.reduce((found, { name }, index) => {
     const first = searchable(name).charAt(0).toUpperCase()
     return found.has(first) ? found : found.set(first, index)
   }, new Map<string, number>())
 
-/** All countries that may be chosen, with a search field. */
+/** Lets the customer choose a country from a list. */
 export function CountryList({ countries, style, onChoose, onClose, hasSearch = true, ...options }: CountryListProps) {
   const { top, bottom } = useSafeAreaInsets()
   const { fontScale } = useWindowDimensions()
@@ -124,7 +124,7 @@ interface LettersProps {
   onPress: (index: number) => void
 }
 
-/** Readers of the screen have the search field. */
+/** Scrolls the list to a letter. Hidden from screen readers, whose users have the search field. */
 const Letters = ({ countries, color, onPress }: LettersProps) => (
   <View style={letters} aria-hidden importantForAccessibility="no-hide-descendants">
     {[...findLetters(countries)].map(([name, index]) => (

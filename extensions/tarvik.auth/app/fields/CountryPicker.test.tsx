@@ -15,7 +15,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 )
 const button = () => screen.getByTestId('countryPicker')
 
-test('the owner of the field keeps the country', async () => {
+test('passes the chosen country to the parent', async () => {
   startStore()
   const choose = jest.fn()
   render(<CountryPicker allowedCountryCodes={['AT', 'DE']} selectedCountry={austria} onChange={choose} />, { wrapper })

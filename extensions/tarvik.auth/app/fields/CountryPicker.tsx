@@ -14,26 +14,26 @@ import { CountryList } from './CountryList'
 
 export interface CountryPickerProps {
   selectedCountry?: Country
-  /** Those of the client's settings when absent; an empty list offers every country. */
+  /** Defaults to the countries in the client's settings. An empty list offers all countries. */
   allowedCountryCodes?: string[]
   onChange?: (country: Country) => void
   onClose?: () => void
   placeholder?: string
-  /** Where the label stands elsewhere. */
+  /** For fields whose visible label is outside this component. */
   accessibilityLabel?: string
   testID?: string
   label?: string
   labelProps?: object
   containerStyle?: object
   disabled?: boolean
-  /** At the end of the field. */
+  /** Shown at the end of the field. */
   icon?: ReactNode
 }
 
 const FLAG_SIZE = 25
 const flagStyle = { fontSize: FLAG_SIZE, lineHeight: FLAG_SIZE * 1.3, marginRight: 8 }
 
-/** Shows a country and opens the list of those that may be chosen. */
+/** Shows a country. Pressing it opens the list of countries to choose from. */
 export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>(props => {
   const { selectedCountry = noCountry, onClose, testID = 'countryPicker', label = '', disabled = false, style } = props
   const { placeholder = t('countryPicker.buttonText') } = props

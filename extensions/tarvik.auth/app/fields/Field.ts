@@ -2,7 +2,7 @@ import type { TextInput, TextKind } from '@app/kit'
 import type { ComponentProps } from 'react'
 import type { Mark } from './useFaults'
 
-/** A text field says what is typed there. */
+/** Text fields name the kind of text, such as "email". */
 export type FieldType = TextKind | 'date' | 'select' | 'bool' | 'location' | 'country'
 
 export interface Choice {
@@ -11,38 +11,37 @@ export interface Choice {
   default?: boolean
 }
 
-/** All that an input knows of a field. Where the field stands, and who keeps its value, is the form's matter. */
+/** Everything that an input needs to know about its field. The form keeps the value. */
 export interface Field {
   type: FieldType
-  /** Read aloud; shown while the field is empty, unless there is a `placeholder`. */
+  /** For screen readers. Also shown while the field is empty, unless there is a `placeholder`. */
   label: string
   placeholder?: string
-  /** The label stays in sight above what is entered: for forms that name their fields in no other way. */
+  /** Keeps the label visible above a filled field. For forms that don't show the field's name elsewhere. */
   keepsLabel?: boolean
   testID?: string
-  /** HTML above the input, beside a switch. */
+  /** HTML, shown above the input or beside a switch. */
   description?: string
   options?: Choice[]
-  /** The category of places to choose from. */
+  /** For places: the category to choose from. */
   category?: number | string
   inputProps?: Partial<ComponentProps<typeof TextInput>>
-  /** Variant of the line below; none at all when false. */
+  /** The style of the line below the field, or false for no line. */
   divider?: string | false
-  /** Of a country field; the client's settings when absent. */
+  /** For countries. Defaults to the client's settings. */
   allowedCountryCodes?: string[]
 }
 
 /**
- * What a field gives and takes: a text; for a date "YYYY-MM-DD"; for a choice its option (a bare value is understood, too);
- * for a switch yes or no; for a country or place its record.
+ * The type of `value` depends on the field: a text, "YYYY-MM-DD" for a date, a boolean for a switch, a record for a country or
+ * place, and the chosen option for a choice (the option's bare value works, too).
  */
 export interface FieldInputProps<Value = unknown> {
   field: Field
   value?: Value | null
   onChange: (value: Value) => void
-  /** What is wrong with the value, for the customer. */
   error?: Mark
-  /** Of the screen; `container` is that of a place, a switch and the texts around a field, `label` and `longName` those of what stays in sight. */
+  /** `container` is for places, switches and texts around a field. `label` and `longName` are for labels that stay visible. */
   style?: {
     textInputStyle?: object
     switch?: object

@@ -11,7 +11,7 @@ import { PlaceField } from './LocationCustomUserField'
 import { TextField } from './TextField'
 import { VrelDatePicker } from './VrelDatePicker'
 
-/** The option that shows: the first one as long as nothing is chosen. */
+/** Returns the chosen option, or the first one if nothing is chosen. */
 function chosenOf({ options = [] }: Field, value: unknown): Choice | undefined {
   const chosen = typeof value === 'object' && value !== null ? (value as Choice).value : value
   return options.find(option => option.value === chosen) ?? options[0]
@@ -77,11 +77,11 @@ const inputs: Record<Exclude<FieldType, TextKind>, AnyComponent> = {
 }
 
 interface FieldEndProps extends Pick<Field, 'divider'>, Pick<FieldInputProps, 'error' | 'style'> {
-  /** Of the field. */
+  /** The field's name, for screen readers. */
   name?: string
 }
 
-/** The line below a field, and what is wrong with it. */
+/** Shows the line below a field, and its error. */
 export const FieldEnd = ({ divider, name, error, style }: FieldEndProps) => (
   <>
     {(divider || error) && (
@@ -93,7 +93,7 @@ export const FieldEnd = ({ divider, name, error, style }: FieldEndProps) => (
 
 const namesItself = ({ type }: Field) => type === 'bool' || type === 'location'
 
-/** Whether there is something in the field that hides its placeholder. */
+/** Returns whether the field's content hides the placeholder. */
 function isFilled(field: Field, value: unknown): boolean {
   if (namesItself(field)) return false
   if (field.type === 'select') return chosenOf(field, value)?.title !== field.label
@@ -101,7 +101,7 @@ function isFilled(field: Field, value: unknown): boolean {
   return String(value ?? '') !== ''
 }
 
-/** Below its name, which it need not tell again. */
+/** The label already shows the field's name, so the placeholder doesn't repeat it. */
 function withoutName(field: Field, name: string): Field {
   const { placeholder = name, options } = field
   const choose = t('loginFlow.choosePlaceholder')
@@ -112,7 +112,7 @@ function withoutName(field: Field, name: string): Field {
   }
 }
 
-/** One field of any form: what it is for, the input, what is wrong with it. */
+/** Draws a field of any form: its description, label and input, and its error. */
 export function FieldInput(props: FieldInputProps) {
   const { field, value, error, style } = props
   const isTooLong = useIsTooLong()

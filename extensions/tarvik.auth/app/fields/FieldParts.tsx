@@ -6,17 +6,18 @@ import type { Mark } from './useFaults'
 interface LabelledProps {
   label: string
   isFilled: boolean
-  /** Where the field's text begins elsewhere than in the usual ones. */
+  /** Moves the label if the field's text doesn't start at the usual place. */
   style?: object
   children: ReactNode
 }
 
-/** The room above what was entered is enough for letters a little larger than usual. */
+/** The largest magnification of letters at which the label fits into the field, above the text. */
 const MOST_INSIDE = 1.2
 
 /**
- * A filled field has lost its placeholder: its label stands above what was entered, inside the field, so that nothing moves. Large
- * letters get a line of their own, which is kept free until then.
+ * Shows the label of a filled field, where the text hides the placeholder. The label is inside the field, so that nothing moves
+ * when it appears. Large letters don't fit there: they get a line above the field, which is reserved even while the field is
+ * empty.
  */
 export function Labelled({ label, isFilled, style, children }: LabelledProps) {
   const isInside = textScale() <= MOST_INSIDE
@@ -42,17 +43,17 @@ export function Labelled({ label, isFilled, style, children }: LabelledProps) {
   )
 }
 
-/** Somewhat more than most letters take. */
+/** Slightly wider than most letters. */
 const LETTER_WIDTH = 9.5
 const MARGINS = 40
 
-/** Tells whether a field shows only the beginning of a text. Forms are as wide as the window. */
+/** Returns a function that tells whether a text is too long for a field. Assumes that forms are as wide as the window. */
 export function useIsTooLong() {
   const { width } = useWindowDimensions()
   return (text = '') => text.length * LETTER_WIDTH * textScale() > width - MARGINS
 }
 
-/** A name that is too long for its field, above it. */
+/** Shows a field's name above it, if it is too long to fit inside. */
 export const LongName = ({ style, children }: Pick<LabelledProps, 'style' | 'children'>) => (
   <Text aria-hidden style={{ marginHorizontal: 15, marginTop: 14, marginBottom: 4, ...style }}>
     {children}
@@ -65,18 +66,18 @@ const labelText = { fontSize: 11, lineHeight: 14 }
 
 interface FaultProps {
   fault?: Mark
-  /** Of the field. */
+  /** The field's name, for screen readers. */
   name?: string
   style?: object
 }
 
-/** A menu between text fields looks like one of them. */
+/** Makes a menu look like the text fields around it. */
 export const menuAsField = {
   horizontalContainer: { height: 'auto', minHeight: 55 },
   selectedOption: { width: '100%', justifyContent: 'space-between' },
 }
 
-/** What is wrong with a field, below it. */
+/** Shows a field's error below it. */
 export function Fault({ fault, name, style }: FaultProps) {
   if (!fault) return null
   const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))

@@ -11,7 +11,7 @@ export interface ChosenPlace {
   value: number | string
 }
 
-/** Chooses one of the client's places of a category. */
+/** Lets the customer choose one of the client's places from the field's category. */
 export function PlaceField({ field, value, onChange, style }: FieldInputProps<ChosenPlace> & { style?: object }) {
   const Picker = getPlacePicker()
   if (!Picker) return null
@@ -40,7 +40,7 @@ interface LocationCustomUserFieldProps {
   testID?: string
 }
 
-/** The same with a caption of its own. Without the extension that knows the places there is no field. */
+/** A `PlaceField` with a caption and description. Apps without places don't show it. */
 export function LocationCustomUserField(props: LocationCustomUserFieldProps) {
   const { customUserField, value, setCustomUserFieldValue, placeholder, label = '', testID, style } = props
   const { shop_category_id: category, description } = customUserField.metadata ?? {}

@@ -5,12 +5,12 @@ interface RadioChoiceProps {
   options: Choice[]
   value: unknown
   onChange: (chosen: Choice) => void
-  /** Read aloud. */
+  /** For screen readers. */
   label: string
   style: { radioButton?: object; radioButtonLabel?: object; genderWrapper?: object }
 }
 
-/** A few answers side by side. */
+/** Shows a few options side by side. */
 export const RadioChoice = ({ options, value, onChange, label, style }: RadioChoiceProps) => (
   <Radio.Group
     horizontal

@@ -1,7 +1,7 @@
 import { isTextKind, TextInput } from '@app/kit'
 import type { FieldInputProps } from './Field'
 
-/** A text, alone or as a field of a form (`FieldInput`). Login screens need no more than this. */
+/** A text input. Forms use it through `FieldInput`, the login screens directly. */
 export const TextField = ({ field, value, onChange, error, style }: FieldInputProps<string>) => (
   <TextInput
     kind={isTextKind(field.type) ? field.type : 'text'}
@@ -10,12 +10,12 @@ export const TextField = ({ field, value, onChange, error, style }: FieldInputPr
     accessibilityLabel={field.label}
     aria-invalid={Boolean(error)}
     placeholder={field.placeholder ?? field.label}
-    // The server stores numbers as numbers, and a phone's field draws nothing but texts.
+    // The server may store numbers, but the text fields of phones show only strings.
     value={String(value ?? '')}
     onChangeText={onChange}
     style={{ ...style?.textInputStyle, ...(field.type === 'longText' && severalLines) }}
   />
 )
 
-/** They begin below the field's label. */
+/** Leaves room for the label above the text. */
 const severalLines = { height: 160, paddingTop: 20, textAlignVertical: 'top' }

@@ -9,11 +9,11 @@ import { t } from '../texts'
 import { type DateValue, getValidMomentDate, toDate } from './dates'
 
 interface VrelDatePickerProps {
-  /** What nobody can read shows as no date. */
+  /** A text that isn't a date counts as empty. */
   date?: DateValue
   onDateChange: (text: string, date: Date) => void
   placeholder?: string
-  /** The app's own date format when absent. */
+  /** Defaults to the app's date format. */
   format?: string
   mode?: 'date' | 'time' | 'datetime'
   minDate?: DateValue
@@ -21,13 +21,13 @@ interface VrelDatePickerProps {
   testID?: string
   accessibilityLabel?: string
   disabled?: boolean
-  /** At the end of the field. */
+  /** Shown at the end of the field. */
   icon?: ReactNode
 }
 
 const MAX_FONT_SCALE = 2.5
 
-/** Shows a date and opens the device's picker for another one. */
+/** Shows a date. Pressing it opens the device's date picker. */
 export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerProps>(props => {
   const { date, onDateChange, placeholder, mode = 'date', minDate, maxDate, testID = 'datePicker', style } = props
   const format = props.format || getDateFormat().date

@@ -9,7 +9,7 @@ import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
 import { getValidMomentDate } from './dates'
 
-// All forms check answers by the same three kinds of rules: the client's expression, the client's limits, and the app's own rules.
+// All forms check answers by the same three kinds of rules: the client's expression, the client's limits and the app's own rules.
 // In the configured login (`isFormValid.ts`), the first kind that a field has replaces the others. The classic forms
 // (`classicChecks.ts`) apply all three.
 
@@ -17,7 +17,7 @@ export interface Fault {
   title: string
   message: string
 }
-/** Undefined if the answer may be sent. A text is a code of the error tables. */
+/** Undefined if the answer may be sent. A string is a code from the error tables. */
 export type Verdict = undefined | string | Fault
 type Check<Result = Verdict> = (value: unknown) => Result
 
@@ -95,7 +95,7 @@ export function checkPassword(password: string, { password_validator: rule }: Au
   const isGood = expression ? expression.test(password) : password.length >= PASSWORD_LENGTH
   if (isGood) return undefined
   if (!expression) return 'BAD_PASSWORD'
-  // A rule without words: nobody but the client knows what it wants.
+  // Without a message, only the client knows what the rule demands.
   return message ? { title, message } : { title: t('errorTitles.badPassword'), message: t('errorMessages.simplePassword') }
 }
 

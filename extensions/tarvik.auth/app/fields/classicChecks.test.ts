@@ -7,23 +7,23 @@ const fiveDigits = { enabled: true, regex: '^\\d{5}$', error_message: 'Five digi
 test.each([
   ['a failing value', { cityCode: '1234' }, { city_code: { validators: fiveDigits } }, true],
   ['a passing value', { cityCode: '12345' }, { city_code: { validators: fiveDigits } }, false],
-  [
-    'a rule that is not switched on',
-    { cityCode: '1' },
-    { city_code: { validators: { ...fiveDigits, enabled: undefined } } },
-    false,
-  ],
+  ['a rule that is turned off', { cityCode: '1' }, { city_code: { validators: { ...fiveDigits, enabled: undefined } } }, false],
   ['a broken expression', { cityCode: '1' }, { city_code: { validators: { ...fiveDigits, regex: '(' } } }, false],
   ['an empty optional field', { cityCode: '' }, { city_code: { validators: fiveDigits } }, false],
   ['an empty required field', { cityCode: '' }, { city_code: { required: true, validators: fiveDigits } }, true],
-  ['a last name by the rule for names', { firstName: '12345', lastName: 'x' }, { name: { validators: fiveDigits } }, true],
+  [
+    'a last name that breaks the rule for names',
+    { firstName: '12345', lastName: 'x' },
+    { name: { validators: fiveDigits } },
+    true,
+  ],
   ['a field named like a built-in member', { constructor: 'x' }, {}, false],
-])("%s against the client's expression", (_, values, settings, fails) => {
+])("the client's expressions check typed texts: %s", (_, values, settings, fails) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(validateUserFieldsWithRegex(values, settings)?.message).toBe(fails ? fiveDigits.error_message : undefined)
 })
 
-describe('the rules for the attributes of a profile', () => {
+describe('a profile form is checked before it is sent', () => {
   beforeEach(() => {
     dev.reset()
     jest.spyOn(console, 'warn').mockImplementation()
@@ -36,11 +36,11 @@ describe('the rules for the attributes of a profile', () => {
     ['a birthday today', { birthday: '15.06.2024' }, undefined, false],
     ['a birthday yesterday', { birthday: '2024-06-14' }, undefined, true],
     ['a day that does not exist', { birthday: '2000-02-30' }, undefined, true],
-    ['too young by a day', { birthday: '2006-06-16' }, rules('birthday', { minimum_age: 18 }), false],
-    ['old enough today', { birthday: '2006-06-15' }, rules('birthday', { minimum_age: 18 }), true],
-    ['too short', { city: 'ab' }, rules('city', { min_length: 3 }), false],
-    ['too long', { city: 'abcd' }, rules('city', { min_length: 1, max_length: 3 }), false],
-    ['long enough', { city: 'abc' }, rules('city', { min_length: 3 }), true],
+    ['a customer who is a day too young', { birthday: '2006-06-16' }, rules('birthday', { minimum_age: 18 }), false],
+    ['a customer who is old enough today', { birthday: '2006-06-15' }, rules('birthday', { minimum_age: 18 }), true],
+    ['a text that is too short', { city: 'ab' }, rules('city', { min_length: 3 }), false],
+    ['a text that is too long', { city: 'abcd' }, rules('city', { min_length: 1, max_length: 3 }), false],
+    ['a text that is long enough', { city: 'abc' }, rules('city', { min_length: 3 }), true],
     ['a number', { city: 12 }, rules('city', { min_length: 3 }), true],
   ])('%s', (_, fields, settings, expected) => {
     expect(validateAttributeFields(fields, settings)).toBe(expected)
@@ -50,13 +50,13 @@ describe('the rules for the attributes of a profile', () => {
     [{ error_messages: { minimum_age: 'Ab 18!' }, error_message: 'Anders' }, 'Ab 18!'],
     [{ error_message: 'Erst ab 18' }, 'Erst ab 18'],
     [{}, 'tarvik.auth.errorMessages.birthdayInFuture'],
-  ])('too young by %j: told in the words that there are', (words, message) => {
+  ])('with the texts %j, a customer who is too young gets the most specific one', (words, message) => {
     jest.spyOn(I18n, 't').mockImplementation(String)
     validateAttributeFields({ birthday: '2010-01-01' }, rules('birthday', { minimum_age: 18, ...words }))
     expect(dev.alert.shown?.message).toBe(message)
   })
 
-  test('only the first failing field is explained', () => {
+  test('the alert explains only the first invalid field', () => {
     const settings = {
       attributes: { city: { validators: { min_length: 3, error_message: 'City!' } }, state: { validators: { min_length: 3 } } },
     }

@@ -10,7 +10,7 @@ import { type FieldName, profileFields, settingNameOf } from './profileFields'
 
 const PHONE_NUMBER_LENGTH = 8
 
-/** A maximum below the minimum age would leave nobody, so it is ignored. */
+/** A maximum below the minimum age would exclude everybody, so it is ignored. */
 function maximumAgeOf({ maximum_allowed_age: oldest = MAX_AGE, attributes }: AuthSettings): number {
   const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
   if (oldest >= youngest) return oldest
@@ -79,7 +79,7 @@ export function findAttributeFault(name: string, value: unknown, authSettings: A
   return verdict ? explain(verdict) : undefined
 }
 
-/** Checks what a profile form is about to send. The first field that fails tells the customer why. */
+/** Checks the fields that a profile form is about to send. An alert explains the first invalid one. */
 export function validateAttributeFields(fields: Record<string, unknown>, authSettings?: AuthSettings): boolean {
   for (const [name, value] of Object.entries(fields)) {
     const fault = findAttributeFault(name, value, authSettings)

@@ -5,20 +5,20 @@ import { isEmptyCategory } from './emptyCategories'
 import type { Choice, Field, FieldType } from './Field'
 import { plainAnswer } from './sentAnswers'
 
-/** The field for choosing one of the client's places. An app without places has none. */
+/** Returns the component for choosing one of the client's places. Undefined in apps without places. */
 export const getPlacePicker = () => getExtension<{ LocationPickerModal?: AnyComponent }>('tarvik.locations')?.LocationPickerModal
 
-/** How the client's list of steps marks a field as one of his own. */
+/** Marks the client's own fields in the settings (`signup_steps`). */
 export const CUSTOM_FIELD = 'custom_user_field'
 
 const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 
-/** Stands for "nothing chosen" in a list of choices. */
+/** The value of the option that means "nothing chosen". */
 export const PLACEHOLDER = 'placeholder'
-/** The server takes an empty text for no answer, and would have it asked for again. */
+/** To the server, an empty text is no answer: the app would have to ask again. */
 export const isNoChoice = (value: unknown) => value === PLACEHOLDER || value === ''
 
-/** Whether the customer can fill the field in at all: nobody may be kept out of the app by one that no screen draws. */
+/** Returns whether the app can show the field. A required field that customers can't fill in would keep them out of the app. */
 export function hasInput({ type, metadata }: CustomUserField): boolean {
   if (type === 'select') return Boolean(metadata?.choices?.some(({ value }) => !isNoChoice(value)))
   if (type === 'location') {
@@ -28,13 +28,13 @@ export function hasInput({ type, metadata }: CustomUserField): boolean {
   return typesWithInput.includes(type)
 }
 
-/** What is sent of an answer; nothing of a list in which nothing was chosen. */
+/** Reduces an answer to what the server stores. Undefined if nothing was chosen. */
 export function chosenAnswer(answer: unknown): unknown {
   const plain = plainAnswer(answer)
   return plain === PLACEHOLDER ? undefined : plain
 }
 
-/** The choices as they are offered: without a default one, the list begins with the placeholder. */
+/** Returns the options. Unless one of them is the default, the list starts with the placeholder. */
 function choicesOf({ metadata }: CustomUserField, placeholder: string): Choice[] {
   const choices = Array.isArray(metadata?.choices) ? metadata.choices : []
   if (choices.some(choice => choice.default === true)) return choices
@@ -42,7 +42,7 @@ function choicesOf({ metadata }: CustomUserField, placeholder: string): Choice[]
   return [{ value: PLACEHOLDER, title: placeholder }, ...rest]
 }
 
-/** What an input has to know about a field that the client has added to his customers' profiles. */
+/** Describes one of the client's own fields for its input. */
 export function describeCustomUserField(field: CustomUserField, marksRequired = false): Field {
   const { key, name, type, metadata, required } = field
   const text = metadata?.placeholder ?? name ?? ''
@@ -59,7 +59,7 @@ export function describeCustomUserField(field: CustomUserField, marksRequired = 
   }
 }
 
-/** Switches and lists have a value from the start. */
+/** Returns the values of switches and lists, which have one before the customer touches them. */
 export function initialCustomValues(fields: CustomUserField[], marksRequired = false): Record<string, unknown> {
   const values = fields.map(field => {
     if (field.type === 'bool') return [field.key, field.metadata?.default === true]
@@ -74,7 +74,7 @@ interface FormValues {
   customUserFields?: Record<string, unknown>
 }
 
-/** Some fields can only be switched on by a customer with an e-mail address. */
+/** Some fields can only be turned on by customers with an e-mail address. */
 export const isCustomUserFieldRequirementFulfilled = (field: CustomUserField, values: FormValues, user?: UserProfile): boolean =>
   !field.metadata?.requirements?.email || Boolean(values.email || user?.email)
 

@@ -6,7 +6,7 @@ dayjs.extend(customParseFormat)
 
 export type DateValue = string | Date | null | undefined
 
-/** Noon, so that no time zone moves the day. */
+/** At noon, no time zone changes the day. */
 const atNoon = (date: Dayjs) => date.hour(12).toDate()
 
 interface Bounds {
@@ -14,13 +14,13 @@ interface Bounds {
   maxDate?: DateValue
 }
 
-/** The day that a text names in the field's own format, as the server writes it, or the German way; nothing for any other text. */
+/** Reads a date in the given format, the server's or the German one. Returns undefined for any other text. */
 export function getValidMomentDate(value: unknown, format = 'YYYY-MM-DD'): Dayjs | undefined {
   if (value instanceof Date) return dayjs(value)
   return [format, 'YYYY-MM-DD', 'DD.MM.YYYY'].map(one => dayjs(String(value), one, true)).find(date => date.isValid())
 }
 
-/** Where the picker begins: on the field's date, else today, or on the nearest day that may be chosen. */
+/** Returns the date at which the picker opens: the field's own, or today, or the allowed day that is nearest to today. */
 export function toDate(value: DateValue, format: string, { minDate, maxDate }: Bounds = {}): Date {
   const known = getValidMomentDate(value, format)
   if (known) return atNoon(known)
@@ -32,9 +32,9 @@ export function toDate(value: DateValue, format: string, { minDate, maxDate }: B
   return today
 }
 
-/** A date of the profile as the customer's country writes it; empty for any other text. */
+/** Formats a date for the customer. Returns an empty text if the value isn't a date. */
 export const shownDate = (value: unknown, format = getDateFormat().date): string =>
   getValidMomentDate(value)?.format(format) ?? ''
 
-/** The same as the server takes it. */
+/** Formats a date for the server. Returns an empty text if the value isn't a date. */
 export const sentDate = (value: unknown): string => getValidMomentDate(value)?.format('YYYY-MM-DD') ?? ''

@@ -15,15 +15,15 @@ const keysOf = (layouts: any, country: string) => {
 
 test.each<[string, any, string[][], string?]>([
   [
-    'fields stand in the order of the layout; what it does not name is left out',
+    'fields are shown in the order of the layout, which leaves out others',
     layout(place('street'), place('city')),
     [['street', 'city']],
   ],
-  ['what the customer has given already is passed over', layout(place('gender'), place('city')), [['city']]],
-  ['a field shows only where its condition is met', layout(place('city', inAustria), place('phone')), [['phone']], 'DE'],
-  ['without a layout every field shows', [], [['city', 'street', 'phone']]],
-  ['rubbish in the settings costs its own part only', [null, ...layout({}, place('city', { requirements: 'x' }))], [['city']]],
-  ['a layout without blocks draws nothing', [{ key: 'address' }], []],
+  ['a field of the layout that the group does not have is skipped', layout(place('gender'), place('city')), [['city']]],
+  ['a field is shown only if its condition is met', layout(place('city', inAustria), place('phone')), [['phone']], 'DE'],
+  ['without a layout, every field is shown', [], [['city', 'street', 'phone']]],
+  ['malformed settings affect only their own part', [null, ...layout({}, place('city', { requirements: 'x' }))], [['city']]],
+  ['a layout without blocks shows nothing', [{ key: 'address' }], []],
 ])('%s', (_, layouts, expected, country = 'AT') => {
   expect(keysOf(layouts, country)).toEqual(expected)
 })

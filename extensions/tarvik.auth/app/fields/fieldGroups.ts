@@ -3,37 +3,37 @@ import type { Condition } from 'brivola.application/app/customer/types'
 
 export interface SignupAttribute {
   key: string
-  /** "custom_user_field", or nothing for a field of the profile. */
+  /** "custom_user_field" for one of the client's own fields, undefined for a profile field. */
   type?: string
   description?: string
-  /** How the registration in steps shows the field. */
+  /** Settings for the field's look. Only the grouped registration uses them. */
   props?: AnyProps
 }
 
 export interface SignupGroup {
   title?: string
   description?: string
-  /** Names the arrangement of the group's fields. */
+  /** The key of the group's layout. */
   componentKey?: string
   attributes: SignupAttribute[]
-  /** No field of the group is required. */
+  /** True if no field of the group is required. */
   hideRequiredHint?: boolean
 }
 
-/** What a client may say of a single field. */
+/** The client's settings for a single field. */
 export interface FieldLook {
-  /** In place of the app's own name for the field. */
+  /** Replaces the app's label. */
   label?: string
   injectedStyle?: { fieldContainer?: object }
-  /** Plain text above a password. */
+  /** Plain text, shown above a password. */
   description?: string
-  /** HTML below a password. */
+  /** HTML, shown below a password. */
   footer_html?: string
   keyboardType?: string
   allowedCountryCodes?: string[]
 }
 
-/** How the client arranges the fields of a group: from outside, so nothing in it is certain. */
+/** The client's arrangement of a group's fields. It comes from the server, so any part may be missing or malformed. */
 export interface GroupLayout {
   key?: string
   props?: { children?: Block[] }
@@ -54,7 +54,7 @@ interface PlacedBlock {
 
 const listOf = <Item>(value: Item[] | undefined): Item[] => (Array.isArray(value) ? value.filter(Boolean) : [])
 
-/** The group's fields as the client arranges them, without those whose conditions aren't met; else one below the other. */
+/** Arranges a group's fields by the client's layout. Leaves out those whose conditions aren't met. Without a layout, all show. */
 export function arrangeGroup(
   { attributes, componentKey }: SignupGroup,
   layouts: GroupLayout[],

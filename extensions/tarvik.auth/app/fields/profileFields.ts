@@ -9,19 +9,19 @@ interface ProfileField {
   text: Parameters<typeof t>[0]
   testID: string
   divider?: string
-  /** Its name in the profile and in requests, where that is another one. */
+  /** The field's name in the profile and in requests, if it differs. */
   sentAs?: 'phone_number'
   isInAddress?: true
-  /** Another field's entry in the client's settings rules this one. */
+  /** The entry in the client's settings that applies to the field, if it has another name. */
   ruledBy?: 'name' | 'password'
-  /** Has to hold the same as that field, and is never sent. */
+  /** The field whose value has to be typed again here. The repetition is never sent. */
   repeats?: 'email' | 'password'
 }
 
 const VISIBLE = 'line visibility-fix'
 const address = { isInAddress: true } as const
 
-/** Everything that customers can be asked about themselves, besides the client's own fields. */
+/** All fields of a profile, except the client's own. */
 const table = {
   email: { type: 'email', text: 'registerScreen.placeholderEmail', testID: 'email', divider: VISIBLE },
   email_repeat: {
@@ -72,7 +72,7 @@ export const isProfileField = (name: string): name is FieldName => Object.hasOwn
 /** The parts of the profile's `address`. */
 export const addressFields = (Object.keys(table) as FieldName[]).filter(name => profileFields[name].isInAddress)
 
-/** Older settings and screens write some names their own way; "name" stands for both names. */
+/** Names that older settings and screens use. "name" means first and last name. */
 const otherNames: Record<string, FieldName[]> = {
   name: ['first_name', 'last_name'],
   firstName: ['first_name'],
@@ -84,26 +84,26 @@ const otherNames: Record<string, FieldName[]> = {
   streetNumber: ['street_number'],
 }
 
-/** The fields behind a name that the client's settings use; none for a name that is no field of the profile. */
+/** Returns the fields for a name from the client's settings. Empty if the profile has no such field. */
 export function fieldsNamed(name: string): FieldName[] {
   if (Object.hasOwn(otherNames, name)) return otherNames[name]!
   return isProfileField(name) ? [name] : []
 }
 
-/** The entry under `attributes` of the client's settings that rules the field. */
+/** Returns the name of the field's entry under `attributes` in the client's settings. */
 export function settingNameOf(name: string): string {
   const [field] = fieldsNamed(name)
   return field ? (profileFields[field].ruledBy ?? field) : name
 }
 
-/** What a profile holds for a field. */
+/** Returns the profile's value for a field. */
 export function readField(user: Partial<UserProfile>, name: string): unknown {
   const { isInAddress, sentAs }: Partial<ProfileField> = isProfileField(name) ? table[name] : {}
   return isInAddress ? user.address?.[name as 'city'] : user[sentAs ?? name]
 }
 
 export function gendersOf({ genders_list: own = [], attributes }: AuthSettings): Choice[] {
-  // 0 and an empty text stand for none, which is no answer where one is needed.
+  // The values 0 and "" mean "no answer". If an answer is required, those options are left out.
   const answers = own.filter(({ value }) => value)
   if (answers.length) return attributes?.gender?.required ? answers : own
   if (own.length) warnDevelopers('auth.genders_list holds no answer: the usual ones take its place.')
@@ -115,13 +115,13 @@ export function gendersOf({ genders_list: own = [], attributes }: AuthSettings):
 
 const keyboards = ['numeric', 'number-pad', 'decimal-pad', 'phone-pad', 'email-address', 'url'] as const
 
-/** Numbers of cards have the keyboard that the client names. */
+/** For the number of a customer card, the client chooses the keyboard. */
 function cardKeyboard(settings: AuthSettings): Field['inputProps'] {
   const type = settings.attributes?.customer_id?.validators?.type
   return { keyboardType: type === 'number' ? 'numeric' : (keyboards.find(keyboard => keyboard === type) ?? 'default') }
 }
 
-/** What an input has to know about a field of the profile. `settings` are the client's "auth" settings. */
+/** Describes a profile field for its input. `settings` are the client's "auth" settings. */
 export function describeField(name: FieldName, settings: AuthSettings, isMarked = false): Field {
   const { type, text, testID, divider } = profileFields[name]
   const label = t(text) + (isMarked ? ' *' : '')

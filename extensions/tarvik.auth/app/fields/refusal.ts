@@ -8,7 +8,7 @@ import { getCustomUserFields } from '../state/selectors'
 import { t } from '../texts'
 import { type FieldName, fieldsNamed, isProfileField, profileFields } from './profileFields'
 
-/** Codes that are about one field. */
+/** Error codes that concern a single field. */
 const fieldOfCode: Record<string, FieldName> = {
   USER_ALREADY_EXISTS: 'email',
   PHONE_NUMBER_TAKEN: 'phone',
@@ -18,17 +18,17 @@ const fieldOfCode: Record<string, FieldName> = {
   GENDER_REQUIRED: 'gender',
 }
 
-/** The field of a form behind a name that the server uses. */
+/** Returns the form's name for a field that the server names. */
 export const fieldSentAs = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
-/** The server says only that there is such a customer. Where no address was sent it is the number that he has. */
+/** The server only says that the customer exists already. If no e-mail address was sent, it must mean the phone number. */
 function clarify(error: unknown, sent: string[]): unknown {
   const isNumber = getStatusCode(error) === 'USER_ALREADY_EXISTS' && sent.includes('phone') && !sent.includes('email')
   return isNumber ? { code: 'PHONE_NUMBER_TAKEN' } : error
 }
 
-/** What the server found wrong with the fields that were `sent`, by field of the form. */
+/** Returns what the server found wrong with the `sent` fields, by their names in the form. */
 export function findFaults(refusal: unknown, sent: string[]): Record<string, string> {
   const error = clarify(refusal, sent)
   const code = getStatusCode(error)
@@ -45,7 +45,7 @@ function labelled(name: string, text: string): string {
   return label ? `${label}: ${text}` : text
 }
 
-/** Tells why the server did not take what a profile form has sent, and gives what is wrong by field, so that the form marks it. */
+/** Alerts the customer why the server refused the answers. Returns the errors by field, so that the form can mark them. */
 export function alertRefusal(refusal: unknown, sent: string[]): Record<string, string> {
   const error = clarify(refusal, sent)
   const faults = findFaults(error, sent)

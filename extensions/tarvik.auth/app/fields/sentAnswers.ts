@@ -1,12 +1,12 @@
 import type { ProfileFields } from 'brivola.application/app/customer/types'
 import { addressFields, type FieldName, isProfileField, profileFields } from './profileFields'
 
-/** What a customer has told, by field. The client's own fields are "custom_fields.club". */
+/** Answers by field. The client's own fields have names like "custom_fields.club". */
 type Answers = Record<string, unknown>
 
 const isFilled = (value: unknown): boolean => value === 0 || value === false || Boolean(value)
 
-/** Of a country its code, of a place its id, of a choice its value. */
+/** Reduces an answer to what the server stores: a country's code, a place's id, a choice's value. */
 export function plainAnswer(answer: unknown): unknown {
   if (typeof answer !== 'object' || answer === null) return answer
   const { cca2, id, value } = answer as { cca2?: unknown; id?: unknown; value?: unknown }
@@ -15,13 +15,13 @@ export function plainAnswer(answer: unknown): unknown {
 
 const sentAs = (name: string) => (isProfileField(name) && profileFields[name].sentAs) || name
 
-/** What stands before the first point, and after it: a key of the client's may hold further ones. */
+/** Splits a name at its first point. The keys of the client's own fields may contain more points. */
 function parted(name: string): [group: string, member: string] {
   const [group = '', ...member] = name.split('.')
   return [group, member.join('.')]
 }
 
-/** Answers as the server takes them: the address and the client's own fields in groups. */
+/** Returns a request's body, in which the address and the client's own fields are grouped. */
 function grouped(answers: [name: string, value: unknown][]): ProfileFields {
   const body: ProfileFields = {}
   for (const [name, value] of answers) {
@@ -36,14 +36,14 @@ function grouped(answers: [name: string, value: unknown][]): ProfileFields {
 const plain = (answers: Answers) =>
   Object.entries(answers).map(([name, answer]): [string, unknown] => [name, plainAnswer(answer)])
 
-/** For somebody new: all that was filled in. */
+/** Returns everything that is filled in, for a new account. */
 export const filledAnswers = (answers: Answers): ProfileFields => grouped(plain(answers).filter(([, value]) => isFilled(value)))
 
-/** The server may ask for a new address to be confirmed, and nobody can do without one. */
+/** Ignores upper and lower case, because the server may ask for a new address to be confirmed. An address can't be removed. */
 const isNewEmail = (email: unknown, saved: unknown) =>
   Boolean(email) && String(email).toLowerCase() !== String(saved ?? '').toLowerCase()
 
-/** For a profile: only what differs from the saved answers, which may have been changed elsewhere. What was emptied goes empty. */
+/** Returns only the changes to a profile, because the rest may have been changed elsewhere. Emptied fields are sent as empty. */
 export function changedAnswers(answers: Answers, saved: Answers): ProfileFields {
   const isChanged = ([name, value]: [string, unknown]) => {
     const before = plainAnswer(saved[name])

@@ -1,14 +1,14 @@
 import { useState } from 'react'
 
-/** What is wrong with a form: a remark for each field. */
+/** Error messages by field. */
 export type Faults<Name extends string = string> = Partial<Record<Name, string>>
 
-/** A remark as a field shows it: a new record each time it is found, so that the form scrolls to it again. */
+/** A field's error. Each check creates a new object, so that the form scrolls to the field again. */
 export interface Mark {
   message: string
 }
 
-/** The marks on a form's fields, which go as the customer changes the fields. */
+/** Keeps the errors of a form. A field's error goes when the customer changes the field. */
 export function useFaults<Name extends string = string>() {
   const [faults, setFaults] = useState<Partial<Record<Name, Mark>>>({})
   const replace = (marks: [string, unknown][]) => Object.fromEntries(marks) as typeof faults

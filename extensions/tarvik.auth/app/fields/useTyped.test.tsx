@@ -10,7 +10,7 @@ const open = () =>
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
   })
 
-test('a form that is opened again is as it was left, and what was typed while it was sent stays', () => {
+test('a reopened form shows what was typed, and text that was typed during a request is kept', () => {
   startStore()
   const first = open()
   act(() => first.result.current.type({ subject: 'Milk', text: 'More!' }))
@@ -23,7 +23,7 @@ test('a form that is opened again is as it was left, and what was typed while it
   expect(again.result.current.typed).toEqual({ text: 'Less!' })
 })
 
-test('customers see only what they have typed themselves, and a registration forgets its own', () => {
+test('customers see only their own drafts, and a registration removes only the draft that it has sent', () => {
   const store = startStore()
   const { result } = open()
   act(() => result.current.type({ subject: 'Milk' }))

@@ -4,25 +4,25 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useMemo, useSyncExternalStore } from 'react'
 
 const nothing = {}
-/** For the run of the app only: texts and photos of customers do not go to the storage. */
+/** Kept in memory only: customers' texts and photos never go to the device's storage. */
 const kept = new Map<string, object>()
-const readers = new Set<() => void>()
+const listeners = new Set<() => void>()
 
 function keep(key: string, typed: object) {
   if (Object.keys(typed).length) kept.set(key, typed)
   else kept.delete(key)
-  for (const hear of readers) hear()
+  for (const listener of listeners) listener()
 }
 
-function subscribe(hear: () => void) {
-  readers.add(hear)
-  return () => void readers.delete(hear)
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
 }
 
-/** Drafts belong to the customer who has typed them, and to visitors before they sign in. */
+/** Drafts belong to the customer who typed them. Visitors have drafts of their own. */
 const ownerOf = (state: State) => `${getUser(state)?.id ?? ''} `
 
-/** Whether the current customer has typed a text that would be lost if the app restarted. */
+/** Returns whether the current customer has typed a text that would be lost if the app restarted. */
 export function hasTypedText(state: State): boolean {
   const owner = ownerOf(state)
   const isText = (value: unknown) => typeof value === 'string' && value !== ''
@@ -30,9 +30,9 @@ export function hasTypedText(state: State): boolean {
 }
 
 /**
- * What a customer has typed into something new, and nothing else: lay it over what the form begins with. It outlives the screen,
- * until it is sent or thrown away. Nobody else sees it. Passwords and codes for signing in never belong here, and neither does what
- * changes stored data: opened again, that form would tell what was never saved.
+ * Keeps what a customer types, even if they leave the screen, until it is sent or discarded. `typed` holds only the changed
+ * fields: lay it over the form's initial values. Don't use it for passwords and login codes, nor for forms that change stored
+ * data: on reopening, these would show changes that were never saved.
  */
 export function useTyped<Values extends object>(form: string) {
   const key = useSelector(ownerOf) + form
@@ -41,7 +41,7 @@ export function useTyped<Values extends object>(form: string) {
     const current = () => (kept.get(key) ?? nothing) as Partial<Values>
     return {
       type: (entered: Partial<Values>) => keep(key, { ...current(), ...entered }),
-      /** After sending: what was typed meanwhile stays. Without `sent` all of it goes. */
+      /** Call this after sending. Text that was typed meanwhile stays. Without `sent`, everything is removed. */
       forget: (sent: Partial<Values> = current()) =>
         keep(key, Object.fromEntries(Object.entries(current()).filter(([name, value]) => value !== sent[name as keyof Values]))),
     }

@@ -10,7 +10,7 @@ import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } 
 
 type Values = Parameters<typeof getCustomUserFieldSwitchValue>[1]
 
-/** Gives a profile form the client's checks: `validateAttributeFields(fields)` tells the customer what is wrong. */
+/** Passes the client's checks to a profile form. `validateAttributeFields(fields)` alerts the customer if a field is invalid. */
 export function withValidateUserAttributes(Component: AnyComponent, propName = 'validateAttributeFields'): AnyComponent {
   return copyStatics(Component, function WithValidateUserAttributes(props: object) {
     const authExtensionSettings = useSelector(state => getVrelSettings(state, 'auth'))

@@ -14,8 +14,8 @@ const STEP = ext('GenericAuthScreen')
 const PASSWORD_RESET = ext('PasswordResetScreen')
 
 /**
- * Opens a screen, or returns to it if it is open under the same key. The first step lies outside the modal stack, so the second one
- * opens that stack. Later steps navigate inside it: `openInModal` would reuse the open step with new parameters.
+ * Opens a screen, or returns to it if it is open under the same key. The first step lies outside the modal stack, so the second
+ * one opens that stack. Later steps navigate inside it: `openInModal` would reuse the open step with new parameters.
  */
 export function openScreen<const Id extends string>(
   screen: ScreenId<Id>,

@@ -7,7 +7,7 @@ import type { PhoneSignIn } from '../../login/loginChoice'
 
 type TextField = Exclude<FieldName, 'gender' | 'country'> | 'identifier'
 
-/** Answers by field, in the server's format: a date as "YYYY-MM-DD", a choice as its value. Countries and places include a name. */
+/** Answers by field, in the server's format ("YYYY-MM-DD" for a date). Countries and places also include their name. */
 export type FormValues = { [name in TextField]?: string } & {
   gender?: string | number
   country?: Country
