@@ -16,11 +16,11 @@ import { useAllowedCountries, useCountryChoice } from './useCountryChoice'
 
 interface Params {
   onSetupCompleted?: () => void
-  /** The country in which the device seems to be is chosen for a start. */
+  /** Preselects the country in which the device seems to be. */
   allowGuessedCountry?: boolean
 }
 
-/** The country in which the customer uses the app, among those that the client serves. */
+/** Lets the customer choose the country in which they use the app. */
 export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation, route, style }) => {
   const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams({ route })
   const { bottom } = useSafeAreaInsets()
@@ -29,10 +29,10 @@ export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation,
   const finish = () => (typeof onSetupCompleted === 'function' ? onSetupCompleted() : navigation.goBack())
   const choice = useCountryChoice(finish, allowGuessedCountry)
 
-  // It stays while a country is being stored.
+  // Read once, so that the title stays the same while the country is being saved.
   const [title] = useState(() => t(current ? 'setupScreen.headerTitle' : 'setupScreen.initialHeaderTitle'))
 
-  // The header has the client's wordmark, as everywhere: the title stands below it.
+  // The header shows the client's logo, so the title is below it.
   useLayoutEffect(
     () => navigation.setOptions({ ...composeNavigationStyles(['solidify']), title, headerTitle: () => null }),
     [navigation, title],

@@ -2,10 +2,10 @@ import type { Country } from '@app/device/countries'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { TRANSLATION_MAPPING } from './countryTables'
 
-/** Loaded when somebody first looks for a country: the first screen has none. */
+/** Loaded on demand, because the first screen needs no countries. */
 export const loadCountries = () => import('@app/device/countries')
 
-/** The countries that a client allows, by their names in the app's language. All of them, where he allows none that there is. */
+/** Returns the countries with these codes, with their names in the app's language. If no code is valid, returns all countries. */
 export async function allowedCountries(codes: string[], locale?: string | null): Promise<Country[]> {
   const { countries } = await loadCountries()
   const language = TRANSLATION_MAPPING[(locale || 'de').toUpperCase()] ?? ''

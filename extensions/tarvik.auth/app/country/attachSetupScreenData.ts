@@ -10,7 +10,7 @@ function withCountry(fields: ProfileFields['custom_fields'] = [], country: strin
   return at < 0 ? [...fields, entry] : fields.map((field, i) => (i === at ? { ...field, value: country } : field))
 }
 
-/** Adds the customer's country to what a registration or a profile form sends. */
+/** Adds the customer's country to the data of a registration or profile form. */
 export function attachSetupScreenData(fields: ProfileFields): ProfileFields {
   if (!setupScreenSettings.isEnabled()) return fields
   const current = getCurrentCountry()

@@ -29,7 +29,7 @@ beforeEach(async () => {
   })
 })
 
-test('the country that the customer chose wins over where he lives, and both over what the device remembers', async () => {
+test('the country that the customer chose wins over their address, and both win over the one stored on the device', async () => {
   expect(getCurrentCountry()).toBe('DE')
   await AsyncStorageUtils.setItem('current_country', { cca2: 'HU', name: 'Hungary' })
   expect(getCurrentCountry()).toBe('HU')
@@ -39,7 +39,7 @@ test('the country that the customer chose wins over where he lives, and both ove
   expect(getCurrentCountry()).toBe('CH')
 })
 
-test('only countries in whose languages the build speaks can be chosen', () => {
+test('customers can choose only countries whose languages the build supports', () => {
   store.setSettings(
     setup({
       allowed_country_codes: ['at', 'HU', 'CH', '', 'Germany'],
@@ -49,13 +49,13 @@ test('only countries in whose languages the build speaks can be chosen', () => {
   expect(setupScreenSettings.getAllowedCountryCodes()).toEqual(['AT', 'CH'])
 })
 
-test('names a country in the language of the app, its own translation first, and no other country for an unknown code', async () => {
+test("a country's name is in the app's language, and an unknown code has none", async () => {
   expect(await resolveCountryInfo('FR')).toEqual({ cca2: 'FR', name: 'France' })
   expect(await resolveCountryInfo('XX')).toBeUndefined()
   expect(getTranslatedCountryName('ch', 'x')).toBe('Switzerland')
 })
 
-test('a customer from another country takes the app to its language, after he was told', async () => {
+test("after an alert, the app changes to the language of the customer's country", async () => {
   store.setSettings(setup({ allowed_country_codes: ['AT'], countries_config: { AT: { locales: ['de'] } } }))
   store.signIn({ locale: 'en', address: { country: 'AT' } })
   await syncCurrentCountry({ id: 7, locale: 'en' })
@@ -66,7 +66,7 @@ test('a customer from another country takes the app to its language, after he wa
   expect(dev.storage.entries.get('selected_locale')).toBe('de')
 })
 
-test('adds the country to the first field of that name, and to an empty address only for residents', () => {
+test('the country is sent in the first `current_country` field, and in the address only with `residence_country`', () => {
   const form = {
     address: { city: 'Graz' },
     custom_fields: [
@@ -92,16 +92,18 @@ test.each([
   ['sl', 'SI'],
   ['en', 'EN'],
   [undefined, ''],
-])('locale %s belongs to %s', (locale, country) => expect(getCountryCodeFromLocale(locale)).toBe(country))
+])('the country of locale %s is "%s"', (locale, country) => expect(getCountryCodeFromLocale(locale)).toBe(country))
 
 test.each([
   ['hu', 'HUF'],
   ['US', 'EUR'],
   ['getCountry', 'EUR'],
   [7, 'EUR'],
-])('in %s money is %s', (country, currency) => expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency))
+])('the currency of country %s is %s', (country, currency) =>
+  expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency),
+)
 
-test('the settings of the build stand in for those of the server, each key for itself', () => {
+test("the build's settings apply only if the server has none, and missing ones have defaults", () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
   store.setSettings({ auth: { setup_screen: {} } })
   expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)

@@ -7,15 +7,15 @@ import { ext } from '../names'
 import { loadCountries } from './allowedCountries'
 import { TRANSLATION_MAPPING } from './countryTables'
 
-/** The country that was looked up last, and the language that its name is in. */
+/** The country that was looked up last, and the language of its name. */
 let kept: Country | undefined
 let language: string | undefined
 
-/** The app's own name of a country, else the given one. */
+/** Returns the app's own translation of a country's name, or `fallback`. */
 export const getTranslatedCountryName = (code: string, fallback = ''): string =>
   I18n.t(ext(`countries.${code.toUpperCase()}`), { defaultValue: fallback })
 
-/** The list of countries is loaded when somebody first asks for a name. What waits for that goes on without it, too. */
+/** Never rejects: if the list of countries can't be loaded, callers go on without the name. */
 async function lookUp(code: string): Promise<Country | undefined> {
   const library = await loadCountries().catch(() => console.warn('The names of the countries could not be loaded.'))
   if (!library) return undefined
@@ -24,7 +24,7 @@ async function lookUp(code: string): Promise<Country | undefined> {
   return name ? { cca2: code, name: getTranslatedCountryName(code, name) } : undefined
 }
 
-/** The country with this code, or the one the customer lives in; nothing when there is no such country. */
+/** Returns the country with this code, or the one where the customer lives. Undefined if there is no such country. */
 export async function resolveCountryInfo(code?: string): Promise<Country | undefined> {
   if (kept && kept.cca2 === code && language === I18n.locale) return kept
   const wanted = code || getUser(getStore().getState())?.address?.country

@@ -15,21 +15,21 @@ function parse(text = '{}'): Record<string, unknown> {
   }
 }
 
-/** The settings that the build brings along for a group, read once for each run. */
+/** Returns the settings that are part of the build. They are parsed once per run. */
 export function getBundledSettings<Group extends ServerGroup>(state: State, group: Group): Partial<ServerSettings[Group]> {
   bundled ??= parse(getExtensionSettings(state, 'tarvik.auth').customExtensionSettings)
   return readServerGroup(group, bundled[group]) ?? {}
 }
 
 interface CountryConfig {
-  /** The app's languages in this country, the first being its default. */
+  /** The app's languages in this country. The first one is the default. */
   locales?: string[]
   brivola_user_group_id?: string | number
 }
 
 const defaults = {
   enabled: false,
-  /** An empty address country becomes the country that the customer chose. */
+  /** If the customer's address has no country, the chosen one is sent. */
   residence_country: false,
   guess_country: false,
   guess_country_timeout: 6000,
@@ -42,7 +42,7 @@ type SetupScreen = typeof defaults
 export const hasSupportedLocales = (locales: string[]): boolean =>
   locales.every(locale => languageConfig.supported_languages.includes(locale))
 
-/** The server's settings, else those that the build brings along, else the defaults. */
+/** Returns the server's settings, or else those of the build, or else the defaults. */
 function getConfig(): Partial<SetupScreen> {
   const state = getStore()?.getState()
   if (!state) return defaults
@@ -52,13 +52,13 @@ function getConfig(): Partial<SetupScreen> {
 const read = <Key extends keyof SetupScreen>(key: Key): SetupScreen[Key] =>
   (getConfig()[key] ?? defaults[key]) as SetupScreen[Key]
 
-/** The countries that the customer may choose: those in whose languages this build speaks. */
+/** Returns the countries to choose from. Those with a language that this build lacks are left out. */
 function getAllowedCountryCodes(): string[] {
   const countries = read('countries_config')
   return read('allowed_country_codes').filter(code => hasSupportedLocales(countries[code]?.locales ?? []))
 }
 
-/** Choosing a country, as the client set it up. Every call reads the store anew. */
+/** The client's settings for the choice of a country. Every call reads the current state. */
 export const setupScreenSettings = {
   getConfig,
   isEnabled: () => Boolean(read('enabled')),

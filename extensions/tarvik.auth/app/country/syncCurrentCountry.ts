@@ -17,7 +17,7 @@ import { t } from '../texts'
 import { resolveCountryInfo } from './countryInfo'
 import { setupScreenSettings } from './setupScreenSettings'
 
-/** Countries that may have a sentence of their own ("in der Schweiz"). */
+/** Countries that may have their own version of the question, for grammar's sake ("in der Schweiz"). */
 const withOwnQuestion = ['DE', 'CH', 'SI', 'AT', 'ES', 'HR', 'HU']
 
 function questionFor({ cca2, name }: Country): string {
@@ -29,7 +29,7 @@ function questionFor({ cca2, name }: Country): string {
 
 const openSetup = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { allowGuessedCountry: true }, ext('SetupScreen'))
 
-/** Offers the country in which the device seems to be, when it is another than the customer's. */
+/** If the device seems to be in another country than the customer's, offers to change the country. */
 export async function handleGuessedCountry(): Promise<void> {
   const code = await authService.guessCountry()
   if (!setupScreenSettings.getAllowedCountryCodes().includes(code) || code === getCurrentCountry()) return
@@ -47,14 +47,14 @@ export async function handleGuessedCountry(): Promise<void> {
 
 export const isCountryCodeSupported = (code: string): boolean => setupScreenSettings.getAllowedCountryCodes().includes(code)
 
-/** The signed-in customer's country, when the device does not know it yet and the client serves it. */
+/** Returns the customer's country if the client serves it and it isn't stored on the device yet. */
 async function findNewCountry(): Promise<Country | undefined> {
   const code = getCurrentCountry()
   if (!setupScreenSettings.isEnabled() || code.length !== 2 || code === getStoredCountry()?.cca2) return undefined
   return isCountryCodeSupported(code) ? resolveCountryInfo(code) : undefined
 }
 
-/** Takes over the country of the customer who has signed in, and offers its language; else the country he seems to be in. */
+/** Stores a signed-in customer's country and changes to its language. If it isn't new, checks where the device seems to be. */
 export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   const country = await findNewCountry()
   if (!country?.cca2) {

@@ -19,16 +19,18 @@ import { allowedCountries } from './allowedCountries'
 import { resolveCountryInfo } from './countryInfo'
 import { setupScreenSettings } from './setupScreenSettings'
 
-/** The countries that the client serves, by their names in the app's language. */
+/** Returns the countries that the client serves, with their names in the app's language. */
 export function useAllowedCountries(): ListedCountry[] {
   const locale = useSelector(selectors.getSelectedLocale)
   const [found, setFound] = useState<ListedCountry[]>([])
   useEffect(() => {
     const codes = setupScreenSettings.getAllowedCountryCodes()
     let isGone = false
-    // Without a code the list would hold every country.
+    // For an empty list of codes, `allowedCountries` would return all countries.
     if (codes.length) {
-      void allowedCountries(codes, locale).then(allowed => isGone || setFound(allowed))
+      void allowedCountries(codes, locale).then(allowed => {
+        if (!isGone) setFound(allowed)
+      })
     }
     return () => {
       isGone = true
@@ -50,7 +52,9 @@ function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
     if (isWanted) {
       guess()
         .catch(() => undefined)
-        .finally(() => isGone || setGuessing(false))
+        .finally(() => {
+          if (!isGone) setGuessing(false)
+        })
     }
     return () => {
       isGone = true
@@ -60,10 +64,10 @@ function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
 }
 
 const alertSaving = () => showAlert(t('setupScreen.saveErrorTitle'), t('setupScreen.saveErrorMessage'))
-/** Until the server answers with what it knows of the new country. */
+/** Gives the server time to apply the new country, before the app loads the settings again. */
 const SETTLING_S = 1
 
-/** Chooses a country, for a customer who is signed in after he has agreed to its terms. */
+/** Saves the country that the customer chooses. Signed-in customers must accept its terms first. */
 export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -72,7 +76,7 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const [selected, select] = useState<Country>(noCountry)
   const { isBusy, run } = useBusy()
   const [terms, setTerms] = useState<{ termsUrl?: string; privacyPolicyUrl?: string }>()
-  // What the customer has chosen meanwhile counts more than a guess.
+  // A guess doesn't replace what the customer has chosen meanwhile.
   const isGuessing = useGuess(allowGuess, country => select(chosen => (chosen.cca2 ? chosen : country)))
 
   async function store(): Promise<boolean> {

@@ -6,7 +6,7 @@ import { IntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 import { useHiddenHeader } from '../gates/leaving'
 import { handleModalScreens, rememberOnboarding } from '../gates/modalScreens'
 
-/** What newcomers see once, before anything else of the app. */
+/** Introduces the app to new customers. Shown once, before anything else. */
 export default function OnboardScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const slides = useSelector(state => getVrelSettings(state, 'application')?.onboarding_slides) ?? []

@@ -30,7 +30,7 @@ interface PartProps {
   look: FieldLook
 }
 
-/** All kinds of fields begin at the edge of the group's title. */
+/** Aligns all kinds of fields with the group's title. */
 const inBox = ({ textInputBox, ...style }: Look) => ({
   textInputStyle: textInputBox,
   switch: style.switch,
@@ -42,14 +42,14 @@ const inBox = ({ textInputBox, ...style }: Look) => ({
   longName: { marginHorizontal: 0 },
 })
 
-/** Where this registration differs from the one on a single page. */
+/** Differences from the fields in `RegisterScreen`. */
 const ownTraits: Partial<Record<FieldName, Partial<Field>>> = {
   email: { inputProps: { autoFocus: true } },
   birthday: { testID: 'auth.picker.birthday' },
   country: { testID: 'auth.input.country' },
 }
 
-/** The field as the client names it, in a box of its own. */
+/** Applies the client's settings for a field's look. */
 function describe(field: Field, { label, keyboardType, allowedCountryCodes }: FieldLook, isMarked: boolean): Field {
   const inputProps = {
     focusHighlight: true,
@@ -98,7 +98,7 @@ function GenderInput({ registration, style, look }: PartProps) {
   )
 }
 
-/** The client's documents may be made for what the customer has entered so far. */
+/** Opens the client's documents. Their addresses may have placeholders for the customer's answers. */
 function useOpenDocument({ values }: Registration) {
   const isOutside = useSelector(state => getVrelSettings(state, 'application')?.disable_internal_link_handling)
   return (url: string, title?: string) => {
@@ -197,7 +197,7 @@ function CustomInput({ fieldKey, registration, style, look }: PartProps & { fiel
 export const canDraw = ({ key, type }: SignupAttribute): boolean =>
   type === CUSTOM_FIELD || key === TERMS || key === INVITE_CODE || fieldsNamed(key).length > 0
 
-/** One field of a group, or both names, one below the other. */
+/** Draws one field. The field "name" has two inputs, one below the other. */
 export function GroupedField({ attribute: { key, type }, ...part }: PartProps & { attribute: SignupAttribute }) {
   if (key === TERMS) return <TermsInput {...part} />
   if (type === CUSTOM_FIELD) return <CustomInput fieldKey={key} {...part} />

@@ -30,7 +30,7 @@ import { type Registration, useRegistration, useStepBack } from './useRegistrati
 type Look = StyleOf<'tarvik.auth.GroupedRegisterScreen'>
 
 interface Params extends RegistrationParams {
-  /** Marks what has to be filled in. */
+  /** Marks required fields with a star. */
   showFieldRequiredMark?: boolean
   renderLeftNavigationItem?: boolean
   leftNavBarItemIconName?: string
@@ -38,11 +38,11 @@ interface Params extends RegistrationParams {
 
 const noLayouts: GroupLayout[] = []
 
-/** The registration in steps: each group with its title, and the way back and on in the header too. */
+/** The registration in steps, with titled groups of fields. The header has buttons for the previous and the next step. */
 function GroupedRegisterScreen(props: ScreenProps<Params> & Styled<'tarvik.auth.GroupedRegisterScreen'>) {
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen)
   const params: Params = { ...getRouteParams(props), ...settings?.props }
-  // Right after a registration the same screen asks for what is still missing.
+  // After a registration, the same screen may ask for missing data. The key gives it a new form.
   return <Steps key={taskKey(params)} {...props} params={params} layouts={settings?.components ?? noLayouts} />
 }
 
@@ -79,7 +79,7 @@ function Steps({ params, layouts, navigation, style }: StepsProps) {
                 const besideNext = place < fields.length - 1 ? { injectedStyle: withGap, ...look } : look
                 return <GroupedField key={attribute.key} {...part} look={besideNext} />
               }
-              // Fields share the width of a row; below each other they would share the height, whatever each needs.
+              // Fields stretch to share a row's width. In a column, the view around each keeps its height.
               return (
                 <View key={attribute.key}>
                   <GroupedField {...part} look={look} />
@@ -153,7 +153,7 @@ function NextButton({ registration, style }: PartProps) {
   )
 }
 
-/** The header leads on and back; while the server is asked, neither. */
+/** Puts the buttons for the previous and the next step into the header. Both are hidden during requests. */
 function useHeader(navigation: ScreenProps['navigation'], registration: Registration, params: Params, style: Look) {
   const { isLoading, stepIndex, task } = registration
   const latest = useRef(registration)

@@ -47,7 +47,7 @@ const drawing: Drawing = {
   layouts: [],
 }
 
-/** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
+/** Creates an account, or asks a signed-in customer for missing data. New customers may see it for both, one after the other. */
 function RegisterScreen(props: ScreenProps<RegistrationParams> & Styled<'tarvik.auth.RegisterScreen'>) {
   const params = getRouteParams(props)
   return <RegistrationSteps key={taskKey(params)} params={params} {...props} />
@@ -63,7 +63,7 @@ function RegistrationSteps({ params, style, navigation }: ScreenProps & { params
   }, [navigation, signupMode])
   return (
     <Screen testID="screen.register">
-      {/* Stays while the server is asked: a refusal must not take the ticks away. */}
+      {/* Stays mounted during requests, so that a refusal doesn't clear the ticked boxes. */}
       <TOSModal {...registration.tosModal} />
       {registration.isLoading ? (
         <Spinner styleName="xl-gutter-top" />
@@ -119,7 +119,7 @@ function FieldGroup({ group, ...part }: PartProps & { group: SignupGroup }) {
   )
 }
 
-/** Why the client asks for a field. Who is signed in may wonder why he is asked for his address now. */
+/** Explains why the client asks for a field. Only signed-in customers may wonder why their e-mail address is needed. */
 function captionOf(name: FieldName, signupMode: boolean): string {
   if (name === 'email') return signupMode ? '' : t('requireEmailText')
   if (name === 'gender') return t('requireGenderText')

@@ -42,9 +42,9 @@ const size: CustomUserField = {
 
 test.each<[string, RegistrationTask, string[][]]>([
   ['a new customer', signup, [['email', 'email_repeat', 'name', 'password']]],
-  ['who comes from a login that has asked for an address', { ...signup, given: ['email'] }, [['name', 'password']]],
+  ['a new customer whose custom login has asked for the e-mail address', { ...signup, given: ['email'] }, [['name', 'password']]],
   [
-    'the client’s own steps, without the gender that another setting requires',
+    'the client’s own steps that lack the required gender',
     {
       ...signup,
       appSettings: { registration_require_gender: true },
@@ -53,12 +53,12 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'password', 'gender']],
   ],
   [
-    'a gender that the server wants, whatever the conditions say',
+    'a gender that the server requires, whatever the conditions say',
     { ...signup, authSettings: { attributes: { gender: { required: true, required_conditions: [] } } } },
     [['email', 'email_repeat', 'name', 'password', 'gender']],
   ],
   [
-    'half a name in the client’s own steps',
+    'the client’s own steps with only half of the name',
     {
       ...verification,
       missing: { userAttributes: ['name'] },
@@ -67,7 +67,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['first_name', 'last_name']],
   ],
   [
-    'an own field with the name of one of the profile, which the steps forget',
+    'one of the client’s own fields that is named like a profile field',
     {
       ...verification,
       missing: { userAttributes: ['city'] },
@@ -76,9 +76,9 @@ test.each<[string, RegistrationTask, string[][]]>([
     },
     [['city'], ['city']],
   ],
-  ['new terms alone', { ...verification, needsTos: true }, [['terms_and_privacy']]],
+  ['a customer who only lacks consent to new terms', { ...verification, needsTos: true }, [['terms_and_privacy']]],
   [
-    'required and optional fields',
+    'a customer who lacks required and optional data',
     {
       ...verification,
       missing: { userAttributes: ['birthday', 'city'] },
@@ -88,7 +88,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['city', 'size'], ['birthday']],
   ],
   [
-    'the client’s own steps, with a field they forget',
+    'the client’s own steps that lack a required field',
     {
       ...verification,
       missing: { userAttributes: ['city'] },
@@ -97,7 +97,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     },
     [['city_code'], ['size']],
   ],
-])('%s: the steps', (_name, task, expected) => {
+])("the registration's steps are right for %s", (_name, task, expected) => {
   expect(keys(task)).toEqual(expected)
 })
 
@@ -110,13 +110,18 @@ test('fields that the screen does not draw never block a step', () => {
 
 test.each<[string, RegistrationTask, object, string[]]>([
   [
-    'whoever is new fills in all that is marked',
+    'new customers have to fill in all required fields',
     signup,
     { email: ' ', first_name: '', last_name: '', phone: '' },
     ['email', 'first_name', 'last_name'],
   ],
-  ['half a name is none', verification, { first_name: 'Ida', last_name: '' }, ['last_name']],
-  ['what his profile holds is not asked of a customer', verification, { email: '', first_name: '', last_name: '' }, []],
+  ['half a name is not enough', verification, { first_name: 'Ida', last_name: '' }, ['last_name']],
+  [
+    'signed-in customers may leave fields empty that their profile holds',
+    verification,
+    { email: '', first_name: '', last_name: '' },
+    [],
+  ],
 ])('%s', (_name, task, userFields, missing) => {
   expect(findMissingUserFields(userFields, task, values())).toEqual(missing)
 })
@@ -133,7 +138,7 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ password: 'seven77' }, {}, 'BAD_PASSWORD'],
   [{ password: 'abc' }, { password_validator: { regex: '^\\w+$' } }, undefined],
   [{ password: 'seven77' }, { password_validator: { regex: '(' } }, 'BAD_PASSWORD'],
-  // The usual words would not be true.
+  // The app's own message would name a minimum length, which isn't the client's rule.
   [{ password: 'long-enough' }, { password_validator: { regex: '\\d' } }, expect.any(Object)],
   [{ birthday: '01.01.1990' }, { maximum_allowed_age: 18 }, expect.any(Object)],
   [{ birthday: tomorrow }, {}, 'BIRTHDAY_IN_FUTURE'],
@@ -142,11 +147,11 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
   [{ phone: '0664 1234567' }, {}, undefined],
   [{ phone: '0664 12345G7' }, {}, 'BAD_PHONE_NUMBER'],
-])('%j with the settings %j is judged', (entered, settings, verdict) => {
+])('%j is checked with the settings %j', (entered, settings, verdict) => {
   expect(findInvalidField(entered, settings)?.verdict).toEqual(verdict)
 })
 
-test('only what was filled in is sent, dates in the server’s form', () => {
+test("only fields that are filled in are sent, dates in the server's format", () => {
   const customUserFields = { ...initialCustomValues([size]), club: { title: 'Club', value: 'c' }, news: false }
   const told = { email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31' }
   const entered = values({ ...told, gender: { title: 'Gender', value: 0 }, customUserFields })
@@ -160,7 +165,7 @@ test('only what was filled in is sent, dates in the server’s form', () => {
   })
 })
 
-test('a customer who picks no country lives where the app was set up', () => {
+test('if the customer chooses no country, the app sends the current one', () => {
   startStore()
   mockSetup.on = true
   expect(getRequestBody(values())).toEqual({

@@ -19,7 +19,7 @@ import { type FieldNames, isProfilingEnabled, wasAsked } from '../profile/progre
 import { hasVerificationField } from '../profile/verification'
 import { getCustomUserFields } from '../state/selectors'
 
-/** Everything that the customer has entered; nothing of it is lost by a refusal or a step. */
+/** Everything that the customer has entered, in all steps. */
 export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' | 'country'>, string> {
   gender?: Choice
   country: Country
@@ -28,7 +28,7 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   tosAccepted: boolean
 }
 
-/** Every task has a form of its own, though its screen is the same. */
+/** Used as a React key: each task gets a new form, even on the same screen. */
 export const taskKey = ({ signupMode, needsTos, missing }: RegistrationParams) => JSON.stringify([signupMode, needsTos, missing])
 
 export const emptyValues: RegistrationValues = {
@@ -55,38 +55,38 @@ export const emptyValues: RegistrationValues = {
 export interface RegistrationParams {
   signupMode?: boolean
   needsTos?: boolean
-  /** What a signed-in customer lacks as the screen opens. Once he has answered, other things may: then it begins anew. */
+  /** The data that a signed-in customer lacks. Their answers may make other fields necessary: the form then starts afresh. */
   missing?: FieldNames
-  /** What a configured login screen has collected: it is registered with these credentials. */
+  /** Credentials from a custom login. The account is created with them. */
   customLoginConfig?: SecretParam<Record<string, unknown>>
   onVerificationSuccess?: () => void
 }
 
-/** What a registration screen can draw. */
+/** The screen's part of a task: which fields it can draw, and how. */
 export interface Drawing {
   canDraw: (attribute: SignupAttribute) => boolean
-  /** How the client arranges the fields of a group. */
+  /** The client's arrangement of each group's fields. */
   layouts: GroupLayout[]
 }
 
-/** What the screen was opened for, fixed from then on. */
+/** Everything that decides what the customer is asked for. Read once, when the screen opens. */
 export interface RegistrationTask extends Drawing {
-  /** False: a signed-in customer adds what is missing. */
+  /** True for a new account, false if a signed-in customer adds missing data. */
   signupMode: boolean
   needsTos: boolean
   authSettings: AuthSettings
   appSettings: AppSettings
   user?: UserProfile
   missing: FieldNames
-  /** Fields that a configured login has collected before: they go along, and nobody types them twice. */
+  /** Fields that a custom login has already asked for. They are sent, but not asked for again. */
   given: string[]
   /** The client's own fields that this customer is asked for. */
   customFields: CustomUserField[]
-  /** Fields that are asked for whatever the settings say. */
+  /** Fields that are required whatever the settings say. */
   alwaysRequired: string[]
 }
 
-/** "name" stands for both halves, here and in the settings. */
+/** Returns every name that a step may use for these fields. "name" is among them only if both names are given. */
 function givenFields(credentials: object = {}): string[] {
   const fields = Object.keys(credentials).flatMap(name => [name, fieldSentAs(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields
@@ -94,7 +94,7 @@ function givenFields(credentials: object = {}): string[] {
 
 const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
 
-/** Reads once what this customer has to be asked for: settings that arrive later must not move the fields about. */
+/** Settings that arrive after this call have no effect: they must not move the fields around. */
 export function createTask(state: State, params: RegistrationParams, drawing: Drawing): RegistrationTask {
   const { signupMode = true, needsTos = false, customLoginConfig } = params
   const authSettings = getVrelSettings(state, 'auth') ?? {}
@@ -127,10 +127,10 @@ const requiredByDefault = ['email', 'name']
 const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | undefined =>
   task.authSettings.attributes?.[settingNameOf(name)]
 
-/** Choices, places and countries count by what is sent of them; the gender's own placeholder is 0. */
+/** Reduces an answer to what is sent. The placeholder for the gender has the value 0 and counts as empty. */
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
-/** A condition looks at what is typed, or at the profile of who is signed in. */
+/** Conditions of a new customer depend on what is typed, those of a signed-in customer on the profile. */
 export function readCondition({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
     if (source === 'user')
@@ -140,7 +140,7 @@ export function readCondition({ signupMode, user }: RegistrationTask, values: Re
   }
 }
 
-/** `name` is that of a field, or the one that stands for it in the client's settings. */
+/** `name` is a field's name, or that of its entry in the client's settings. */
 export function isUserFieldRequired(name: string, task: RegistrationTask, values: RegistrationValues): boolean {
   const settingName = settingNameOf(name)
   if (task.alwaysRequired.includes(settingName)) return true
@@ -152,11 +152,11 @@ export function isUserFieldRequired(name: string, task: RegistrationTask, values
   return Boolean(settings?.required ?? fallback)
 }
 
-/** Optional fields that the client wants to be asked for all the same. */
+/** True for optional fields that the client nevertheless asks for. */
 export const isUserFieldOptional = (name: string, task: RegistrationTask, values: RegistrationValues): boolean =>
   !isUserFieldRequired(name, task, values) && Boolean(isProfilingEnabled(settingsOf(task, name) ?? {}))
 
-/** "email_repeat" is missing with "email", "city_code" with "city". */
+/** If "email" is missing, "email_repeat" is, too. The same goes for "city" and "city_code". */
 export function isUserFieldMissing(name: string, task: RegistrationTask): boolean {
   const field = fieldsNamed(name)[0] ?? name
   return task.alwaysRequired.includes(field) || (task.missing.userAttributes ?? []).some(missing => field.includes(missing))

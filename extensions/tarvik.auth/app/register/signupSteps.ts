@@ -23,7 +23,7 @@ export interface SignupStep {
   groups: SignupGroup[]
 }
 
-/** Arranges the fields of a group that the screen draws. Without `values`, conditions count as met: later answers may meet them. */
+/** Arranges the fields of a group that the screen draws. Without `values`, conditions count as met, as later answers may do. */
 export function arrange(group: SignupGroup, task: RegistrationTask, values?: RegistrationValues) {
   const blocks = arrangeGroup(
     group,
@@ -57,7 +57,7 @@ export const asAttribute = (key: string): SignupAttribute => ({ key })
 const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
-/** Without these the server makes no account. Who comes from a login of the client's own is known by other things. */
+/** Returns the fields without which the server creates no account. Customers from a custom login have other credentials. */
 function neededForAccount(task: RegistrationTask, values: RegistrationValues): string[] {
   const { signupMode, given, authSettings } = task
   if (!signupMode) return []
@@ -65,10 +65,10 @@ function neededForAccount(task: RegistrationTask, values: RegistrationValues): s
   return [...(given.length ? [] : ['email', 'password']), ...(needsGender ? ['gender'] : [])]
 }
 
-/** A name is sent as a whole: who has typed one half is asked for the other. */
+/** A name is sent only as a whole: customers who fill in one half need the other. */
 const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
-/** Adds fields below the others of a step, or below all of them where the client's arrangement would leave them out. */
+/** Adds fields to the step's last group. If the client's layout of that group would hide them, they get a group of their own. */
 export function withFields({ groups }: SignupStep, attributes: SignupAttribute[], task: RegistrationTask): SignupStep {
   if (!attributes.length) return { groups }
   const last = groups.at(-1) ?? { attributes: [] }
@@ -77,7 +77,7 @@ export function withFields({ groups }: SignupStep, attributes: SignupAttribute[]
   return { groups: isDrawn ? [...groups.slice(0, -1), longer] : [...groups, { attributes, hideRequiredHint: true }] }
 }
 
-/** Where the client asks for one half of the name alone, the other comes below it. */
+/** If the client asks for only one half of the name, adds the other half below it. */
 function withWholeNames(steps: SignupStep[], task: RegistrationTask): SignupStep[] {
   const fieldsOf = (groups: SignupGroup[]) =>
     groups.flatMap(group => drawnIn(group, task)).flatMap(({ key, type }) => (type === CUSTOM_FIELD ? [] : fieldsNamed(key)))
@@ -90,8 +90,8 @@ function withWholeNames(steps: SignupStep[], task: RegistrationTask): SignupStep
 }
 
 /**
- * The client's own order, without what the customer has given already. What it forgets, or what this screen would not draw where it
- * stands, comes nevertheless: in the first step what an account needs, in a last one the client's own fields.
+ * Returns the client's own steps, without data that the customer has already given. Adds what is needed but missing there, or
+ * hidden by the layout: fields that an account requires to the first step, the client's own fields in an additional last step.
  */
 function configuredSteps(
   task: RegistrationTask,
@@ -112,7 +112,7 @@ function configuredSteps(
     .filter(({ groups }) => groups.length)
   const own = withWholeNames(listed, task)
   const drawn = own.flatMap(({ groups }) => groups.flatMap(group => drawnIn(group, task)))
-  // A field of the client's own may have the name of one of the profile.
+  // One of the client's own fields may have the same name as a profile field.
   const isForgotten = (name: string, isOwn: boolean) =>
     !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isOwn)
   const [first = { groups: [] }, ...others] = own
@@ -124,14 +124,14 @@ function configuredSteps(
   ]
 }
 
-/** First what is required, then what is optional, then the terms. */
+/** Returns a step for required fields, one for optional fields and one for the terms. Empty steps are left out. */
 function generatedSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const wanted = task.signupMode ? newAccountAttributes : (task.missing.userAttributes ?? [])
   const candidates = wanted.filter(name => !task.given.includes(name))
   const isOptional = (name: string) => isUserFieldOptional(name, task, values)
   const needed = neededForAccount(task, values)
   const isRequired = (name: string) => isUserFieldRequired(name, task, values) || needed.includes(name)
-  // Whatever a customer's profile lacks has its place.
+  // A signed-in customer has to fill in all missing fields, except the optional ones.
   const required = candidates
     .filter(name => (task.signupMode ? isRequired(name) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))
@@ -144,11 +144,11 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
   )
 }
 
-/** The steps in which this customer is asked for what the client wants to know. */
+/** Returns this customer's steps: the client's own if there are any, otherwise generated ones. */
 export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const configured = findSignupSteps(task.authSettings)
   const designed = configured ? configuredSteps(task, values, configured) : generatedSteps(task, values)
-  // After any other step a dialog asks for them.
+  // The terms need a step only if there is no other one, after which a dialog would ask for them.
   const all = designed.length ? designed : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
     isUserFieldRequired(key, task, values) || task.customFields.some(field => field.key === key && field.required)
@@ -160,7 +160,7 @@ export interface StepFields {
   hasTerms: boolean
   hasInviteCode: boolean
   customFields: CustomUserField[]
-  /** By field, as they would be sent. */
+  /** The values that would be sent, by field. */
   userFields: Partial<Record<FieldName, unknown>>
 }
 
@@ -180,7 +180,7 @@ export function fieldsOfStep(step: SignupStep | undefined, task: RegistrationTas
 
 const isBlank = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value)
 
-/** The empty fields of the step without which the customer can't go on. Of somebody new nothing is known yet. */
+/** Returns the empty fields that the customer has to fill in. Fields that a signed-in customer's profile holds may stay empty. */
 export function findMissingUserFields(
   userFields: StepFields['userFields'],
   task: RegistrationTask,
@@ -193,7 +193,7 @@ export function findMissingUserFields(
   return names.filter(name => !profileFields[name].repeats && isBlank(userFields[name]) && (isNeeded(name) || isHalf(name)))
 }
 
-/** A switch is always answered. Numbers and dates count as filled once they were touched. */
+/** Switches always have an answer. Numbers and dates count as filled in once the customer has touched them. */
 export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, unknown>): string[] =>
   fields
     .filter(({ key, type, required }) => {

@@ -44,7 +44,7 @@ function alertVerdict(verdict: NonNullable<Verdict>): string {
 const isInviteCodeValid = ({ friendInviteCode: { checked, value } }: RegistrationValues) =>
   !checked || /^[A-Z1-9]{6}$/.test(value)
 
-/** Tells what is wrong with the step, one thing at a time; nothing when the customer may go on. */
+/** Alerts the customer about the first error in a step. Returns errors by field, or undefined if there are none. */
 function findFaults(step: StepFields, task: RegistrationTask, values: RegistrationValues): Faults | undefined {
   const { userFields, customFields } = step
   const missing = [
@@ -86,7 +86,7 @@ interface RegistrationOptions extends Drawing {
   markRequiredFields: boolean
 }
 
-/** A registration, or adding what a customer's profile lacks: step by step, then all at once to the server. */
+/** Runs a registration, or completes a signed-in customer's profile. All answers are sent together, after the last step. */
 export function useRegistration({ params, markRequiredFields, ...drawing }: RegistrationOptions) {
   const store = useStore()
   const dispatch = useDispatch()
@@ -98,7 +98,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
   const [initial] = useState(() => ({
     ...emptyValues,
     customUserFields: initialCustomValues(task.customFields, markRequiredFields),
-    // Who comes from a configured login has accepted them there.
+    // In a custom login, customers have already accepted the terms.
     tosAccepted: Object.keys(readSecret(params.customLoginConfig) ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
   }))
   const { typed, type, forget } = useTyped<RegistrationValues>('registration')
@@ -109,7 +109,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
   latest.current = values
 
   function change(entered: Partial<RegistrationValues>) {
-    // A password goes with the screen.
+    // Passwords are forgotten when the screen closes.
     const isPassword = 'password' in entered || 'password_repeat' in entered
     if (isPassword) setPasswords(current => ({ ...current, ...entered }))
     else type(entered)
@@ -138,7 +138,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     )
   }
 
-  /** Opens the first step with a field that the server did not take. What it wants and no step asks for stands in the last one then. */
+  /** Opens the first step with a field that the server refused. Those that no step asks for are added to the last one. */
   function openStepOf(refused: Faults) {
     const names = Object.keys(refused)
     const holds = (name: string) => (step: SignupStep) =>
@@ -146,7 +146,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
         attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
     const unasked = names.filter(name => !steps.some(holds(name)))
-    // What his profile holds is not what the server misses.
+    // A field that the profile already holds needs no question.
     const fields = unasked.filter(name => fieldsNamed(name).length && !readField(task.user ?? {}, name))
     const questions = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
     setTask({ ...task, customFields: [...task.customFields, ...questions.map(question => ({ ...question, required: true }))] })
@@ -172,8 +172,10 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     },
   })
 
-  // A configured login may have collected all that an account needs: an empty form would ask for nothing but a press.
-  useOnce(() => steps.length || submit())
+  // If a custom login has collected everything that an account needs, no step is left to show.
+  useOnce(() => {
+    if (!steps.length) submit()
+  })
 
   function askToAcceptTerms() {
     if (task.signupMode) return showAlert('', t('tosNotAcceptedAlertText'))
@@ -185,7 +187,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
 
   const currentFields = () => fieldsOfStep(steps[stepIndex], task, values)
 
-  /** Without telling what is missing. */
+  /** Checks the step without an alert. */
   function isStepComplete(): boolean {
     const { userFields, customFields, hasTerms } = currentFields()
     return (
@@ -239,7 +241,7 @@ interface Leaving {
   preventDefault(): void
 }
 
-/** Going back leads a new customer to the step before: leaving the screen would lose what he has typed. */
+/** For new customers, "back" returns to the previous step instead of leaving the registration. */
 export function useStepBack(navigation: ScreenProps['navigation'], { task, stepIndex, isLoading, back }: Registration) {
   const hasStepBefore = task.signupMode && stepIndex > 0 && !isLoading
   useEffect(() => {

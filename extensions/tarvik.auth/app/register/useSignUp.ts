@@ -7,16 +7,16 @@ import { t } from '../texts'
 
 type SignIn = Thunk<Promise<LoginResult>>
 
-/** The address or number whose account was created in this run, or may have been, without signing the customer in. */
+/** The address or number for which this run has created an account, or may have, without signing the customer in. */
 let madeFor = ''
 
 /** True if the address already has an account. */
 export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
 /**
- * Creates an account. If the answer is lost, or what follows fails, the account may exist: trying again signs in first with what was
- * typed. If that is refused, either there is no account or it has another password: registering again tells which. After a restart
- * nobody remembers: then the server's answer that the account exists leads to the same.
+ * Creates an account. If the answer is lost, or the login after it fails, the account may exist. A retry therefore signs in
+ * first. If that is refused, it registers again, and the answer tells whether the account exists with another password. After a
+ * restart `madeFor` is empty. The retry then registers first, and signs in if the account turns out to exist.
  */
 export function useSignUp() {
   const dispatch = useDispatch()
@@ -39,15 +39,15 @@ export function useSignUp() {
     }
     try {
       const result = await dispatch(register)
-      // Customers who have left the form are not signed in to the account that they have made.
+      // Customers who have left the form have an account now, but aren't signed in.
       madeFor = result ? '' : identity
       return result
     } catch (error) {
-      // Still remembered: the customer may return to the password that they chose first.
+      // `madeFor` stays: the customer may try again with the password that they chose first.
       if (signIn && mayBeThere && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
       const result = isTaken(error) ? await comeBack() : 'refused'
       if (result === 'refused') {
-        // A throttled request was not read: it says nothing about an earlier one.
+        // The server didn't read a throttled request, so its answer says nothing about an earlier one.
         if (!isThrottled(error)) madeFor = isLoginRefused(error) ? '' : identity
         throw error
       }

@@ -19,7 +19,7 @@ import { useSignUp } from './useSignUp'
 
 type Fields = Record<string, unknown>
 
-/** Leaves out what is empty. */
+/** Removes empty values. */
 function filled(fields: Fields): Fields {
   const isFilled = (value: unknown) =>
     value !== undefined && value !== null && value !== '' && (typeof value !== 'object' || Object.keys(value).length > 0)
@@ -31,7 +31,7 @@ const customFields = (entered: Record<string, unknown>) =>
     .map(([key, value]) => ({ key, value: chosenAnswer(value) }))
     .filter(({ value }) => value !== undefined)
 
-/** What the server gets: only what was filled in, and a name only as a whole. */
+/** Returns what is filled in, in the server's format. A name is sent only if both halves are there. */
 export function getRequestBody(values: RegistrationValues): Fields {
   const hasName = Boolean(values.first_name && values.last_name)
   const own: Fields = {}
@@ -45,7 +45,7 @@ export function getRequestBody(values: RegistrationValues): Fields {
   return filled({ ...body, address: filled({ ...body.address }) })
 }
 
-/** What a configured login has collected, but for what the server did not take: the customer has been asked for that here. */
+/** Removes credentials that a step asks for: the server has refused them, so the customer has entered new ones there. */
 function withoutAsked(credentials: Fields = {}, steps: SignupStep[]): Fields {
   const asked = steps.flatMap(({ groups }) =>
     groups.flatMap(({ attributes }) => attributes.flatMap(({ key }) => fieldsNamed(key))),
@@ -53,21 +53,21 @@ function withoutAsked(credentials: Fields = {}, steps: SignupStep[]): Fields {
   return Object.fromEntries(Object.entries(credentials).filter(([name]) => !asked.some(field => field === name)))
 }
 
-/** What the steps ask for: a question left open there is not the first one in the app. */
+/** Returns the fields that the steps ask for. The app remembers them and doesn't ask for the empty ones again at once. */
 function askedIn(steps: SignupStep[]): FieldNames {
   const attributes = steps.flatMap(({ groups }) => groups.flatMap(group => group.attributes))
   const [own, others] = [true, false].map(isOwn => attributes.filter(({ type }) => (type === CUSTOM_FIELD) === isOwn))
   return { userAttributes: others!.map(({ key }) => settingNameOf(key)), customUserFields: own!.map(({ key }) => key) }
 }
 
-/** Signs in customers whose registration has succeeded unnoticed. Undefined if they have neither a password nor a phone number. */
+/** Returns the login for an account that already exists. Undefined if the customer has neither a password nor a phone number. */
 function comeBackWith({ email, password, firebase_token }: Fields) {
   if (password) return login(String(email), String(password))
   const query = { auth_method: 'firebase', login_only: true }
   return firebase_token ? loginWithConfig({ firebase_token }, query, { hasAgreed: true }) : undefined
 }
 
-/** Nobody waits for it, and a code that is refused does not undo the registration. */
+/** Runs in the background: a refused code doesn't undo the registration. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value) return
   redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))
@@ -78,18 +78,18 @@ interface SubmissionOptions {
   steps: SignupStep[]
   params: RegistrationParams
   getValues: () => RegistrationValues
-  /** What was entered belongs to the customer's account now. */
+  /** Called when the answers have been saved in the customer's account. */
   onSent: () => void
   onRefused: (error: unknown) => void
 }
 
-/** Sends what was entered, once at a time. */
+/** Sends the answers. While a request is in flight, further calls do nothing. */
 export function useSubmission({ task, steps, params, getValues, onSent, onRefused }: SubmissionOptions) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const makeOnce = useSignUp()
 
-  /** Who has used the app without an account makes that of his device his own: he keeps what he has collected. */
+  /** Turns a device account into the customer's own, so that they keep the points they have collected. */
   async function takeOver(fields: Fields): Promise<LoginResult> {
     await dispatch(fetchAcceptTos())
     await dispatch(updateMissingAuthData(fields))
@@ -102,7 +102,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
     const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
     const asked = askedIn(steps)
     const makeAccount = credentials ? loginWithConfig(fields, {}, { asked, hasAgreed: true }) : register(fields, asked)
-    // Nobody gets here without accepting the terms: the form has a box, or the dialog asked for them.
+    // The customer has accepted the terms by now, in the form or in the dialog.
     if (isDeviceUser(task.user)) return takeOver(fields)
     return makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
   }
@@ -122,7 +122,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
     try {
       const result = task.signupMode ? await signUp(values) : undefined
       if (!task.signupMode) await complete(values)
-      // Customers who have left the form find it as it was.
+      // The customer has left the form: what they typed stays.
       else if (!result) return undefined
       onSent()
       redeemInvitation(values)

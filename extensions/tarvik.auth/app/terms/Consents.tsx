@@ -6,12 +6,12 @@ import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { type ConsentRow, listedConsents } from './documents'
 
-/** By the key of the row. */
+/** Which boxes are ticked, by the key of their row. */
 export type Ticks = Record<string, boolean>
 
 interface Look {
   checkBox?: object
-  /** By tag. */
+  /** Styles by HTML tag. */
   texts?: Style
 }
 
@@ -25,13 +25,13 @@ interface ConsentsProps {
 }
 
 const text = { flex: 1, marginLeft: 12, paddingVertical: 6 }
-/** In line with the fields of a form. */
+/** Aligns the boxes with the fields of a form. */
 const plainBox = () => ({
   checkBoxColor: variable('text.color'),
   checkBoxStyle: { paddingHorizontal: 0, paddingVertical: variable('smallGutter') },
 })
 
-/** What has to be agreed to, each with its box. */
+/** Shows a check box for each consent. */
 export const Consents = ({ rows, ticks, onChange, onLinkPress, disabled, style }: ConsentsProps) =>
   rows.map(({ key, testID, html }) => (
     <View key={key} styleName="horizontal v-center">
@@ -50,7 +50,7 @@ export const Consents = ({ rows, ticks, onChange, onLinkPress, disabled, style }
     </View>
   ))
 
-/** The client's own list, as it was when the customer began to read: another one must not take away his ticks. */
+/** Returns the client's own list of consents. Read once: a list that arrives later must not clear ticked boxes. */
 export const useListedConsents = (): ConsentRow[] =>
   useState(() => listedConsents(getVrelSettings(getStore().getState(), 'auth')?.tos_checkboxes) ?? [])[0]
 
@@ -59,7 +59,7 @@ interface ConsentFieldProps extends Omit<ConsentsProps, 'ticks' | 'onChange'> {
   onChange: (isAccepted: boolean) => void
 }
 
-/** All of it as one field of a form, which is yes once every box is ticked. */
+/** Combines several consents into one field of a form. Its value is true once all boxes are ticked. */
 export function ConsentField({ rows, isAccepted, onChange, ...props }: ConsentFieldProps) {
   const [ticks, setTicks] = useState<Ticks>(() => Object.fromEntries(rows.map(({ key }) => [key, isAccepted])))
   function tick(changed: Ticks) {

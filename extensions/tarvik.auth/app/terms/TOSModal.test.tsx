@@ -22,12 +22,12 @@ test.each<[string, object, string[]]>([
   ['one box for both documents', {}, [box]],
   ['a box for each document', { tos_modal_double_checkbox: true }, [`${box}.privacyPolicy`, `${box}.terms`]],
   [
-    'the client’s own boxes, whatever else he has set',
+    'the client’s own boxes, whatever the other settings',
     { ...own('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
     [`${box}.0_checkbox`, `${box}.2_checkbox`],
   ],
   ['no box at all', own('', ''), []],
-])('%s: only with every one ticked can the customer go on', (_, auth, boxes) => {
+])('customers can go on only if every box is ticked: %s', (_, auth, boxes) => {
   dev.reset()
   startStore().setSettings({ auth })
   const onAccept = jest.fn()
@@ -44,7 +44,7 @@ test.each<[string, object, string[]]>([
     dev.alert.press('OK')
     fireEvent.press(screen.getByTestId(id))
   }
-  // Who declines and thinks again finds his ticks.
+  // If customers decline and open the dialog again, the boxes are still ticked.
   screen.rerender(modal(false))
   screen.rerender(modal(true))
   fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
@@ -56,7 +56,7 @@ test.each([
   [{ terms_file: 'https://auth.example' }, 'https://auth.example'],
   [{ terms_file: '' }, ''],
   [{ terms_file: null }, 'https://app.example'],
-])('the terms with the login settings %j', (auth, terms) => {
+])('the terms come from the right settings if the login settings are %j', (auth, terms) => {
   const slice = { appsettings: { terms_of_use_url: 'https://app.example' }, extensionsettings: { auth } }
   expect(getDocuments(stateOf({ 'tarvik.auth': slice })).terms).toBe(terms)
 })

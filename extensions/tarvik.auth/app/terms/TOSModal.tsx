@@ -14,10 +14,10 @@ import { consentRows, getDocuments, listedConsents } from './documents'
 
 interface TOSModalProps {
   visible: boolean
-  /** Called once everything is accepted; the owner hides the modal, here as after a refusal. */
+  /** Called when the customer accepts and all boxes are ticked. The parent has to hide the modal, also after `onReject`. */
   onAccept: () => void
   onReject: () => void
-  /** Win over the client's settings. */
+  /** Overrides the client's settings, as does `privacyPolicyUrl`. */
   termsUrl?: string
   privacyPolicyUrl?: string
 }
@@ -26,7 +26,7 @@ const layout = {
   list: { flexGrow: 0, alignSelf: 'stretch' },
   line: { alignSelf: 'stretch', marginTop: 16 },
   accept: { alignSelf: 'stretch', borderWidth: 0 },
-  // Themes move the label to the left, to make up for an icon that this button does not have.
+  // Themes move button labels to the left, to balance an icon. This button has none.
   label: { marginLeft: 0 },
   reject: { alignSelf: 'stretch', minHeight: 44, justifyContent: 'center' },
 }
@@ -34,7 +34,7 @@ const layout = {
 function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
   const documents = useSelector(getDocuments, shallowEqual)
-  // A list that arrives while the customer is reading must not take away his ticks.
+  // Read once: a list that arrives while the customer is reading must not clear ticked boxes.
   const [listed] = useState(() => listedConsents(settings?.tos_checkboxes))
   const [ticks, setTicks] = useState<Ticks>({})
   const links = { terms: termsUrl || documents.terms, privacyPolicy: privacyPolicyUrl || documents.privacyPolicy }
@@ -48,13 +48,13 @@ function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   }
 }
 
-/** Asks for the consent without which nobody signs in or registers. Ticks stay while it is closed. */
+/** Asks for consent to the terms before a login or registration. Boxes stay ticked while the modal is hidden. */
 export const TOSModal = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
   const { visible, onAccept, onReject, style } = props
   const consent = useConsent(props)
   useEffect(() => void preloadHtml(), [])
   const tagStyles = { a: style.modalLinkText, p: style.modalText }
-  // The documents open outside the app: the modal would lie above them.
+  // Documents open outside the app, because the modal would cover them.
   const openLink = (address: string) => openUrl(address)
 
   const accept = () => (consent.isAccepted ? onAccept?.() : showAlert('', t('tosNotAcceptedAlertText')))

@@ -14,14 +14,14 @@ import { consentText, getDocuments } from './documents'
 interface TOSScreenProps {
   onAccept?: () => void
   onReject?: () => void
-  /** Also tells the server. */
+  /** Also sends the consent to the server. */
   sync?: boolean
 }
 
 // Not translated: clients know the screen by this word.
 const TITLE = 'Erforderlich'
 
-/** Asks for the consent to terms and privacy policy on a screen of its own. */
+/** Asks for consent to the terms and the privacy policy, on a screen of its own. */
 function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps & Styled<'tarvik.auth.TOSScreen'>) {
   const dispatch = useDispatch()
   const documents = useSelector(getDocuments, shallowEqual)

@@ -5,18 +5,18 @@ import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/Vre
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { TOSModal } from './TOSModal'
 
-/** Phones open no other dialog while that of the terms is still closing: who asks another service waits for this first. */
+/** Phones can't open another dialog while this one is closing. Await this before signing in with another service. */
 export const termsClosed = () => delay(platform.browser ? 0 : 1)
 
 interface TermsButtonProps extends Omit<VrelButtonProps, 'onPress'> {
   onAccept: () => void
-  /** Somebody else has asked, or will. */
+  /** For terms that are accepted elsewhere. */
   skipTerms?: boolean
-  /** False when there is no sense in asking yet. */
+  /** Return false to prevent the question, for example because the form is incomplete. */
   isReady?: () => boolean
 }
 
-/** A button for what needs the consent to the terms, which it asks for first. */
+/** A button that asks for consent to the terms before it calls `onAccept`. */
 export function TermsButton({ onAccept, skipTerms = false, isReady = () => true, ...button }: TermsButtonProps) {
   const [isAsking, setAsking] = useState(false)
   function accept() {

@@ -9,7 +9,7 @@ export interface Documents {
   privacyPolicy?: string | null
 }
 
-/** The client's terms and privacy policy. A document named in his login settings counts, even an empty one. */
+/** Returns the addresses of the client's terms and privacy policy. Those in the login settings win, even if they are empty. */
 export function getDocuments(state: State): Record<keyof Documents, string> {
   const auth = getVrelSettings(state, 'auth') ?? {}
   const app = getAppSettings(state) ?? {}
@@ -21,11 +21,11 @@ export function getDocuments(state: State): Record<keyof Documents, string> {
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 
-/** An address as HTML may hold it; empty when nothing may open it. */
+/** Escapes an address for use in HTML. Returns an empty text if the address isn't safe to open. */
 export const linkTarget = (address?: string | null) =>
   (safeUrl(address ?? '', true) ?? '').replace(/[&<>"']/g, character => entities[character]!)
 
-/** A line of consent as HTML, with links to the client's documents. */
+/** Returns the text of a consent as HTML, with links to the client's documents. */
 export const consentText = (line: 'tosText' | 'termsText' | 'privacyPolicyText', { terms, privacyPolicy }: Documents): string =>
   t(line, { terms: linkTarget(terms), privacyPolicy: linkTarget(privacyPolicy) })
 
@@ -35,7 +35,7 @@ export interface ConsentRow {
   html: string
 }
 
-/** The client's own list of boxes, which everybody has to tick, by whatever way he comes; nothing when there is no list. */
+/** Returns the client's own consents, all of which are required in every kind of login. Undefined if there are none. */
 export const listedConsents = (own: { description?: string }[] | undefined): ConsentRow[] | undefined =>
   own?.length
     ? own.flatMap(({ description }, index) => {
@@ -44,7 +44,7 @@ export const listedConsents = (own: { description?: string }[] | undefined): Con
       })
     : undefined
 
-/** What a dialog has to tick: the client's own list, or one for the terms and one for the privacy policy, or one for both. */
+/** Returns the consents for a dialog: the client's own list, or one for each document, or one for both. */
 export function consentRows(
   own: ConsentRow[] | undefined,
   settings: AuthSettings | undefined,
