@@ -38,5 +38,5 @@ export const useFlowScreen = () => useContext(FlowScreenContext)
 export const whileLocked = <Answer>({ id }: FlowScreen, ask: () => Promise<Answer>) => oneAtATime(id, ask)
 export const useIsLocked = (): boolean => useBusy(useFlowScreen().id).isBusy
 
-/** True if the customer has left the step, for example during a request. The answer must then open nothing. */
+/** True if the customer has left the step, for example during a request. Its answer must not open a screen then. */
 export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false
