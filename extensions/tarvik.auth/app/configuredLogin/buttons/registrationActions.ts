@@ -42,7 +42,7 @@ async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
   return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), signIn, email)
 }
 
-/** Adds answers to a signed-in customer's profile. Accepts the terms first, so that the profile loaded afterwards has the consent. */
+/** Adds answers to a signed-in customer's profile. Accepts the terms first, so that the profile loaded next has the consent. */
 async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
   const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
