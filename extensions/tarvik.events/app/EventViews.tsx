@@ -1,5 +1,5 @@
 import { memoWithTexts } from '@app/framework'
-import { Button, Caption, Divider, Icon, Text, variable } from '@app/kit'
+import { Button, Icon, Text, variable } from '@app/kit'
 import {
   CompactItem,
   type ContentItemProps,
@@ -10,36 +10,10 @@ import {
   TileItem,
 } from 'brivola.cms/app/lists/ContentItem'
 import type { ComponentType } from 'react'
-import { eventSpan, formatDate } from './eventTimes'
+import { EventTimes } from './EventTimes'
+import { eventSpan } from './formatEventTime'
 import type { Event } from './state'
 import { t } from './texts'
-
-interface EventTimesProps extends Pick<Event, 'startTime' | 'endTime'> {
-  /** Draws a short line between start and end. */
-  divider?: boolean
-  textStyle?: object
-}
-
-/** Allows a line break only in front of the time. */
-function breakable(text: string) {
-  const joined = text.replaceAll(' ', '\u00a0')
-  const time = joined.lastIndexOf('•') + 1
-  return time ? `${joined.slice(0, time)} ${joined.slice(time + 1)}` : joined
-}
-
-/** Shows an event's start and end. A time that can't be read is left out. */
-export function EventTimes({ startTime, endTime, divider, textStyle }: EventTimesProps) {
-  const [start, end] = [startTime, endTime].map(time => breakable(formatDate(time)))
-  return (
-    <>
-      {start !== '' && <Caption style={textStyle}>{`${t('eventStartTimeSuffix')}: ${start}`}</Caption>}
-      {divider && start !== '' && end !== '' && <Divider styleName="line small center" style={dividerGap} />}
-      {end !== '' && <Caption style={textStyle}>{`${t('eventEndTimeSuffix')}: ${end}`}</Caption>}
-    </>
-  )
-}
-
-const dividerGap = { marginVertical: 8 }
 
 export interface EventItemProps {
   event: Event

@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { addToCalendar as addEntry } from '@app/device/calendar'
 import { kindOf } from '@app/resources'
 import { openSettings } from 'brivola.permissions/app/permissions'
-import { eventSpan } from './eventTimes'
+import { eventSpan } from './formatEventTime'
 import type { Event } from './state'
 import { t } from './texts'
 

@@ -4,7 +4,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { addToCalendar } from './addToCalendar'
 import { getEventLocation, getMarkersFromEvents, regionOfMarkers } from './eventPlaces'
-import { eventSpan, formatDate } from './eventTimes'
+import { eventSpan, formatDate } from './formatEventTime'
 import { brivola } from './texts'
 
 beforeEach(() => {

@@ -12,7 +12,7 @@ import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { t as clubText } from 'tarvik.loyalty/app/texts'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isGlobalModalOpen, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
-import { useReceiptFlow } from '../flow'
+import { useLeaveReceipt } from '../leaveReceipt'
 import { ext } from '../names'
 import { congratulateOnReceipt, explainRefusal } from '../redemption'
 import { redeemFiscalReceipt } from '../requests'
@@ -39,7 +39,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const settings = useSelector(state => getVrelSettings(state, 'loyalty'))
   const isModalOpen = useSelector(isGlobalModalOpen)
   const isActive = useIsFocused()
-  const { stepBack, isInFront } = useReceiptFlow()
+  const { stepBack, isInFront } = useLeaveReceipt()
   const [isLoading, setLoading] = useState(false)
   const isHandling = useRef(false)
   const lastText = useRef<string>(undefined)

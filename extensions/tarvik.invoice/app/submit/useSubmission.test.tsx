@@ -10,7 +10,7 @@ import { en } from '../translations/en'
 import { useSubmission } from './useSubmission'
 
 const mockFinish = jest.fn()
-jest.mock('../flow', () => ({ useReceiptFlow: () => ({ finish: mockFinish }) }))
+jest.mock('../leaveReceipt', () => ({ useLeaveReceipt: () => ({ finish: mockFinish }) }))
 
 beforeAll(() => {
   I18n.translations = { en: { tarvik: { invoice: en } } }

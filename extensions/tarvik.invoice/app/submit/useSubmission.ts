@@ -8,7 +8,7 @@ import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { useReceiptFlow } from '../flow'
+import { useLeaveReceipt } from '../leaveReceipt'
 import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from '../names'
 import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
 import type { ReceiptFile } from '../receipts'
@@ -35,7 +35,7 @@ interface Receipt extends PhotoParams {
 export function useSubmission({ data, userMessage, productCount, onSent, ...receipt }: Receipt) {
   const { rawRksvBon, isReceiptArchive, isOpenInNavStack } = receipt
   const dispatch = useDispatch()
-  const { finish } = useReceiptFlow()
+  const { finish } = useLeaveReceipt()
   const { isBusy, run } = useBusy()
   const leave = () => finish(isOpenInNavStack)
   const schema = isReceiptArchive ? RECEIPT_ARCHIVE_SCHEMA : DIGITAL_RECEIPTS_SCHEMA

@@ -9,8 +9,8 @@ import { shallowEqual } from 'react-redux'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
-import { ActivityFeedItem, type ActivityFeedItemStyle } from './ActivityFeedItem'
 import { type Activity, type ActivityPage, fetchActivities, fetchNextActivitiesPage } from './activities'
+import { HistoryItem, type HistoryItemStyle } from './HistoryItem'
 
 interface ActivityFeedProps {
   renderHeaderComponent?: ReactElement | (() => ReactElement | null)
@@ -19,7 +19,7 @@ interface ActivityFeedProps {
   queryParams?: Record<string, unknown>
   /** Loads the first page. */
   fetchFunction?: typeof fetchActivities
-  style?: ActivityFeedItemStyle
+  style?: HistoryItemStyle
   testID?: string
 }
 
@@ -36,7 +36,7 @@ export function ActivityFeed(props: ActivityFeedProps) {
     fetchPage: address => (address ? fetchNextActivitiesPage(accessToken, address) : fetchFunction(accessToken, queryParams)),
   })
   const renderRow = useCallback(
-    (item: Activity) => <ActivityFeedItem item={item} conversionRatio={conversionRatio} style={style} />,
+    (item: Activity) => <HistoryItem item={item} conversionRatio={conversionRatio} style={style} />,
     [conversionRatio, style],
   )
   return (

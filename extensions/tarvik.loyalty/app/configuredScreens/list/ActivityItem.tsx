@@ -5,8 +5,8 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
-import { getPointsText, openReceipt, shopOf } from '../../history/ActivityFeedItem'
 import { type Activity, ActivityClass, timeOf } from '../../history/activities'
+import { getPointsText, openReceipt, shopOf } from '../../history/HistoryItem'
 import { ext } from '../../names'
 
 interface ActivityItemProps extends AnyProps {

@@ -15,7 +15,7 @@ function hasScreenBelow(navigation: Navigation): boolean {
 }
 
 /** Returns functions that leave the screens of a receipt once it is sent or cancelled. */
-export function useReceiptFlow() {
+export function useLeaveReceipt() {
   const navigation = useNavigation<ScreenProps['navigation']>()
   const { key } = useRoute()
   const isInFront = () => getCurrentRoute()?.key === key

@@ -11,17 +11,17 @@ import { PointPoolType } from '../records'
 import { t } from '../texts'
 import { type Activity, ActivityClass, timeOf } from './activities'
 
-export interface ActivityFeedItemStyle {
+export interface HistoryItemStyle {
   itemWrapper?: Style
   message?: Style
   touchableIconColor?: string
 }
 
-interface ActivityFeedItemProps {
+interface HistoryItemProps {
   item: Activity
   /** Above 0, points are shown as money, multiplied by this. */
   conversionRatio?: number
-  style?: ActivityFeedItemStyle
+  style?: HistoryItemStyle
 }
 
 const below = { marginTop: 6 }
@@ -33,7 +33,7 @@ export function openReceipt(activity: Activity) {
   NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { activity, title: activity.message }, 'tarvik.invoice.ReceiptDetailsScreen')
 }
 
-function createStyles({ itemWrapper, message = {}, touchableIconColor }: ActivityFeedItemStyle) {
+function createStyles({ itemWrapper, message = {}, touchableIconColor }: HistoryItemStyle) {
   const font = message.fontFamily ? getFontStyles(message.fontFamily, message.fontWeight) : undefined
   return {
     row: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 15, paddingVertical: 15, ...itemWrapper },
@@ -43,7 +43,7 @@ function createStyles({ itemWrapper, message = {}, touchableIconColor }: Activit
 }
 
 /** Shows one entry of the customer's history. */
-export const ActivityFeedItem = memoWithTexts(({ item, conversionRatio = 0, style = {} }: ActivityFeedItemProps) => {
+export const HistoryItem = memoWithTexts(({ item, conversionRatio = 0, style = {} }: HistoryItemProps) => {
   const [styles] = useState(() => createStyles(style))
   const shopName = shopOf(item)
   const pointsText = getPointsText(item, conversionRatio)
