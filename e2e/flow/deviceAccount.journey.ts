@@ -126,9 +126,12 @@ for (const isAskedFor of [true, false]) {
     const profile = await app.control('PATCH', 'users/device', {})
     expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
 
-    // On another device, the customer signs in with the email address and is asked for newly required fields.
+    // After a new installation, the phone still has the device's id. It doesn't open the account: the customer signs in, and is
+    // asked for newly required fields.
     await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
-    await page.evaluate(() => localStorage.clear())
+    await page.evaluate(() => {
+      for (const key of Object.keys(localStorage)) if (!key.endsWith('device_user')) localStorage.removeItem(key)
+    })
     await page.reload()
     await begin(page)
     await flow.input('login_screen_1.identifier').fill('ida@dorva.example')

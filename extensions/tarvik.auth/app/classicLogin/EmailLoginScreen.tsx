@@ -1,10 +1,11 @@
 import { useBusy } from '@app/framework'
-import { bindStyle, Divider, KeyboardAwareScrollView, type Styled, type StyleOf, Text } from '@app/kit'
+import { bindStyle, Divider, KeyboardAwareScrollView, Screen, type Styled, type StyleOf, Text } from '@app/kit'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
+import { Keyboard } from 'react-native'
 import { OrDivider } from 'tarvik.core-ui/app/buttons/OrDivider'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -16,7 +17,6 @@ import { login as logIn } from '../login/waysIn'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
-import { LoginFrame } from './LoginFrame'
 import { PasswordResetLink } from './PasswordResetLink'
 
 /** Keeps the typed texts if the login fails. */
@@ -38,6 +38,7 @@ function usePasswordLogin() {
     }
   }
   function performLogin() {
+    Keyboard.dismiss()
     if (username && password) run(send)
     else alertFailure('EMPTY_FIELDS')
   }
@@ -59,7 +60,7 @@ function EmailLoginScreen(props: LoginScreenProps & Styled<'tarvik.auth.EmailLog
   const buttons = [pieces.renderFacebookLogin(), pieces.renderAppleLogin(), pieces.renderGoogleSigninButton()].filter(Boolean)
   const fields = <EmailForm form={form} style={props.style} isLarge={showNewDesign} />
   return (
-    <LoginFrame testID="screen.login.email" isBusy={form.isBusy}>
+    <Screen testID="screen.login.email">
       <KeyboardAwareScrollView testID="scrollView">
         <Divider />
         {showNewDesign ? (
@@ -76,7 +77,7 @@ function EmailLoginScreen(props: LoginScreenProps & Styled<'tarvik.auth.EmailLog
           </>
         )}
       </KeyboardAwareScrollView>
-    </LoginFrame>
+    </Screen>
   )
 }
 
@@ -120,6 +121,7 @@ const EmailForm = ({ form, style, isLarge }: EmailFormProps) => (
       iconName="email_login"
       floatingIcon={isLarge}
       styleName={isLarge ? 'general lg-vrel-button' : 'general md-vrel-button'}
+      loading={form.isBusy}
       onPress={form.performLogin}
     >
       <Text>{t('loginButtonText')}</Text>

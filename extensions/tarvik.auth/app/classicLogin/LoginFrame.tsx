@@ -1,6 +1,5 @@
 import { Screen, Spinner, View } from '@app/kit'
-import { type ReactNode, useEffect } from 'react'
-import { Keyboard } from 'react-native'
+import type { ReactNode } from 'react'
 
 interface LoginFrameProps {
   testID: string
@@ -11,11 +10,8 @@ interface LoginFrameProps {
 const filling = { flex: 1 }
 const hidden = { display: 'none' }
 
-/** Shows a spinner during a login. The form stays mounted, so nothing typed is lost if the login fails. */
+/** Shows a spinner while the client's settings are loading. The form stays mounted, so nothing typed is lost. */
 export function LoginFrame({ testID, isBusy, children }: LoginFrameProps) {
-  useEffect(() => {
-    if (isBusy) Keyboard.dismiss()
-  }, [isBusy])
   return (
     <Screen testID={testID}>
       {isBusy && <Spinner styleName="xl-gutter-top" />}

@@ -41,9 +41,10 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
   const requestCode = () =>
     asking.run(async () => {
       accepted.current.clear()
+      const isOpen = noteScreen()
       const { success, error } = await authService.requestOTP(email)
       if (success) setCodeStep(true)
-      else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
+      else if (isOpen()) showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
     })
 
   /** The code stays in its field, to be corrected or tried again. */

@@ -1,11 +1,23 @@
-import { create, type Dispatch, type LoadSuccess, type Params, type State, type Thunk, update } from '@app/resources'
+import {
+  create,
+  type Dispatch,
+  find,
+  type LoadSuccess,
+  type OneRecord,
+  type Params,
+  type State,
+  type Thunk,
+  update,
+  withToken,
+} from '@app/resources'
 import { getClientId } from '@app/settings'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getAccessToken, getUser, isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
-import { createDeviceUserId } from '../profile/deviceUser'
+import { createDeviceUserId, renewDeviceUserId } from '../profile/deviceUser'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { type LoginResult, signInWith } from '../session/signInWith'
@@ -28,6 +40,12 @@ import { isSignupClosed } from './loginOptions'
 
 type Fields = Record<string, unknown>
 
+/**
+ * Asks for a new session without the present one: if an earlier login has joined the device's account to the customer's, the server
+ * would refuse the old token, and with it every further login.
+ */
+const ask = (schema: string, fields: Fields | string, params?: Params) => withToken(create(schema, fields, params), '')
+
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
@@ -44,7 +62,7 @@ export const withProvider = (schema: string, credentials: Fields, consent: Conse
     async (dispatch, getState) => {
       const state = getState()
       const attached = { ...(await getDeviceInfo()), ...(await deviceLoginFields(state)), ...withoutSignup(state) }
-      return tokenInAttributes(await dispatch(create(schema, { ...localeOf(state), ...credentials, ...attached })))
+      return tokenInAttributes(await dispatch(ask(schema, { ...localeOf(state), ...credentials, ...attached })))
     },
     { joinsDevice: true, ...consent },
   )
@@ -54,7 +72,7 @@ export const login = (email: string, password: string, acceptTos = true) =>
   signInWith(
     async dispatch => {
       const { payload } = await dispatch(
-        create(AUTH_TOKEN_SCHEMA, {
+        ask(AUTH_TOKEN_SCHEMA, {
           type: AUTH_TOKEN_SCHEMA,
           attributes: {
             email,
@@ -86,12 +104,26 @@ export const loginWithApple = (
     ...(code && { authorization_code: code }),
   })
 
-/** Creates an account for the device alone, for customers who have none yet and have accepted the terms. */
-export const loginWithDeviceUser = (device_user_id: string) =>
+/**
+ * Registering makes the device's account somebody's own, but a phone keeps the device's id even when the app is uninstalled. The id
+ * must not open that account without a password.
+ */
+async function isOwnAccount(dispatch: Dispatch, token: string): Promise<boolean> {
+  const { payload } = await dispatch(withToken(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'), token))
+  return payload.data?.attributes?.is_device_user !== true
+}
+
+/** Signs in to the account of this device, for customers who have no account of their own and have accepted the terms. */
+export const loginWithDeviceUser = (deviceId: string) =>
   signInWith(
     async (dispatch, getState) => {
-      const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
-      return tokenInAttributes(await dispatch(create(USER_DEVICE_CREDENTIALS_SCHEMA, fields)))
+      async function askFor(device_user_id?: string) {
+        const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
+        return tokenInAttributes(await dispatch(ask(USER_DEVICE_CREDENTIALS_SCHEMA, fields)))
+      }
+      const token = await askFor(deviceId)
+      if (typeof token !== 'string' || !(await isOwnAccount(dispatch, token))) return token
+      return askFor(await renewDeviceUserId())
     },
     { hasAgreed: true },
   )
@@ -99,14 +131,14 @@ export const loginWithDeviceUser = (device_user_id: string) =>
 export const loginWithMagicToken = (magic_link_token: string, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
     const fields = { magic_link_token, ...localeOf(getState()), ...withoutSignup(getState()) }
-    return tokenInAttributes(await dispatch(create(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
+    return tokenInAttributes(await dispatch(ask(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
   }, consent)
 
 export const loginWithOauth = (access_token: string, oauth_provider: string, idToken: string) =>
   signInWith(async (dispatch, getState) => {
     const account = { access_token, oauth_provider, auth_method: 'oauth' }
     const fields = { ...localeOf(getState()), ...account, ...(await getDeviceInfo()), ...withoutSignup(getState()) }
-    const token = tokenInAttributes(await dispatch(create(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
+    const token = tokenInAttributes(await dispatch(ask(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
     await AsyncStorageUtils.setItem(`OAUTH_ID_TOKEN:${oauth_provider}`, idToken)
     return token
   })
@@ -123,7 +155,7 @@ export const loginWithConfig = (credentials: Fields, query: Fields = {}, options
     const state = getState()
     const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(!asked && withoutSignup(state)) }
     const params: Params = { query: { ...query, type: USER_LOGIN_TOKEN_SCHEMA, client_id: getClientId() } }
-    const answer = await dispatch(create(USER_LOGIN_TOKEN_SCHEMA, fields, params))
+    const answer = await dispatch(ask(USER_LOGIN_TOKEN_SCHEMA, fields, params))
     if (asked) setProgressiveProfilingMetadata(asked)
     return tokenInAttributes(answer)
   }, options)
@@ -131,7 +163,7 @@ export const loginWithConfig = (credentials: Fields, query: Fields = {}, options
 export const customLogin = (auth_name: string, fields: Fields, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
     const body = JSON.stringify({ ...localeOf(getState()), ...fields, accept_tos: true })
-    const { payload } = await dispatch(create(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
+    const { payload } = await dispatch(ask(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
     return payload.access_token
   }, consent)
 
@@ -144,7 +176,7 @@ export const register =
   async (dispatch, getState) => {
     const askForAccount: Thunk<Promise<unknown>> = async () => {
       const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
-      const answer = await dispatch(create(USER_PROFILE_SCHEMA, body))
+      const answer = await dispatch(ask(USER_PROFILE_SCHEMA, body))
       await setProgressiveProfilingMetadata(asked ?? getMissingAuthData(getState()))
       return tokenInAttributes(answer)
     }

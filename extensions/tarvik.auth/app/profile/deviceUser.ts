@@ -52,6 +52,13 @@ export function createDeviceUserId(): Promise<string | undefined> {
 /** The id stays in memory until the restart that follows every logout. */
 export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
 
+/** Replaces an id whose account has become somebody's own. */
+export async function renewDeviceUserId(): Promise<string | undefined> {
+  await resetDeviceUserId()
+  pending = undefined
+  return createDeviceUserId()
+}
+
 /** Whether the account that is signed in was made for this device only. */
 export function useIsDeviceUser(): { isDeviceUser: boolean } {
   return { isDeviceUser: useSelector(state => isDeviceUser(getUser(state))) }

@@ -46,7 +46,7 @@ function CustomLoginScreen({
     </KeyboardAwareScrollView>
   )
   return (
-    <LoginFrame testID="screen.login" isBusy={login.isLoading || custom.isBusy}>
+    <LoginFrame testID="screen.login" isBusy={login.isLoading}>
       {background_image ? (
         <FastImageBackground source={{ uri: background_image }} style={filling}>
           {content}

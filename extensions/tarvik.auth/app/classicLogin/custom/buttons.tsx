@@ -47,7 +47,13 @@ function ActionButton({ entry, custom }: Context & { entry: Entry }) {
   }
   const asksTerms = entry.require_tos !== false
   return (
-    <TermsButton {...look} isReady={custom.isReady} skipTerms={!asksTerms} onAccept={() => custom.logIn(asksTerms)}>
+    <TermsButton
+      {...look}
+      loading={custom.isBusy}
+      isReady={custom.isReady}
+      skipTerms={!asksTerms}
+      onAccept={() => custom.logIn(asksTerms)}
+    >
       {label}
     </TermsButton>
   )

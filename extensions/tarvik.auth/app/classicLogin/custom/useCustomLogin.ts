@@ -16,6 +16,7 @@ import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
+import { Keyboard } from 'react-native'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages, errorTitles } from '../../errorTexts'
 import { getRegisterScreenForApp } from '../../login/loginChoice'
@@ -131,7 +132,10 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       return !isIncomplete(fields)
     },
     isBusy,
-    logIn: (hasAgreed: boolean) => run(() => send(fields, hasAgreed).catch(() => undefined)),
+    logIn(hasAgreed: boolean) {
+      Keyboard.dismiss()
+      run(() => send(fields, hasAgreed).catch(() => undefined))
+    },
     sendToken,
     register(added: object | undefined, excluded: unknown) {
       const state = getStore().getState()
