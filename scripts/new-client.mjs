@@ -38,6 +38,6 @@ spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome')
 
 console.log(`
   clients/${name}: ${title}'s app, with the sample's customers, places and rewards
-  CLIENT=${name} npm start            opens it
-  npx jest --silent clients           checks it
+  To open it:   CLIENT=${name} npm start
+  To check it:  npx jest --silent clients
 `)

@@ -56,8 +56,11 @@ export class Customer {
     throw new Error(`never appeared: ${wanted}`)
   }
 
+  /** Presses an element once it is there. A button that shows a spinner ignores touches, so this waits until it is ready. */
   async press(wanted: string | RegExp, then?: string | RegExp) {
     await this.until(wanted)
+    const isBusy = () => this.parts.finger.find(wanted)?.props.accessibilityState?.busy
+    for (let left = 100; left && isBusy(); left--) await this.wait(100)
     await this.parts.finger.press(wanted)
     if (then) await this.until(then)
     await this.settle()
