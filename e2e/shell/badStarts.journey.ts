@@ -52,6 +52,16 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
       await expectWholeHome(page)
     })
 
+    test('a request that only fails after the customer has returned to the app is sent again', async ({ app, page }) => {
+      await app.signIn('greta')
+      await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, delay: 1000 })
+      await app.open()
+      await expect(page.getByRole('tablist')).toBeVisible()
+      await app.control('DELETE', 'rules', {})
+      await app.leaveAndReturn()
+      await expectWholeHome(page)
+    })
+
     for (const address of [...startRequests, '**/bounties-list/']) {
       test(`${address} is loaded when the customer returns to the app, if it failed at the first two starts`, async ({
         app,

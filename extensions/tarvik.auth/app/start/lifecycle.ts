@@ -22,7 +22,7 @@ import { fetchAppSettings, fetchCustomUserFields, fetchExtensionSettings } from 
 import { registerResources } from '../state/resources'
 import { finishStart } from './finishStart'
 import { raceAgainstTime } from './raceAgainstTime'
-import { askAtStart, hasGaps, loadWhatIsMissing } from './startRequests'
+import { askAtStart, hasGaps, loadWhatIsMissing, loadWhatWasLost } from './startRequests'
 import { restoreSession, startUpWork } from './startUpWork'
 import { checkSystemStatus } from './systemStatus'
 
@@ -69,9 +69,11 @@ async function restoreLate() {
 }
 
 function followReturns() {
+  const { dispatch } = getStore()
   let last = appState.current()
   return appState.on(next => {
     if (last !== 'active' && next === 'active') {
+      dispatch(loadWhatWasLost())
       void restoreLate()
       checkSystemStatus()
     }
@@ -85,6 +87,7 @@ function followConnection() {
   let wasConnected: boolean | null = true
   return network.on(({ isConnected }) => {
     if (isConnected && !wasConnected) {
+      dispatch(loadWhatWasLost())
       dispatch(expireCollections())
       dispatch(loadWhatIsMissing())
     }

@@ -37,9 +37,6 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: ob
   }
 }
 
-// Slow, because every start loads all modules again.
-jest.setTimeout(30_000)
-
 beforeEach(() => {
   jest.useFakeTimers()
   for (const method of ['log', 'debug', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation()

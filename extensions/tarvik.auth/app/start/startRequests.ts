@@ -69,6 +69,9 @@ const startRequests = {
   later: [{ read: getAppSettingsAnswer, load: fetchAppSettings, canFollow: true }],
 } satisfies Record<string, StartRequest[]>
 
+/** Resolve when requests that were sent at the same time have been answered or have failed. */
+const inFlight = new Set<Promise<unknown>>()
+
 /** Sends the requests at the same time. Never rejects: `missingOf` finds those that have failed. */
 async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispatch, getState: () => State): Promise<void> {
   const failed: StartRequest[] = []
@@ -80,7 +83,10 @@ async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispat
       console.log('A request of the start failed', kindOf(error))
     }
   }
-  await Promise.all(requests.map(sendOne))
+  const answers = Promise.all(requests.map(sendOne))
+  inFlight.add(answers)
+  await answers
+  inFlight.delete(answers)
   const isCustomerKnown = requests.includes(profile) && !failed.includes(profile) && !failed.includes(session)
   if (isCustomerKnown) announceCustomer(dispatch, getUser(getState()))
 }
@@ -107,4 +113,15 @@ export const missingOf = (state: State) => requestsOf(state).filter(({ read }) =
 /** Retries what the start could not load. Never rejects: the next call retries what has failed again. */
 export const loadWhatIsMissing = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   await send(missingOf(getState()), false, dispatch, getState)
+}
+
+/**
+ * Loads what is missing once the requests that are now in flight have ended. While the app was in the background or without a
+ * connection, they may have been lost, and phones report that only after the return.
+ */
+export const loadWhatWasLost = (): Thunk<Promise<void>> => async dispatch => {
+  const earlier = [...inFlight]
+  if (!earlier.length) return
+  await Promise.all(earlier)
+  await dispatch(loadWhatIsMissing())
 }
