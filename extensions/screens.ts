@@ -6,7 +6,7 @@ import type { extensionRegistry } from '.'
 type Extensions = typeof extensionRegistry
 type ScreensOf<Id extends keyof Extensions> = Extensions[Id] extends { screens: infer Screens } ? ById<Id, Screens> : {}
 
-/** One record of what all extensions have: a function for any of them takes nothing else. */
+/** The screens of all extensions in one record, as an intersection: a function's parameter must fit every member of the union. */
 type AllScreens = { [Id in keyof Extensions]: (screens: ScreensOf<Id>) => void }[keyof Extensions] extends (
   screens: infer Screens,
 ) => void

@@ -37,7 +37,7 @@ test('a formal text stands for one that says "du"', async () => {
     expect([key, text]).not.toEqual([key, expect.stringMatching(/\b([Dd]u|[Dd]ein\w*|[Dd]ir|[Dd]ich)\b/)])
 })
 
-test('a client may have his customers addressed formally', async () => {
+test('clients can address their customers formally', async () => {
   const table = getTranslationsFromExtensions(extensionRegistry)
   mergeTranslations(table, await loadTranslations(extensionRegistry, 'formalTranslations'))
   I18n.translations = table

@@ -4,7 +4,7 @@ import { entryOf, screens } from '../wholeApp/showcase'
 import { withoutFields } from './withoutFields'
 
 /** These entries leave the app, or show a web page. */
-const passedOver = ['Abmelden', 'Brücke', 'Webseite']
+const skipped = ['Abmelden', 'Brücke', 'Webseite']
 
 const faults: [string, (route: Route) => unknown][] = [
   ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
@@ -15,7 +15,7 @@ const faults: [string, (route: Route) => unknown][] = [
 
 test.use({ serverOptions: { document: 'showcase' } })
 
-for (const { tab, title } of screens.filter(screen => !passedOver.includes(screen.title))) {
+for (const { tab, title } of screens.filter(screen => !skipped.includes(screen.title))) {
   test(`${tab}, ${title}: the screen and its way back survive every kind of server error`, async ({ app, page }) => {
     test.slow()
     const crashes: string[] = []

@@ -79,7 +79,10 @@ export function FooterButtons({ about }: { about: About }) {
             styleName="stacked clear tight"
             testID={`about.${icon}`}
             accessibilityLabel={title}
-            onPress={() => (isOutside ? void openOutside(url) : openURL(url, title))}
+            onPress={() => {
+              if (isOutside) void openOutside(url)
+              else openURL(url, title)
+            }}
           >
             <Icon name={icon} />
             <Text>{title}</Text>

@@ -12,7 +12,7 @@ interface LoadFailureProps extends Omit<ComponentProps<typeof EmptyStateView>, '
   onRetry?: () => unknown
 }
 
-/** Stands in for a page, a list or a part of a screen that could not be loaded, and offers to try again. */
+/** Replaces a page, a list or a part of a screen that failed to load, and offers to try again. */
 export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...props }: LoadFailureProps) {
   const task = useBusy()
   if (task.isBusy || isLoading) return <Spinner styleName={isPart ? 'md-gutter' : 'xl-gutter-top'} />
@@ -29,7 +29,7 @@ export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...pro
   )
 }
 
-/** Stands in for a part of a screen whose data are missing: a spinner while they load, else the failure. */
+/** Replaces a part of a screen without data. Shows a spinner while they load, and the failure afterwards. */
 export const MissingPart = ({ data, tryAgain }: { data: unknown; tryAgain?: () => unknown }) => (
   <LoadFailure isPart isLoading={isBusy(data)} onRetry={tryAgain} />
 )

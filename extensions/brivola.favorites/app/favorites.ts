@@ -86,7 +86,9 @@ export const middleware: Middleware =
       latest.set(action.schema, action)
       changeStored(action.schema, stored => changeList(readList(stored), action)).then(
         // Ignores the list stored for an earlier tap: it lacks the later change.
-        list => latest.get(action.schema) === action && dispatch(loadStoredFavorites(action.schema, list)),
+        list => {
+          if (latest.get(action.schema) === action) dispatch(loadStoredFavorites(action.schema, list))
+        },
         error => console.warn(`The favourites could not be stored: ${kindOf(error)}`),
       )
     }

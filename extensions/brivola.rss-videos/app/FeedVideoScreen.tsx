@@ -22,8 +22,10 @@ export default function FeedVideoScreen({ navigation, route }: ScreenProps<{ id:
   const isHere = useIsHere()
   useEffect(() => {
     if (!isGone) return
-    const close = { text: 'OK', onPress: () => isHere() && goBack() }
-    showAlert(t('itemNotFoundTitle'), t('itemNotFoundMessage'), [close])
+    const close = () => {
+      if (isHere()) goBack()
+    }
+    showAlert(t('itemNotFoundTitle'), t('itemNotFoundMessage'), [{ text: 'OK', onPress: close }])
   }, [isGone, isHere])
 
   const url = getLeadAttachment(video, 'video')?.src

@@ -71,7 +71,9 @@ function useWebViewScreen({ navigation, ...props }: ScreenProps<BrowserSettings>
   const { bar } = page
 
   useLayoutEffect(() => navigation.setOptions({ ...bar, ...getButtons?.(shown) }), [navigation, bar, shown, getButtons])
-  useOnce(() => settings.requireGeolocationPermission && !currentLocation && checkPermissionStatus())
+  useOnce(() => {
+    if (settings.requireGeolocationPermission && !currentLocation) void checkPermissionStatus()
+  })
   return { settings, shown, page }
 }
 

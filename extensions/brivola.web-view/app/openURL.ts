@@ -51,7 +51,9 @@ const openWebViewScreen: Middleware =
   action => {
     if (!hasType<typeof openUrlInExternalBrowser>(action, OPEN_EXTERNAL_BROWSER)) return next(action)
     if (!action.url) return alertNoUrl()
-    return openUrl(parseUrl(action.url, getUser(getState())), true).then(isOpen => isOpen || alertNoUrl())
+    return openUrl(parseUrl(action.url, getUser(getState())), true).then(isOpen => {
+      if (!isOpen) alertNoUrl()
+    })
   }
 
 export const middleware = [setPriority(openWebViewScreen, priorities.NAVIGATION)]

@@ -45,7 +45,7 @@ export function parseUrl(url: string, user: User = {}): string {
   return filled
 }
 
-/** Returns whether an address is a web page's. It is not for "tel:1", nor if it begins with a placeholder. */
+/** Returns whether an address is a web page's. False for "tel:1", and for addresses that begin with a placeholder. */
 export const isAddress = (url: string): boolean => /^https?:./i.test(url)
 
 /** Returns whether an address leads to a PDF, judged by path and query. The host's name doesn't count. */

@@ -37,7 +37,9 @@ function keepAnimations(answer: unknown, dispatch: Dispatch) {
     const url = settings?.[setting]
     if (!url) continue
     keepAnimation(url, name).then(
-      path => path && dispatch({ type, name, path }),
+      path => {
+        if (path) dispatch({ type, name, path })
+      },
       error => console.warn(`The ${name} could not be loaded: ${kindOf(error)}`),
     )
   }

@@ -46,7 +46,9 @@ export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: bool
     let isCurrent = true
     const isFirst = !hasAsked.current
     hasAsked.current = true
-    void ask(isFirst).then(answer => isCurrent && setPermission(answer))
+    void ask(isFirst).then(answer => {
+      if (isCurrent) setPermission(answer)
+    })
     return () => {
       isCurrent = false
     }

@@ -10,7 +10,7 @@ const pictures = {
 
 export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   isChecked: boolean
-  /** Neither checked nor unchecked. Changes the icon; the colour still follows `isChecked`. */
+  /** Shows a third icon, for neither checked nor unchecked. The colour still follows `isChecked`. */
   isIndeterminate?: boolean
   onClick: () => void
   leftText?: string

@@ -12,7 +12,7 @@ interface FullScreenSpinnerProps {
 /** Covers the screen while a request must not be interrupted. */
 export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullScreenSpinnerProps>(props => {
   const { visible = false, cancelable = false, style } = props
-  // Every new set of properties shows a cancelled spinner again, as long as its owner wants one.
+  // A cancelled spinner appears again as soon as the parent renders it with new props.
   const [cancelled, setCancelled] = useState<object>()
   if (!visible || cancelled === props) return null
   return (
@@ -22,7 +22,9 @@ export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullSc
       // If it faded in, an answer could close it too early. iPhones may then keep an invisible layer that takes all touches.
       animationType="none"
       supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={() => cancelable && setCancelled(props)}
+      onRequestClose={() => {
+        if (cancelable) setCancelled(props)
+      }}
     >
       <View style={style.modalContainer}>
         <View style={style.modalInnerContainer}>

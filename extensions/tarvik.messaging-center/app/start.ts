@@ -21,8 +21,11 @@ const FEATURED_DELAY_MS = 1000
 const endings: (() => void)[] = []
 
 export function appWillMount({ getStore }: App): void {
-  const notified = () => void getStore()?.dispatch(userNotified())
-  endings.push(appState.on(state => state === 'active' && notified()))
+  endings.push(
+    appState.on(state => {
+      if (state === 'active') getStore()?.dispatch(userNotified())
+    }),
+  )
   registerGlobalModalComponents({
     PushNotificationDialog: lazyPart(async () => (await import('./push/PushNotificationDialog')).PushNotificationDialog),
   })

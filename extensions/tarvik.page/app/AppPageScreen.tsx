@@ -42,7 +42,9 @@ function usePage(pageId: string, collectionKey?: string) {
 
   const page = isPersonal ? ownPage : listed
   const reload = () => Promise.all([list.refresh(), isOwnWanted && loadOwn()])
-  useOnReturn(() => !page && reload())
+  useOnReturn(() => {
+    if (!page) void reload()
+  })
   return {
     page,
     isForbidden: isPersonal && !isSignedIn,

@@ -47,7 +47,9 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
   const { source, id = '', testID = id, componentMounted, platformSpecificProps, style, ...others } = props
   const page = useRef<Page>(null)
   const hasLoaded = useRef(false)
-  const func = () => hasLoaded.current && page.current?.reload()
+  const func = () => {
+    if (hasLoaded.current) page.current?.reload()
+  }
   useTreeDependencies(componentMounted, { name: `reload-webview-component-${id}`, func })
   if (!source) return null
   return (

@@ -4,7 +4,7 @@ import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
 
 export type { Files } from './dev'
 
-/** The same limit as for uploads. Phones have their own limit. */
+/** The same time limit as for uploads. Phones have their own limit. */
 const TIME_LIMIT_MS = 120_000
 
 async function load(url: string) {

@@ -14,7 +14,7 @@ const ICON_HIT_SLOP = 12
 /** Buttons are at least 40 points high, but should react to touches on 44. */
 const BUTTON_HIT_SLOP = 2
 
-/** Its style entry also colours the kit's texts and icons inside. Plain strings become kit texts. */
+/** A button, whose style entry also colours the kit's texts and icons inside. Plain strings become kit texts. */
 export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,

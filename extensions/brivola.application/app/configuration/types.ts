@@ -1,7 +1,7 @@
 import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
-/** One screen of a shortcut. `canonicalType` is the kind that was asked for, `canonicalName` the screen that this shortcut shows. */
+/** One screen of a shortcut: requests for `canonicalType` open `canonicalName`. */
 export interface ScreenEntry {
   canonicalType?: string
   canonicalName: string

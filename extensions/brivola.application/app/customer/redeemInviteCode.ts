@@ -9,6 +9,6 @@ export interface InviteCodeAnswer {
   message?: string
 }
 
-/** Returns a refusal as an answer, too. */
+/** Resolves with the server's answer, even if it refuses the code. */
 export const redeemInviteCode = (invite_code: string): Promise<InviteCodeAnswer> =>
   apiOutcome(apiRequest(path`/clients/${getClientId()}/invite-code-redeem/`, { method: 'POST', body: { invite_code } }))

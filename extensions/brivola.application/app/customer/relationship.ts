@@ -23,7 +23,7 @@ export interface CustomerRelationship {
   can_redeem_invite_code?: boolean
 }
 
-/** The same for one of the client's shops. Filters name its fields. */
+/** The customer's points and status at one of the client's shops. Filters read its fields by name. */
 export type ShopCustomerRelationship = Record<string, unknown>
 
 /** Empty if the build lacks the extension. */

@@ -16,7 +16,9 @@ export default function MarkerMapScreen({ navigation, route }: ScreenProps<{ mar
   const { marker, title = '' } = getRouteParams({ route })
   const markers = useMemo(() => (marker ? [{ title, ...marker }] : []), [marker, title])
   useLayoutEffect(() => {
-    const showWay = () => marker && void openMap({ ...marker, label: marker.title ?? title })
+    const showWay = () => {
+      if (marker) void openMap({ ...marker, label: marker.title ?? title })
+    }
     navigation.setOptions({
       ...composeNavigationStyles(['noBorder']),
       title,

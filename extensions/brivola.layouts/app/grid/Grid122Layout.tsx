@@ -14,7 +14,7 @@ interface GridItemOptions {
   renderActions?: (id: string) => ReactNode
 }
 
-/** One or two items side by side. */
+/** The one or two items of a row. */
 export type GridRow = ReactElement[]
 
 function viewAt(position: number, hasFeaturedItem?: boolean) {

@@ -51,7 +51,12 @@ const EmailStep = ({ otp, style }: { otp: OneTimeCode; style: Look }) => (
         type: 'email',
         label: t('otpScreen.placeholderEmail'),
         testID: 'auth.input.email',
-        inputProps: { autoFocus: true, onSubmitEditing: () => isEmailAddress(otp.email) && otp.requestCode() },
+        inputProps: {
+          autoFocus: true,
+          onSubmitEditing() {
+            if (isEmailAddress(otp.email)) void otp.requestCode()
+          },
+        },
       }}
       value={otp.email}
       onChange={otp.setEmail}

@@ -43,12 +43,10 @@ function usePasswordReset({ navigation, route }: ResetProps) {
     sent() {
       setEmail('')
       const message = t('passwordResetScreen.successMessage', { mail: email })
-      showAlert(
-        t('passwordResetScreen.successTitle'),
-        message,
-        [{ text: 'OK', onPress: () => isHere() && navigation.goBack() }],
-        firm,
-      )
+      const close = () => {
+        if (isHere()) navigation.goBack()
+      }
+      showAlert(t('passwordResetScreen.successTitle'), message, [{ text: 'OK', onPress: close }], firm)
     },
   }
   async function send() {

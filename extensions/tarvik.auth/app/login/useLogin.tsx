@@ -95,7 +95,9 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
       // Behind the first screen lies only what asked for the login, and would ask again.
-      explainFailure(error, provider, () => canGoBack && navigation.goBack())
+      explainFailure(error, provider, () => {
+        if (canGoBack) navigation.goBack()
+      })
     },
   }
 }

@@ -5,5 +5,7 @@ import { refreshProfile } from './updateProfile'
 /** For forms of the profile: whoever opens or sees one again finds what holds now, whoever has changed it. */
 export function useFreshProfile(isWanted = true) {
   const dispatch = useDispatch()
-  useOnVisit(() => isWanted && dispatch(refreshProfile()))
+  useOnVisit(() => {
+    if (isWanted) dispatch(refreshProfile())
+  })
 }

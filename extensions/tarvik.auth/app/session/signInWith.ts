@@ -73,7 +73,9 @@ function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadC
     dispatch(updateHiddenShortcuts())
     saved
       .catch(() => console.warn('The session could not be stored: the next start asks for the login again.'))
-      .then(() => previous && previous.id !== user.id && queryClient.clear())
+      .then(() => {
+        if (previous && previous.id !== user.id) queryClient.clear()
+      })
   }
 }
 

@@ -74,7 +74,8 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
     if (missing.length) return showAlert(t(`${texts}.formInvalidTitle`), t(`${texts}.formInvalidMessage`))
     return write(
       async () => {
-        await (instanceData ? dispatch(changeEntry(cmsModelKey, fields, instanceData, typed)) : create(values, typed))
+        if (instanceData) await dispatch(changeEntry(cmsModelKey, fields, instanceData, typed))
+        else await create(values, typed)
         forget(values)
       },
       error => {

@@ -24,7 +24,9 @@ export const SheetButton = bindStyle(ext('BottomSheet.Button'))<SheetButtonProps
       activeOpacity={0.8}
       disabled={disabled}
       style={disabled ? { ...own, ...disabledStyle } : own}
-      onPress={() => !disabled && onPress?.()}
+      onPress={() => {
+        if (!disabled) onPress?.()
+      }}
     >
       {iconName !== '' && <Icon name={iconName} style={{ ...(label === '' && alone), ...iconStyle }} />}
       {label !== '' && <Text style={labelStyle}>{label}</Text>}

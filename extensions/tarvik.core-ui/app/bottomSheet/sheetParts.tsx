@@ -74,7 +74,7 @@ export const Handle = bindStyle(ext('BottomSheet.Handle'))<BottomSheetHandleProp
   </View>
 ))
 
-/** What the sheet's owner wants to see in the footer, and who wants to know how high that is. */
+/** The footer's content, and a callback that receives its height. */
 export const FooterContent = createContext<{ content?: ReactNode; onHeight?: (height: number) => void }>({})
 
 interface FooterWrapperProps {
@@ -90,7 +90,7 @@ const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperP
   </View>
 ))
 
-/** The control draws a new footer for every new component: this one stays the same, whatever it shows. */
+/** The library mounts a new footer for every new component, so this component always stays the same. */
 export function Footer({ animatedFooterPosition }: BottomSheetFooterProps) {
   const { content, onHeight } = useContext(FooterContent)
   return (

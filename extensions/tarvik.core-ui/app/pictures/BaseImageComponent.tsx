@@ -31,7 +31,9 @@ export function BaseImageComponent({ source, ...props }: BaseImageProps) {
   useEffect(() => {
     if (!uri || !isRedirected(uri)) return undefined
     let isCurrent = true
-    followRedirect(uri).then(address => isCurrent && setAnswer({ uri, address }))
+    followRedirect(uri).then(address => {
+      if (isCurrent) setAnswer({ uri, address })
+    })
     return () => {
       isCurrent = false
     }

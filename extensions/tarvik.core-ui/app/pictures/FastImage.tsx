@@ -13,7 +13,7 @@ const CachedBackground = bindStyle(vrelmont('FastImageBackground'))(CachedPictur
 export const FastImage = (({ priority, cache, ...props }: FastImageProps) =>
   useFastImage() ? <Cached {...props} priority={priority} cache={cache} /> : <Image {...props} />) as Bound<FastImageProps>
 
-/** The same picture with children on top. */
+/** A `FastImage` with children on top. */
 export const FastImageBackground = (({ priority, cache, ...props }: FastImageBackgroundProps) =>
   useFastImage() ? (
     <CachedBackground {...props} priority={priority} cache={cache} />

@@ -46,7 +46,9 @@ function useNaturalSize(source: ScalableImageProps['source']): Size | undefined 
   useEffect(() => {
     let isCurrent = true
     getImageSize(picture).then(
-      size => isCurrent && setNatural(size),
+      size => {
+        if (isCurrent) setNatural(size)
+      },
       () => console.log('The size of a picture could not be read.'),
     )
     return () => {

@@ -23,9 +23,12 @@ export const Sort = bindStyle(ext('Sort'))<SortProps>(
   ({ value, settings, onChange, TouchableComponent = TouchableOpacity, style }) => {
     const { sortKey, ordering } = denormalizeSortValue(value)
 
-    const chooseField = (key: string) =>
-      key !== sortKey && onChange?.(normalizeSortValue(key, getOrderFields(settings, key)[0]?.key ?? 'ascending'))
-    const chooseOrder = (key: string) => key !== ordering && onChange?.(normalizeSortValue(sortKey, key))
+    function chooseField(key: string) {
+      if (key !== sortKey) onChange?.(normalizeSortValue(key, getOrderFields(settings, key)[0]?.key ?? 'ascending'))
+    }
+    function chooseOrder(key: string) {
+      if (key !== ordering) onChange?.(normalizeSortValue(sortKey, key))
+    }
 
     const row = (key: string, label: string, isChosen: boolean, choose: (key: string) => void) => (
       <SortRow key={key} name={key} {...{ label, isChosen, choose, TouchableComponent, style }} />

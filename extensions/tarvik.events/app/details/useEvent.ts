@@ -21,7 +21,7 @@ export function useEvent(route: { params?: EventParams }) {
   const load = useCallback(async () => {
     if (!eventId) return
     setLoad({ isLoading: true, hasFailed: false })
-    // The tag of its own keeps the answer out of the lists.
+    // A separate tag keeps the answer out of the lists.
     const isThere = await dispatch(fetchEvents({ 'filter[id]': eventId }, 'detail')).then(
       () => true,
       () => false,

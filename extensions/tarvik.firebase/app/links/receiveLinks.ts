@@ -31,7 +31,9 @@ async function hasJustLoggedOut(): Promise<boolean> {
   return ageOf(Number.parseInt(time ?? '', 10)) <= AFTER_LOGOUT_MS
 }
 
-const receive = (link?: string | null) => void (link && getStore().dispatch(setDynamicLinkReceived(link)))
+function receive(link?: string | null) {
+  if (link) getStore().dispatch(setDynamicLinkReceived(link))
+}
 
 /** Listens for links to the app: the client's own links come from the system, all others from the service for links that survive an installation. */
 export function receiveLinks(): () => void {

@@ -15,7 +15,7 @@ interface ArchivedReceiptRowProps {
   onDelete: () => void
 }
 
-/** The same in every country. */
+/** Dates in the archive look the same in every country. */
 const DATE = 'DD.MM.YYYY'
 
 /** Shows an archived receipt. Pressing its photo enlarges it. */

@@ -53,7 +53,9 @@ function useSheet(showInList: boolean, onClose?: () => void) {
       Animated.timing(overlayOpacity, { ...options, toValue: isShown && showInList ? 0.3 : 0 }),
     ]).start()
   }
-  useOnce(() => showInList && move(true))
+  useOnce(() => {
+    if (showInList) move(true)
+  })
   useEffect(() => () => clearTimeout(closing.current), [])
 
   function toggleContent() {

@@ -97,7 +97,9 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
   const { data: place, isError, isFetching, refetch } = usePlaceById(selectedId)
   const selected = useRef(selectedId)
   selected.current = selectedId
-  const func = async () => selected.current !== undefined && refetch({ throwOnError: true })
+  const func = async () => {
+    if (selected.current !== undefined) await refetch({ throwOnError: true })
+  }
   useTreeDependencies(componentMounted, { name: 'fetchPreferredLocation', func })
   useEffect(() => {
     if (favourite.locationId !== undefined) setSelectedId(favourite.locationId)

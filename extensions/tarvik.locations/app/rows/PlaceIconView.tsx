@@ -86,7 +86,13 @@ export const PlaceIconViewPickerItem = memoWithTexts((props: PlaceIconViewProps)
   const picture = place?.logo || fallbackIcon
   const distance = place ? distanceText(place) : ''
   return (
-    <TouchableOpacity testID={`place.item.${place?.id}`} accessibilityRole="button" onPress={() => place && onPress?.(place)}>
+    <TouchableOpacity
+      testID={`place.item.${place?.id}`}
+      accessibilityRole="button"
+      onPress={() => {
+        if (place) onPress?.(place)
+      }}
+    >
       <Row>
         <FastImage source={picture ? { uri: picture } : noImage} styleName="small rounded-corners" />
         <View styleName="vertical stretch" style={{ flex: 3 }}>

@@ -60,7 +60,7 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
   return (
     <View testID={`card.${element.key}`} style={box}>
       {kind === 'text' && (
-        // Its size is fixed, because the client's picture has a space of one size for it.
+        // The font size is fixed, because the space for the text in the client's picture is.
         <Text allowFontScaling={false} style={{ ...labelStyle, ...style }}>
           {value}
         </Text>

@@ -56,7 +56,7 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
 const HEIGHT_BY_WIDTH = 5 / 3
 const SIDES = 40
 const HEADER_AND_FOOTER = 140
-/** On a narrower card the texts, whose size is fixed, would cover the code. */
+/** The texts have a fixed size. On a narrower card, they would cover the code. */
 const NARROWEST_CARD = 200
 /** Height of the app's own bars. */
 const BARS = 75

@@ -14,7 +14,7 @@ import { HistoryItem, type HistoryItemStyle } from './HistoryItem'
 
 interface ActivityFeedProps {
   renderHeaderComponent?: ReactElement | (() => ReactElement | null)
-  /** Above 0, points are shown as money, multiplied by this. */
+  /** If above 0, points are multiplied by this and shown as money. */
   conversionRatio?: number
   queryParams?: Record<string, unknown>
   /** Loads the first page. */

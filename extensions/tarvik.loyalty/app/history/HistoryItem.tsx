@@ -19,7 +19,7 @@ export interface HistoryItemStyle {
 
 interface HistoryItemProps {
   item: Activity
-  /** Above 0, points are shown as money, multiplied by this. */
+  /** If above 0, points are multiplied by this and shown as money. */
   conversionRatio?: number
   style?: HistoryItemStyle
 }

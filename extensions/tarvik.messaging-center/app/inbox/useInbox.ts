@@ -67,7 +67,9 @@ export function useInbox() {
     await client.resetQueries({ queryKey })
   }
 
-  const refresh = async () => void (deletions.current || (await list.refresh()))
+  async function refresh() {
+    if (!deletions.current) await list.refresh()
+  }
   const items = useMemo(() => withoutRepeats(list.items), [list.items])
   return { ...list, items, refresh, remove, removeAll }
 }

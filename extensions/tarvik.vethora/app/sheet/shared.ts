@@ -62,7 +62,7 @@ export const shadedRow = () => ({
   padding: variable('mediumGutter'),
 })
 
-/** Styles such a row inside a list. */
+/** Styles a shaded row inside a list. */
 export const shadedListRow = () => ({ ...shadedRow(), marginTop: variable('mediumGutter'), overflow: 'hidden' })
 
 /** Styles the question whether a customer really wants to leave a group or the leaderboard. */

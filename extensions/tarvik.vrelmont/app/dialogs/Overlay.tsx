@@ -34,7 +34,9 @@ function useMovement(isVisible: boolean) {
       duration: ANIMATION_MS,
       useNativeDriver: !platform.browser,
     })
-    movement.start(({ finished }) => finished && !isVisible && setDrawn(false))
+    movement.start(({ finished }) => {
+      if (finished && !isVisible) setDrawn(false)
+    })
     return () => movement.stop()
   }, [progress, isVisible])
   return { progress, isDrawn }

@@ -33,8 +33,12 @@ export function useBannerHeight(banner: Banner | undefined, slideWidth: number) 
     if (!uri || failed === uri) return undefined
     let isCurrent = true
     getImageSize(uri).then(
-      size => isCurrent && setMeasured(size),
-      () => isCurrent && setFailed(uri),
+      size => {
+        if (isCurrent) setMeasured(size)
+      },
+      () => {
+        if (isCurrent) setFailed(uri)
+      },
     )
     return () => {
       isCurrent = false

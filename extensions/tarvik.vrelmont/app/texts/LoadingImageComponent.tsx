@@ -24,7 +24,9 @@ export function LoadingImageComponent(props: LoadingImageProps) {
   useEffect(() => {
     if (Number(width) > 0 && Number(height) > 0) return undefined
     let isShown = true
-    measure(source.uri, Number(width), Number(height)).then(measured => isShown && setSize(measured))
+    measure(source.uri, Number(width), Number(height)).then(measured => {
+      if (isShown) setSize(measured)
+    })
     return () => {
       isShown = false
     }

@@ -56,7 +56,9 @@ function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number
       if (!isCurrent || getExternalToken(getStore().getState())) return
       console.warn('External Token could not be fetched.')
       setFailed(true)
-      const leave = () => isInFront() && goBack()
+      const leave = () => {
+        if (isInFront()) goBack()
+      }
       const ok = [{ text: 'OK', onPress: leave }]
       showAlert(t('externalServiceErrorTitle'), t('externalServiceErrorText'), ok, { cancelable: false })
     }
@@ -78,7 +80,9 @@ function useCustomToken(provider: TokenProvider | undefined, attempt: number) {
     if (!provider || !accessToken) return undefined
     let isCurrent = true
     provider.fetchToken(accessToken).then(
-      token => isCurrent && setResult({ token, status: 'loaded' }),
+      token => {
+        if (isCurrent) setResult({ token, status: 'loaded' })
+      },
       error => {
         console.warn('External Token could not be fetched.', kindOf(error))
         if (isCurrent) setResult({ token: '', status: 'failed' })

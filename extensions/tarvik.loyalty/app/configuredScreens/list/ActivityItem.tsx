@@ -11,7 +11,7 @@ import { ext } from '../../names'
 
 interface ActivityItemProps extends AnyProps {
   item: Activity
-  /** Above 0, points are shown as money, multiplied by this. */
+  /** If above 0, points are multiplied by this and shown as money. */
   conversionRatio?: number
   /** With "receipt" every entry opens its receipt. */
   activityKind?: string
