@@ -50,21 +50,30 @@ const others = recordOf(service)
 /** Configuration documents contain these settings for other versions of the app. This version doesn't read them. */
 const carried = [
   // Extensions
-  ...[
-    'automaticallyLoggedEventsEnabled',
-    'apple',
-    'twitter',
-    'googleSignIn',
-    'appId',
-    'appName',
-    'withNotchBackgroundImage',
-    'self',
-  ],
-  ...['dynamicLinkDomain', 'dynamicLinks', 'translations', 'locale', 'imageResizingActive', 'legacyApiEndpoint', 'apiEndpoint'],
-  ...['baseApiEndpoint', 'excludedFonts'],
+  'automaticallyLoggedEventsEnabled',
+  'apple',
+  'twitter',
+  'googleSignIn',
+  'appId',
+  'appName',
+  'withNotchBackgroundImage',
+  'self',
+  'dynamicLinkDomain',
+  'dynamicLinks',
+  'translations',
+  'locale',
+  'imageResizingActive',
+  'legacyApiEndpoint',
+  'apiEndpoint',
+  'baseApiEndpoint',
+  'excludedFonts',
   // Shortcuts and screens
-  ...['parallaxEffect', 'itemHeight', 'extensionTitle', 'defaultShortcutTitle'],
+  'parallaxEffect',
+  'itemHeight',
+  'extensionTitle',
+  'defaultShortcutTitle',
 ]
+
 /** Returns the names of settings in a configuration document that the app doesn't read. */
 export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !carried.includes(name))
 
