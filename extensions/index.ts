@@ -52,8 +52,8 @@ import { storedCopies, storedSlices } from './storedSlices'
 keepSlices(storedSlices, storedCopies)
 
 /**
- * Every extension of the app: the one place that imports their `index.ts`, which runs while the app starts.
- * The order is behaviour: store slices, texts and app actions follow it.
+ * All extensions of the app. Only this file imports their `index.ts`, which runs at the start. The order matters: store slices, texts
+ * and app actions follow it.
  */
 export const extensionRegistry = {
   'tarvik.animations': tarvikAnimations,

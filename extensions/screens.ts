@@ -17,7 +17,7 @@ type AnyScreen = ComponentType<ScreenProps<AnyProps>>
 
 declare module 'brivola.navigation/app/routing/routeParams' {
   interface Screens extends AllScreens {
-    /** Of extensions that the app may be built with. */
+    /** Screens of extensions that a build can add. The app opens them if they exist. */
     'tarvik.challenges.ChallengeDetailsScreen': AnyScreen
     'tarvik.client-chooser.ClientChooserStartScreen': AnyScreen
     'tarvik.ibeacon.CheckinScreen': AnyScreen

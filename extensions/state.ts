@@ -1,9 +1,9 @@
 type SliceOf<R extends (...given: never[]) => unknown> = ReturnType<R>
 
 declare module '@app/resources' {
-  /** A slice for each extension that has a reducer. A new one gets its line here. */
+  /** The state of each extension that has a reducer. Add a line for each new one. */
   interface State {
-    /** Of an extension that the app may be built with. */
+    /** The state of an extension that a build can add. */
     'tarvik.partner-card'?: { partnerCardNumber?: string }
     'brivola.about': SliceOf<typeof import('brivola.about/app/state').reducer>
     'brivola.application': SliceOf<typeof import('brivola.application/app/state/reducer').reducer>

@@ -3,8 +3,8 @@ import type { keepSlices } from 'brivola.persist/app/persistence'
 import { storedPlaces } from 'tarvik.locations/app/state/storedPlaces'
 
 /**
- * All that is kept from one run to the next; the access token must never get in here.
- * A slice takes back only what its own reducer takes from the REHYDRATE action.
+ * Everything that is stored on the device. It must never contain the access token. Each reducer decides in its REHYDRATE case what it
+ * restores.
  */
 export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'tarvik.auth': pick('appsettings', 'extensionsettings', 'customUserFields', 'auth.user', 'auth.members'),
@@ -19,10 +19,10 @@ export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'brivola.i18n': pick('selectedLocale'),
 }
 
-/** Copies of what the server has, for a quick start or one without internet: in a full store they make room for what is worth more. */
+/** Copies of the server's data, for starts that are fast or offline. They are deleted first if the storage is full. */
 export const storedCopies: (keyof typeof storedSlices)[] = ['tarvik.locations', 'tarvik.page', 'brivola.youtube']
 
-/** The links and parameters of a video feed hold the API key. */
+/** Removes the links and parameters of video feeds, because they contain the API key. */
 function withoutApiKey(feeds: Record<string, Record<string, unknown>> = {}) {
   const kept = Object.entries(feeds).map(([feedUrl, { links, params, ...feed }]) => [feedUrl, feed])
   return Object.fromEntries(kept)

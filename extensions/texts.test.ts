@@ -10,7 +10,7 @@ import { extensionRegistry } from '.'
 
 const german = getTranslationsFromExtensions(extensionRegistry).de!
 
-/** The point names are always there, whether the other languages name them or not. */
+/** Returns the placeholders of a text. Those for the name of points may be missing, because every text can use them. */
 const valuesIn = (text: string) =>
   [...new Set(text.match(/\{\{\w+\}\}/g))].filter(value => !value.startsWith('{{pointName')).sort()
 
@@ -25,12 +25,12 @@ function expectSameValues(table: TranslationTable) {
     for (const [key, text] of textsOf(texts)) expect([locale, key, valuesIn(text)]).toEqual([locale, key, values.get(key)])
 }
 
-test('every language has its screens fill in the same values as German', async () => {
+test('all languages contain the same placeholders as German', async () => {
   expectSameValues(getTranslationsFromExtensions(extensionRegistry))
   expectSameValues(await loadTranslations(extensionRegistry, 'furtherTranslations'))
 })
 
-test('a formal text stands for one that says "du"', async () => {
+test('formal texts contain the same placeholders, and never say "du"', async () => {
   const table = await loadTranslations(extensionRegistry, 'formalTranslations')
   expectSameValues(table)
   for (const [key, text] of textsOf(table))
