@@ -68,11 +68,8 @@ export const clients = {
   phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   ownFirstScreen: { screens: { login_screen_0: ownFirstScreen } },
-  /**
-   * Nothing on these screens leads into the app: only texts, links, misspelt names, and buttons that other phones or customers
-   * get.
-   */
-  ownFirstScreenWithoutWayOn: {
+  /** Nothing on these screens leads into the app: only texts, links, misspelt names, and buttons for other phones or customers. */
+  deadEndFirstScreen: {
     screens: {
       login_screen_0: {
         components: [
@@ -133,7 +130,7 @@ export const clients = {
     },
   },
   /** The server requires the gender, but the client's steps don't ask for it. */
-  genderNeeded: {
+  requiredGender: {
     auth: {
       attributes: { gender: { required: true } },
       genders_list: [
@@ -151,16 +148,16 @@ export const clients = {
     },
   },
   emptySteps: { auth: { signup_steps: [] } },
-  stepsWithoutAccess: { auth: { signup_steps: [...fields('e-mail', 'friend_invite'), ...fields('name', 'city')] } },
-  halfName: { auth: { signup_steps: [...fields('email', 'password'), ...fields('first_name')] } },
+  stepsWithoutCredentials: { auth: { signup_steps: [...fields('e-mail', 'friend_invite'), ...fields('name', 'city')] } },
+  onlyFirstName: { auth: { signup_steps: [...fields('email', 'password'), ...fields('first_name')] } },
   misspeltScreens: { auth: { login_screen_name: 'LoginScren', register_screen_name: 'tarvik.auth.RegistrationScreen' } },
-  wholeNamesOfScreens: {
+  fullScreenNames: {
     auth: { login_screen_name: 'tarvik.auth.CardLoginScreen', register_screen_name: 'tarvik.auth.GroupedRegisterScreen' },
   },
-  loginForCustomersAlone: { auth: { login_screen_name: 'EmailLoginScreen' } },
-  ownLoginWithoutWayBack: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
+  loginWithoutRegistration: { auth: { login_screen_name: 'EmailLoginScreen' } },
+  ownLoginWithoutSignIn: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
   ownLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
-  ownLoginWithoutWayOn: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
+  deadEndLogin: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
   /** The login only offers Apple, which only iPhones support. */
   ownLoginWithApple: {
     auth: {
@@ -191,20 +188,20 @@ export const clients = {
       { key: 'motto', name: 'Motto', type: 'text', required: true, metadata: { max_length: 0 } },
     ],
   },
-  openQuestions: { auth: { attributes: { gender: { ask_after_login: true }, birthday: { ask_after_login: true } } } },
-  friendsCode: {
+  questionsAfterLogin: { auth: { attributes: { gender: { ask_after_login: true }, birthday: { ask_after_login: true } } } },
+  invitationCode: {
     auth: {
       register_screen_name: 'GroupedRegisterScreen',
       signup_steps: [...fields('email', 'password', 'friend_invite'), ...fields('name', 'city')],
     },
   },
   /** Customers can register with an email address, but can't sign in with one. */
-  noWayBack: {
+  noEmailSignIn: {
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } },
     configuration: { providers: { email: { enabled: false } }, signupEnabled: true },
   },
   /** The client doesn't say whether customers may register or sign in by email, and there is no other way in. */
-  nothingSaid: {
+  nothingConfigured: {
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: null },
     configuration: { providers: null, signupEnabled: null },
   },

@@ -62,13 +62,13 @@ const rows: Row[] = [
   { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingConfirmed } },
   { client: 'onlyGermanNumbers', ...byPhone, identifier: '0151 2345 2221', account: '4915123452221' },
   { client: 'unknownCountries', ...byPhone, identifier: '0043 660 1234567' },
-  { client: 'nothingSaid' },
-  { client: 'genderNeeded', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
+  { client: 'nothingConfigured' },
+  { client: 'requiredGender', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
   // The optional questions appear beside the name in the registration, and again at the next login.
-  { client: 'openQuestions', askedLater: ['left open', 'street'] },
+  { client: 'questionsAfterLogin', askedLater: ['left open', 'street'] },
   { client: 'codeFirst', signIn: byMailedCode },
   { client: 'ownFirstScreen', button: 'Zur Anmeldung' },
-  { client: 'ownFirstScreenWithoutWayOn' },
+  { client: 'deadEndFirstScreen' },
   { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
   { client: 'threeConsents', consents: 3 },
 ]
