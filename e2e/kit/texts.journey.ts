@@ -27,16 +27,18 @@ test('tables and boxes made for a wider page are reduced to the width of the scr
 test('buttons in a text are stacked, and cover none of the lines around them', async ({ components: page }) => {
   const look = 'display:inline-block;padding:14px 28px;background-color:#c8102e'
   const button = (name: string) => `<a style="${look}" href="https://dorva.example">${name}</a>`
-  const html = `<p>Bist du dabei?</p><p>${button('Ja')} ${button('Nein')}</p><p>Danke!</p>`
+  const mailButton = `<a href="https://dorva.example"><span style="${look}">Vielleicht</span></a>`
+  const html = `<p>Bist du dabei?</p><p>${button('Ja')} ${button('Nein')}</p><p>${mailButton}</p><p>Danke!</p>`
   await paste(page.getByTestId('components.html.source'), html)
   const own = page.getByTestId('components.html.own')
   const parts = [
     own.getByText('Bist du'),
     own.getByRole('link', { name: 'Ja' }),
     own.getByRole('link', { name: 'Nein' }),
+    own.getByText('Vielleicht'),
     own.getByText('Danke'),
   ]
-  await expect(parts[3]!).toBeVisible()
+  await expect(parts.at(-1)!).toBeVisible()
   const boxes = await Promise.all(parts.map(async part => (await part.boundingBox())!))
   for (const [index, { y, height }] of boxes.slice(0, -1).entries()) expect(y + height).toBeLessThanOrEqual(boxes[index + 1]!.y)
 })

@@ -1,4 +1,4 @@
-import { defaultHTMLElementModels, Element, HTMLContentModel, isDomText, type Node } from '@native-html/render'
+import { defaultHTMLElementModels, Element, HTMLContentModel, isDomElement, isDomText, type Node } from '@native-html/render'
 
 const sides = ['top', 'right', 'bottom', 'left'] as const
 
@@ -11,9 +11,15 @@ function paddingsOf(style: Map<string, string>) {
 }
 
 const isBlank = (node: Node) => isDomText(node) && !node.data.trim()
+const isInline = (node: Node | null): node is Element =>
+  isDomElement(node) &&
+  (node.name === 'a' || defaultHTMLElementModels[node.name as 'span']?.contentModel === HTMLContentModel.textual)
 const isPartOfLine = (element: Element) =>
-  (element.name === 'a' || defaultHTMLElementModels[element.name as 'span']?.contentModel === HTMLContentModel.textual) &&
-  element.parent?.children.some(node => node !== element && !isBlank(node))
+  isInline(element) && (isInline(element.parent) || element.parent?.children.some(node => node !== element && !isBlank(node)))
+
+/** Mail programs often put a button's padding on a text inside the link. */
+const isInLink = (element: Element): boolean =>
+  element.name === 'a' || (isInline(element) && isInline(element.parent) && isInLink(element.parent))
 
 /**
  * Within a line, browsers draw the padding above and below a text over the neighbouring lines, and phones don't draw it at all. So a
@@ -22,7 +28,7 @@ const isPartOfLine = (element: Element) =>
 export function fitPadding(element: Element, style: Map<string, string>) {
   const { top, right, bottom, left } = paddingsOf(style)
   if (![top, bottom].some(padding => Number.parseFloat(padding) > 0)) return
-  if (element.name === 'a' && /block|flex/.test(style.get('display') ?? '')) {
+  if (/block|flex/.test(style.get('display') ?? '') && isInLink(element)) {
     // The library draws an element as a block once there is a block inside.
     element.children.push(new Element('div', {}))
     if (!style.has('margin')) style.set('margin-bottom', style.get('margin-bottom') ?? '8px')

@@ -10,6 +10,7 @@ interface LoadingImageProps {
   width?: Length
   height?: Length
   maxWidth?: number
+  maxHeight?: number
   style: Style
   spinnerStyle?: Style
 }
@@ -18,7 +19,7 @@ const UNKNOWN_SIZE = 100
 
 /** Shows a picture of an HTML text, with a spinner until it has loaded. Its size is measured if none is given. */
 export function LoadingImageComponent(props: LoadingImageProps) {
-  const { source, alt = '', width = 0, height = 0, maxWidth, style, spinnerStyle } = props
+  const { source, alt = '', width = 0, height = 0, style, spinnerStyle } = props
   const [isLoading, setLoading] = useState(true)
   const [size, setSize] = useState({ width, height })
   useEffect(() => {
@@ -38,7 +39,7 @@ export function LoadingImageComponent(props: LoadingImageProps) {
           <Spinner style={{ size: 'small' }} />
         </View>
       )}
-      <Image skipTransform source={source} alt={alt} style={frame(style, size, maxWidth)} onLoadEnd={() => setLoading(false)} />
+      <Image skipTransform source={source} alt={alt} style={frame(style, size, props)} onLoadEnd={() => setLoading(false)} />
     </View>
   )
 }
@@ -57,10 +58,11 @@ async function measure(uri: string, givenWidth: number, givenHeight: number) {
 
 const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }
 
-/** Keeps the proportions if the picture is wider than the space. */
-function frame({ flex, ...style }: Style, size: { width: Length; height: Length }, maxWidth = Number.POSITIVE_INFINITY) {
+/** Keeps the proportions if the picture is larger than the space, or than the text allows. */
+function frame({ flex, ...style }: Style, size: { width: Length; height: Length }, { maxWidth, maxHeight }: LoadingImageProps) {
   const [width, height] = [Number(size.width), Number(size.height)]
-  return width > 0 && height > 0
-    ? { ...style, width: Math.min(width, maxWidth), height: undefined, aspectRatio: width / height, maxWidth: '100%' }
-    : { ...style, ...size }
+  if (!(width > 0 && height > 0)) return { ...style, ...size }
+  const aspectRatio = width / height
+  const shown = Math.min(width, maxWidth ?? width, (maxHeight ?? height) * aspectRatio)
+  return { ...style, width: shown, height: undefined, aspectRatio, maxWidth: '100%' }
 }

@@ -78,6 +78,7 @@ test.each([
   ['width="200" height="100"', 200],
   ['width="200" height="100" style="width:50%;height:2.5cm"', 167.5],
   ['width="200" height="100" style="max-width:80px"', 80],
+  ['width="200" height="100" style="max-width:80px;max-height:30px"', 60],
   ['width="200" height="100" style="max-width:100%;height:auto"', 200],
 ])('a picture with %s is %d px wide', (attributes, width) => {
   draw(`<p>a</p><img src="https://shop.example/1.png" ${attributes}>`)

@@ -16,9 +16,9 @@ function pixelsOf(length: unknown, textWidth: number): number | undefined {
 function sizeOf(tnode: TNode, textWidth: number) {
   const style: Style = tnode.getNativeStyles()
   const [width, maxWidth] = [style.width, style.maxWidth].map(length => pixelsOf(length, textWidth))
-  const height = typeof style.height === 'number' ? style.height : undefined
+  const [height, maxHeight] = [style.height, style.maxHeight].map(length => (typeof length === 'number' ? length : undefined))
   const { width: givenWidth, height: givenHeight } = tnode.attributes
-  return { ...(width || height ? { width, height } : { width: givenWidth, height: givenHeight }), maxWidth }
+  return { ...(width || height ? { width, height } : { width: givenWidth, height: givenHeight }), maxWidth, maxHeight }
 }
 
 const wholeScreen = { width: '100%', height: '100%', resizeMode: 'contain' }
