@@ -34,6 +34,8 @@ export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPositio
   return { position: 'absolute' as const, top: (area.height * y) / 100, left, width: wide || side, height: high || side }
 }
 
-/** Places a barcode. Without a width it takes all the space that the card leaves, because bars don't fit into a square. */
-export const placeBarcode = ({ x = 0, width, ...position }: CardPosition = {}, area: Size) =>
-  placeOnCard({ ...position, x, width: width || 100 - x }, area)
+/** Returns a barcode's width in percent. Without one it takes all the space to its right, because bars don't fit into a square. */
+export const barcodeWidth = ({ x = 0, width }: CardPosition = {}): number => width || 100 - x
+
+export const placeBarcode = (position: CardPosition | undefined, area: Size) =>
+  placeOnCard({ ...position, width: barcodeWidth(position) }, area)

@@ -2,7 +2,7 @@ import { Image, type Style, Text, View } from '@app/kit'
 import { Barcode, QrCode } from '@app/kit/codes'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { Clock } from 'tarvik.loyalty/app/Clock'
-import type { CardElement, Size } from '../card/cardDefinition'
+import { barcodeWidth, type CardElement, type Size } from '../card/cardDefinition'
 import { fillTemplate } from '../card/readCardContent'
 import { CardQrCode } from './CardQrCode'
 
@@ -15,7 +15,8 @@ interface ElementProps {
 }
 
 export function ScreenCardElement({ element, user, card, cardStyle }: ElementProps) {
-  const { x = 0, y = 0, width, height } = element.position ?? {}
+  const { x = 0, y = 0, height } = element.position ?? {}
+  const width = element.type === 'barcode' ? barcodeWidth(element.position) : element.position?.width
   const box = { width: card.width * getPercentage(width), height: card.height * getPercentage(height) }
   const place = { position: 'absolute', top: (card.height * y) / 100, left: (card.width * x) / 100, ...box }
   return (
