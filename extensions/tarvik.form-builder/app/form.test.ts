@@ -13,9 +13,10 @@ test('a form starts with the first option of each choice and with values from th
     { key: 'stars', type: 'number', value_type: 'user', value_key: 'stars' },
     { key: 'home', type: 'text', value_type: 'user', value_key: 'address' },
     { key: 'coffee', type: 'text', value_type: 'user', value_key: 'coffee' },
+    { key: 'status', type: 'text', value_type: 'user', value_key: 'status' },
   ]
   const address = { street: 'Neubaugasse', street_number: '12', city_code: '1070', city: 'Wien', country: 'AT' }
-  const user = { first_name: 'Mila', stars: 0, coffee: { size: 'l' }, address }
+  const user = { first_name: 'Mila', stars: 0, coffee: { size: 'l' }, status: [{ name: 'Gold' }], address }
   expect(initialData({ id: 1, form_definition: definition(...fields) }, user)).toEqual({
     size: small,
     cup: large,

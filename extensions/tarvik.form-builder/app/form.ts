@@ -76,7 +76,7 @@ export function prepareForm(form?: AppForm): AppForm | undefined {
 /** Returns what a field can show of a profile's value. Of records, only an address can be read as a text. */
 function readProfile(user: object, path = ''): AnyValue {
   const value: AnyValue = readPath(user, path)
-  if (!isRecord(value)) return value
+  if (![value].flat().some(isRecord)) return value
   return getFormattedAddress({ ...value, street: [value.street, value.street_number].filter(Boolean).join(' ') })
 }
 
