@@ -21,13 +21,19 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
   expect(dev.storage.entries.has(key)).toBe(false)
 })
 
-test('a session that the key chain refuses to remove at logout is emptied', async () => {
+test.each([
+  ['at logout', '1'],
+  ['after a new installation', undefined],
+])('a session that the key chain refuses to remove is emptied: %s', async (_, installed) => {
   jest.resetModules()
+  globalThis.devDevice = { platform: { os: 'ios' } }
   const { secureStore } = require('@app/device/secure-store')
-  await require('@app/device/storage').storage.setItem('installed', '1')
-  const { clearSession, readToken } = require('./storedSession')
+  const { storage } = require('@app/device/storage')
+  if (installed) await storage.setItem('installed', installed)
   await secureStore.set(key, session)
   jest.spyOn(secureStore, 'remove').mockRejectedValue(new Error('locked'))
-  await clearSession()
+  const { clearSession, getSession, readToken } = require('./storedSession')
+  if (installed) await clearSession()
+  expect(readToken(await getSession())).toBe('')
   expect(readToken(await secureStore.get(key))).toBe('')
 })

@@ -11,10 +11,13 @@ let changed = false
 // Reads and writes follow one another, so that a read never answers with what a running write replaces.
 let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareSecureSession()
 
+/** If the entry can't be removed, an empty one keeps the next start from signing in again. */
+const removeSession = () => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, ''))
+
 /** A key chain outlives the app: after a new installation nobody is signed in. Older versions kept the session in the open. */
 async function prepareSecureSession() {
   if (!(await storage.getItem('installed'))) {
-    await secureStore.remove(storageKey)
+    await removeSession()
     await storage.setItem('installed', '1')
   }
   const old = await storage.getItem(storageKey)
@@ -52,8 +55,7 @@ export function saveSession(text: string): Promise<void> {
 export function clearSession(): Promise<void> {
   memory = ''
   changed = true
-  // If the entry can't be removed, an empty one keeps the next start from signing in again.
-  return afterLastStep(() => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, '')))
+  return afterLastStep(removeSession)
 }
 
 export async function getSession(): Promise<string | undefined> {
