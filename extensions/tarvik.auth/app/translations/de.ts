@@ -1,11 +1,6 @@
 import type { en } from './en'
 
-/** German has one text more than English. */
-export type German = typeof en & {
-  gussedCountryAlert: { message: { CH: string } }
-}
-
-export const de: German = {
+export const de: typeof en = {
   settingsMissing: 'Die App konnte nicht geladen werden. Vielleicht ist die Verbindung zu schwach.',
   missingFieldTitle: 'Info',
   fieldMissing: 'Bitte ausfüllen',

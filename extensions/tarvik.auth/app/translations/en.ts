@@ -155,7 +155,7 @@ export const en = {
   },
   gussedCountryAlert: {
     title: 'Change country?',
-    message: { default: 'Are you currently in {{country}}?' },
+    message: { default: 'Are you currently in {{country}}?', CH: 'Are you currently in Switzerland?' },
     confirmButtonText: 'Change',
     cancelButtonText: 'Cancel',
     doNotAsk: 'Do not ask again',

@@ -1,8 +1,8 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
-import type { German } from './de'
+import type { en } from './en'
 
 /** German texts with "Sie", where `de` says "du". */
-export const formal: SomeTexts<German> = {
+export const formal: SomeTexts<typeof en> = {
   alreadySignedInText: 'Sie sind schon angemeldet.',
   requireBirthdayText: 'Wir benötigen Ihren Geburtstag, um Sie mit einem Geburtstagsgeschenk zu überraschen.',
   requireEmailText: 'Wir benötigen Ihre E-Mail-Adresse, um Ihr Konto zu sichern.',

@@ -1,8 +1,8 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
-import type { German } from './de'
+import type { en } from './en'
 
 /** Texts that are missing here are shown in the app's default language. */
-export const further: Record<string, SomeTexts<German>> = {
+export const further: Record<string, SomeTexts<typeof en>> = {
   cs: {
     errorMessages: {
       unverifiedEmail:
