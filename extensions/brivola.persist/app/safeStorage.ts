@@ -12,17 +12,24 @@ async function write(key: string, text: string): Promise<void> {
   if (unstored.get(key) === text) unstored.delete(key)
 }
 
+interface SafeStorage extends Pick<Storage, 'getItem' | 'removeItem' | 'multiGet' | 'getAllKeys'> {
+  /** Returns whether the value fitted into the storage. */
+  setItem(key: string, text: string): Promise<boolean>
+}
+
 /**
  * Stores values that must not be lost, such as vouchers that the customer has paid for. If the storage is full, copies of the
  * server's data are dropped to make room. If that isn't enough, the value stays in memory and is written once there is room.
  */
-export const safeStorage: Pick<Storage, 'setItem' | 'getItem' | 'removeItem' | 'multiGet' | 'getAllKeys'> = {
+export const safeStorage: SafeStorage = {
   async setItem(key, text) {
     unstored.set(key, text)
     try {
       await write(key, text).catch(() => makeRoom(() => write(key, text)))
+      return true
     } catch (error) {
       console.warn(`"${key}" could not be stored, and lasts as long as the app stays open: ${kindOf(error)}`)
+      return false
     }
   },
   getItem: async key => unstored.get(key) ?? storage.getItem(key),

@@ -30,6 +30,8 @@ export interface Attempt {
   isOver?: boolean
   /** The request has succeeded, and the customer has yet to use what they paid for. */
   isPaid?: boolean
+  /** The storage was full, so other tabs didn't see the attempt, and couldn't correct it when they paid. */
+  isUnshared?: boolean
 }
 
 type Read<Kind> = () => Promise<Kind[]>
@@ -42,7 +44,8 @@ export const identifyCustomer: Thunk<Promise<Id | undefined>> = async (dispatch,
   return getUser(getState())?.id
 }
 
-export const storeAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<void> =>
+/** Returns whether the attempt fitted into the storage. */
+export const storeAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<boolean> =>
   safeStorage.setItem(key, JSON.stringify(attempt))
 
 export const dropAttempt = ({ key }: Pick<Attempt, 'key'>): Promise<void> => safeStorage.removeItem(key).catch(() => undefined)
@@ -114,19 +117,11 @@ const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexO
 
 interface Payment {
   wish: string
-  userId?: Id
   /** When the customer pressed. */
   time: number
   /** When the success became known. */
   paidAt: number
   tab: number
-  /** Keys of the other open attempts, which were corrected for this payment. */
-  corrected?: string[]
-}
-
-async function findPaymentForSame(attempt: Pick<Attempt, 'key'>): Promise<Payment | undefined> {
-  const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
-  return last?.wish === purposeOf(attempt) ? last : undefined
 }
 
 /**
@@ -134,20 +129,10 @@ async function findPaymentForSame(attempt: Pick<Attempt, 'key'>): Promise<Paymen
  * moment.
  */
 export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
-  const last = await findPaymentForSame(attempt)
-  if (!last || last.tab === TAB) return false
+  const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
+  if (last?.wish !== purposeOf(attempt) || last.tab === TAB) return false
   const age = ageOf(attempt.time)
   return ageOf(last.paidAt) < age || ageOf(last.time) < age + MOMENT_MS
-}
-
-/**
- * Returns whether the attempt could take a later payment for its own. Other tabs can't correct an attempt that didn't fit into the
- * storage.
- */
-async function isUncorrected(attempt: Attempt): Promise<boolean> {
-  const last = await findPaymentForSame(attempt)
-  if (!last?.corrected || !isSameId(last.userId, attempt.userId)) return false
-  return ageOf(last.paidAt) < ageOf(attempt.time) && !last.corrected.includes(attempt.key)
 }
 
 /**
@@ -157,7 +142,7 @@ async function isUncorrected(attempt: Attempt): Promise<boolean> {
 export const storeIfFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<boolean> =>
   changeAttempts(async () => {
     const isFirst = (await isFree()) && !(await isPaidElsewhere(attempt))
-    if (isFirst) await storeAttempt(attempt)
+    if (isFirst && !(await storeAttempt(attempt))) await storeAttempt({ ...attempt, isUnshared: true })
     return isFirst
   })
 
@@ -221,7 +206,7 @@ export const endDecided = <Kind extends Attempt>(
       // Reads the attempt again, because each payment corrects the others.
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
-      const outcome = (await isUncorrected(attempt)) ? 'unclear' : judge(attempt)
+      const outcome = attempt.isUnshared && (await isPaidElsewhere(attempt)) ? 'unclear' : judge(attempt)
       const isLate = ageOf(attempt.time) - ageOf(loadedAt ?? 0) > bookedWithin(attempt)
       if (outcome === 'paid') await pay(attempt)
       else if (isLate && outcome !== 'undecided') await dropAttempt(attempt)
@@ -233,9 +218,7 @@ export const endDecided = <Kind extends Attempt>(
 
 /** Stores a payment for other tabs, and corrects the other open attempts, so that none of them takes it for its own. */
 export async function correctOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
-  const others = await read()
-  const corrected = others.map(({ key }) => key)
-  const last: Payment = { wish: purposeOf(paid), userId: paid.userId, time: paid.time, paidAt: Date.now(), tab: TAB, corrected }
+  const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))
-  for (const other of others) await storeAttempt(correct(other))
+  for (const other of await read()) await storeAttempt(correct(other))
 }

@@ -7,7 +7,7 @@ import { type FreeUsages, fetchFreeRewardUsages } from './rewardRequests'
 const freeUsagesOf = (rewardId: Id) => ({
   queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
   queryFn: () => fetchFreeRewardUsages(rewardId),
-  // The steps from a reward's page to its redemption share one request.
+  // The screens from a reward's page to its redemption share one request.
   staleTime: 10_000,
 })
 
@@ -31,8 +31,8 @@ export function usePaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, qu
   return withoutFree(quantity, data)
 }
 
-/** Like `usePaidQuantity`, but waits until the free usages are up to date. */
+/** Like `usePaidQuantity`, but always loads the free usages: customers are about to pay, or to read what they will pay. */
 export async function loadPaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): Promise<number> {
   if (!is_free_reward_usage_enabled) return quantity
-  return withoutFree(quantity, await queryClient.fetchQuery(freeUsagesOf(id)).catch(() => undefined))
+  return withoutFree(quantity, await queryClient.fetchQuery({ ...freeUsagesOf(id), staleTime: 0 }).catch(() => undefined))
 }

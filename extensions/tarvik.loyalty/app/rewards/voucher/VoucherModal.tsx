@@ -64,7 +64,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
     <VrelButton
       testID={testID}
       fullWidth
-      viewStyle={{ ...style.buttonStyle, ...wholeLabel }}
+      viewStyle={{ ...style.buttonStyle, ...ownLine }}
       buttonStyle={{ paddingHorizontal: 4 }}
       onPress={onPress}
     >
@@ -96,7 +96,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
               </>
             )}
           </ScrollView>
-          <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'stretch' }}>
+          <View style={wide}>
             {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
             {mayWait === true && !isOver && button('voucher.later', t('voucherModal.leave'), onFinishPressed)}
           </View>
@@ -106,8 +106,8 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
   )
 })
 
-/** On small phones, the second button gets a line of its own, so that no label is cut off. */
-const wholeLabel = { width: undefined, minWidth: 130 }
+/** Beside each other, the labels would be cut off. */
+const ownLine = { flex: undefined, width: undefined, alignSelf: 'stretch' }
 const wide = { alignSelf: 'stretch' }
 
 /** Shows what was redeemed, and where. */

@@ -368,7 +368,10 @@ function createSequence(seed: number): Event[] {
 }
 
 /** Sequences that once revealed a fault. Random ones hardly ever contain them. */
-const rareFaults: Event[][] = [['storage full', 'redeem, request lost', 'other tab', 'storage has room', 'redeem', 'other tab']]
+const rareFaults: Event[][] = [
+  ['storage full', 'redeem, request lost', 'other tab', 'storage has room', 'redeem', 'other tab'],
+  ['redeem', 'use', 'clock back', 'redeem, booked late', 'sleep for an hour'],
+]
 
 test('every payment shows one voucher', async () => {
   jest.useFakeTimers()
