@@ -3,7 +3,7 @@ import type { AnyRecord } from '@app/resources'
 import type { CustomLoginSettings } from '@app/settings/server'
 import { isOffered, type LoginSettings } from '../login/loginOptions'
 
-/** What a login screen offers is on unless the client switches it off explicitly. */
+/** Screens offer their own way to sign in unless the client switches it off explicitly. */
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
 /**

@@ -31,7 +31,7 @@ const explanations = new Map<string | undefined, Parameters<typeof t>[0]>([
 export const resolveAppleErrorMessage = (code?: string): string =>
   t(explanations.get(code) ?? 'appleSignInButton.appleAuthUnknownError')
 
-/** Signing in with the Apple account, once the terms are accepted. */
+/** Signs in with an Apple account once the customer has accepted the terms. */
 export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))<SocialLoginButtonProps>(props => {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()

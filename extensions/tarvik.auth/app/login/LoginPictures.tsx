@@ -6,7 +6,7 @@ import { ext } from '../names'
 
 const SECONDS_PER_PICTURE = 6
 
-/** Height of the pictures as a part of their width. */
+/** The height of the pictures relative to their width. */
 const shapes = new Map([
   ['large-banner', 200 / 375],
   ['large-wide', 238 / 375],
@@ -18,7 +18,7 @@ interface LoginPicturesProps {
   size?: string
 }
 
-/** The client's pictures, one after the other. */
+/** Shows the client's pictures one after the other. */
 export const LoginPictures = bindStyle(ext('LoginScreen'))<LoginPicturesProps>(({ images, size = '', style }) => {
   const { width } = useWindowDimensions()
   const height = width * (shapes.get(size) ?? 1)

@@ -24,7 +24,7 @@ import { CODE_LENGTH, type OneTimeCode, type OTPParams, useOneTimeCode } from '.
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
 
-/** Signs in with a code that comes by e-mail. */
+/** Signs customers in with a code from an e-mail. */
 function OTPScreen({ style, ...props }: ScreenProps<OTPParams> & Styled<'tarvik.auth.OTPScreen'>) {
   const params = getRouteParams(props)
   const otp = useOneTimeCode(params)

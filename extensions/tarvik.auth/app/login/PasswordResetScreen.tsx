@@ -15,7 +15,7 @@ import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 
-/** Has the server send instructions to the address. Nobody is signed in, so no token goes along. */
+/** Makes the server send instructions to this address. The request has no token, because nobody is signed in. */
 async function requestPasswordReset(email: string): Promise<'sent' | 'unknownEmail'> {
   const address = path`/clients/${getClientId()}/request-password-reset/`
   const { code } = await apiRequest(address, { method: 'POST', token: null, body: { email } })
@@ -64,7 +64,7 @@ function usePasswordReset({ navigation, route }: ResetProps) {
   return { email, setEmail, isLoading: isBusy, reset }
 }
 
-/** Has instructions for a new password sent to the customer. */
+/** Sends customers a mail with instructions for a new password. */
 function PasswordResetScreen(props: ResetProps & Styled<'tarvik.auth.PasswordResetScreen'>) {
   const { email, setEmail, isLoading, reset } = usePasswordReset(props)
   const { style } = props

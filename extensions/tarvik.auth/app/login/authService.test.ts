@@ -13,26 +13,26 @@ const known = { is_email: true, is_phone_number: false, has_password: true, phon
 test.each([
   ['is registered', answerWith(200, known), { isRegistered: true, isEmail: true, hasPassword: true, error: false }],
   ['is new', answerWith(404, known), { isRegistered: false, isEmail: true, error: false, isFraud: false }],
-  ['is none', answerWith(400, {}), { error: true, statusCode: 'INVALID_IDENTIFIER' }],
+  ['is invalid', answerWith(400, {}), { error: true, statusCode: 'INVALID_IDENTIFIER' }],
   [
-    'is refused for a reason',
+    'is refused for a given reason',
     answerWith(400, { status_code: 'BAD_EMAIL_ADDRESS' }),
     { error: true, statusCode: 'BAD_EMAIL_ADDRESS' },
   ],
   ['cannot be checked', answerWith(500, {}), { error: true, statusCode: 'UNEXPECTED_ERROR' }],
   ['cannot be sent', noNetwork, { error: true, statusCode: 'UNEXPECTED_ERROR' }],
-])('an identifier %s', async (_, answer, expected) => {
+])('reports that an identifier %s', async (_, answer, expected) => {
   serve({ '/check-identifier/': answer })
   expect(await authService.checkIdentifier('mila@dorva.example')).toMatchObject(expected)
 })
 
 test.each([
-  ['a token', answerWith(200, { token: 't' }), { success: true, token: 't' }],
-  ['no token', answerWith(200, {}), { success: false, code: 'INVALID_CREDENTIALS' }],
-  ['a refusal', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
-  ['a fault', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
-  ['no network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
-])('a login by a field of the profile with %s', async (_, answer, expected) => {
+  ['succeeds with a token', answerWith(200, { token: 't' }), { success: true, token: 't' }],
+  ['fails without a token', answerWith(200, {}), { success: false, code: 'INVALID_CREDENTIALS' }],
+  ['fails after a refusal', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
+  ['fails after an error of the server', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
+  ['fails without a network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
+])('a login by a field of the profile %s', async (_, answer, expected) => {
   serve({ '/users/login/': answer })
   expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toMatchObject(expected)
 })
@@ -42,12 +42,12 @@ test.each([
   [answerWith(200, {}), { success: true, data: { required: false } }],
   [answerWith(403, { code: 'TOS_REQUIRED' }), { success: false, data: { code: 'TOS_REQUIRED' } }],
   [noNetwork, { success: false, error: { payload: { reason: 'network' } } }],
-])('whether terms have to be accepted', async (answer, expected) => {
+])('reads whether terms have to be accepted', async (answer, expected) => {
   serve({ '/tos-status/?country_code=AT': answer })
   expect(await authService.getTosStatus('AT')).toMatchObject(expected)
 })
 
-test('codes and addresses travel encoded, and never into the log', async () => {
+test('sends codes and addresses encoded, and never logs them', async () => {
   const fetch = serve({ '/verify-otp/': noNetwork })
   expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toMatchObject({
     success: false,
@@ -58,7 +58,7 @@ test('codes and addresses travel encoded, and never into the log', async () => {
     expect(JSON.stringify(jest.mocked(console[method]).mock.calls)).not.toContain('123456')
 })
 
-test('the country is asked for once in a run, and only where the client wants it', async () => {
+test('requests the guessed country only once per run', async () => {
   const fetch = serve({ '/geolocate-ip/': answerWith(200, { country: 'AT' }) })
   const store = startStore()
   store.setSettings({ auth: { setup_screen: { enabled: true, guess_country: true } } })

@@ -9,7 +9,7 @@ const users = (path: string) => `/users/${path}/`
 
 const signedOut = { token: null }
 
-/** The server has decided against it. A fault of its own, or none of its answers, decides nothing. */
+/** Whether the server has refused the request. Its own errors, rate limits and lost answers don't count. */
 export function isRefusal(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
   return reason === 'refused' && status < 500 && !isThrottled(error)
@@ -41,7 +41,7 @@ export interface IdentifierCheck {
   isFraud: boolean
   error: boolean
   isRegistered: boolean
-  /** What to tell of the `error`: a code, or the failure itself. */
+  /** Explains the `error`: a code, or the failure itself. */
   statusCode?: string
   failure?: unknown
 }
@@ -76,14 +76,14 @@ const describeIdentifier = (answer: Partial<IdentifierAnswer>, isRegistered: boo
   isRegistered,
 })
 
-/** Whether the customer has to accept terms, and where they stand. */
+/** Whether the customer has to accept terms, and the addresses of the documents. */
 interface TosStatus {
   code?: string
   tos_file?: string
   privacy_file?: string
 }
 
-/** Account calls outside the resource layer. None of them rejects: each has an answer for a failure. */
+/** Account requests outside the resource layer. They never reject, but return a result for each failure. */
 export const authService = {
   async updateLocale(locale: string): Promise<unknown> {
     try {
@@ -104,7 +104,7 @@ export const authService = {
     }
   },
 
-  /** With an `error` nobody knows whether the code is right. */
+  /** An `error` means that the code couldn't be checked. */
   async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string; error?: unknown }> {
     try {
       const query = { client_id: getClientId(), email, otp }
@@ -115,7 +115,7 @@ export const authService = {
     }
   },
 
-  /** The country in which the device seems to be; asked once for each start. */
+  /** Returns the country in which the device seems to be. Sends only one request per start. */
   guessCountry(): Promise<string> {
     const isOff = !setupScreenSettings.shouldGuessCountry() || AsyncStorageUtils.getCachedItem('disable_guessed_country_alert')
     const timeOut = () =>
@@ -146,7 +146,7 @@ export const authService = {
     }
   },
 
-  /** Whether an e-mail address or phone number has an account, and how its owner can sign in. */
+  /** Returns whether an e-mail address or phone number has an account, and how its owner can sign in. */
   async checkIdentifier(identifier: string): Promise<IdentifierCheck> {
     try {
       const body = { client_id: getClientId(), identifier, ...(await getDeviceInfo()) }

@@ -11,11 +11,11 @@ import { isProfilingEnabled } from '../profile/progressiveProfiling'
 import type { Consent } from '../terms/consent'
 import { getLoginSettings } from './loginOptions'
 
-/** Whether customers sign in through the configurable login flow instead of the classic screens. */
+/** Whether customers sign in through the configured login instead of the classic one. */
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
 
 export interface PhoneSignIn {
-  /** No code is needed. */
+  /** True if the phone has verified the number itself, so no code is needed. */
   isVerified?: boolean
   error?: boolean
   errorTitle?: string
@@ -33,7 +33,7 @@ function phoneSignInOf(extensionId: string, missing: string): AuthenticateWithPh
   return found
 }
 
-/** How customers sign in by phone, if the client wants that and the build can do it. */
+/** Returns the function that signs in by phone, if the client wants that and this build has one. */
 export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean; internal?: boolean }) {
   if (firebase) {
     return phoneSignInOf(
@@ -48,7 +48,7 @@ export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean
 const REGISTRATION = 'register_screen_'
 const stepNumber = (key: string) => Number.parseInt(key.split(REGISTRATION)[1]!, 10)
 
-/** In their order; those without a number come last. */
+/** Returns the steps of the registration by number. Those without a number come last. */
 export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] => {
   const keys = Object.keys(configuration).filter(key => key.includes(REGISTRATION))
   const numbered = keys.filter(key => !Number.isNaN(stepNumber(key)))
@@ -59,16 +59,16 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
 const isEverAsked = (settings: ProfilingSettings = {}) =>
   Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
 
-/** Whether the registration has to ask for any part of the address, if only of some customers. */
+/** Whether the registration asks any customers for parts of their address. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
   addressFields.some(name => isEverAsked(attributes[name]))
 
-/** The screens that this run of the app was told to take. */
+/** Screens that `setLoginScreenForApp` and `setRegisterScreenForApp` have chosen until the app restarts. */
 const overrides = { login: '', register: '' }
 
 const registrations = ['RegisterScreen', 'GroupedRegisterScreen']
 
-/** Other settings name screens by their whole id, and so may these. */
+/** The setting may also contain a screen's full id, as other settings do. */
 const findNamed = (names: string[], setting: string) => names.find(name => name === setting || ext(name) === setting)
 
 export function getLoginScreenForApp(state: State): string {
@@ -97,7 +97,7 @@ export function getRegisterScreenForApp(state: State): string {
   return ext(named ?? registrations[0]!)
 }
 
-/** Whether customers sign in through the configurable flow, whose screens lie over the app. */
+/** Whether customers sign in through the configured login, whose steps open over the app. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
 /** Takes the full id of a screen. */

@@ -18,10 +18,10 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   ['phone', { enable_firebase_phone_auth: true }, {}, ['tarvik.firebase'], false],
   ['email', {}, { providers: { email: { enabled: true } } }, [], true],
   ['email', {}, { providers: { email: { enabled: false } } }, [], false],
-  // What the client says nothing of is off, unless there were no way in then.
+  // Options that the settings don't mention are off, unless nobody could sign in then.
   ['email', {}, {}, [], true],
   ['email', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
-  // Who registers needs a way back.
+  // Customers who register need a way to sign in again.
   ['email', {}, { signupEnabled: true, providers: { email: { enabled: false } } }, [], true],
   ['email', { otpConfig: { enabled: true } }, { signupEnabled: true, providers: { email: { enabled: false } } }, [], false],
   [
@@ -36,10 +36,13 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   ['login', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
   ['register', {}, {}, [], true],
   ['register', {}, { signupEnabled: false }, [], false],
-])('%s with the settings %j and %j, and %j installed', (option, auth, config, extensions, isShown) => {
-  mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
-  expect(isOffered(option, { auth, config })).toBe(isShown)
-})
+])(
+  'whether "%s" is offered with the settings %j and %j and the extensions %j: %s',
+  (option, auth, config, extensions, isShown) => {
+    mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
+    expect(isOffered(option, { auth, config })).toBe(isShown)
+  },
+)
 
 test('a provider without details is off', () => {
   expect(oauthProviders({ bank: {} })).toEqual([{ providerName: 'bank', enabled: false, config: {} }])

@@ -7,7 +7,7 @@ import { warnDevelopers } from '@app/settings/warnDevelopers'
 
 export type LoginFailed = (error: unknown, provider?: string) => void
 
-/** What every sign-in button is given. Some read the one name of a callback and some the other, so callers pass both. */
+/** The props of every sign-in button. Callbacks are passed under two names, because some buttons read one and some the other. */
 export interface SocialLoginButtonProps {
   /** The login succeeded and its token is stored. */
   finishLogin?: () => void
@@ -25,7 +25,7 @@ export interface SocialLoginButtonProps {
   iconStyle?: object
   floatingIcon?: boolean
   styleName?: string
-  /** The label invites to register instead of signing in. */
+  /** Labels the button for registering instead of signing in. */
   showRegisterMessage?: boolean
   buttonTitle?: string
   providers?: OAuthProvider[]
@@ -37,7 +37,7 @@ export type LoginOption =
 export interface LoginSettings {
   /** The server's settings for signing in. */
   auth?: AuthSettings
-  /** Those of the app's configuration. */
+  /** The settings of the configuration document. */
   config: { providers?: Record<string, { enabled?: boolean } | undefined>; signupEnabled?: boolean }
 }
 
@@ -46,18 +46,21 @@ export const getLoginSettings = (state: State): LoginSettings => ({
   config: getExtensionSettings(state, 'tarvik.auth'),
 })
 
-/** An extension that this build holds, and that has something to offer. */
+/** Whether this build has the extension. An empty one counts as missing. */
 export const isInstalled = (id: string) => Object.keys(getExtension(id) ?? {}).length > 0
 const APPLE_SIGN_IN_VERSION = 13
 
-/** An account somewhere else is enough for these. */
+/** These options use an account of another service. */
 const ofProviders: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 const byPhone: LoginOption[] = ['phone', 'sms']
 
-/** What a client says nothing of is off, unless nobody could come in then. */
+/** Whether there is no other way to sign in. E-mail and registration are then on by default. */
 const isUsual = (settings: LoginSettings) => ![...ofProviders, ...byPhone].some(option => isOffered(option, settings))
 
-/** Who registers comes back with his address: where nothing else would let him in, it counts though the client has switched it off. */
+/**
+ * Customers who register sign in again with their e-mail address. If there is no other way to do that, e-mail is offered even if
+ * the client has switched it off.
+ */
 function isEmailOffered(settings: LoginSettings): unknown {
   const { providers, signupEnabled } = settings.config
   const { enabled } = providers?.email ?? {}
@@ -79,7 +82,7 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
   otp: ({ auth }) => auth?.otpConfig?.enabled,
   email: isEmailOffered,
-  // The way back for those who have registered, also where the client says nothing of addresses.
+  // Customers who have registered need this to sign in again, even if the settings don't mention e-mail.
   login: settings => isOffered('email', settings) || (isOffered('register', settings) && !isOffered('otp', settings)),
   register: settings => {
     const { providers, signupEnabled } = settings.config
@@ -90,17 +93,17 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   reset: () => isInstalled('tarvik.client-chooser'),
 }
 
-/** Customers sign in, and nobody registers: only where the client says so, in either design of the login. */
+/** Whether only existing customers may sign in, in either login. The client has to switch registration off explicitly. */
 export const isSignupClosed = (state: State): boolean => getExtensionSettings(state, 'tarvik.auth').signupEnabled === false
 
-/** Whether this client's customers may sign in this way, on this device. */
+/** Whether this client's customers can sign in this way, on this device. */
 export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))
 
-/** How customers come in. */
+/** The kinds of login that a client offers. */
 export interface Offer {
   email: boolean
   phone: boolean
-  /** The account of another service. */
+  /** With an account of another service. */
   social: boolean
 }
 
@@ -110,7 +113,7 @@ export const offerOf = (settings: LoginSettings): Offer => ({
   social: ofProviders.some(option => isOffered(option, settings)),
 })
 
-/** Whether anybody can come in, in this build and on this device. Where nobody can, customers have to be told. */
+/** Whether anybody can sign in, in this build and on this device. If not, customers have to be told. */
 export function isOpen({ email, phone, social }: Offer, ...others: boolean[]): boolean {
   const isAnyWayOpen = [email, phone, social, ...others].some(Boolean)
   if (!isAnyWayOpen) warnDevelopers('Nobody can sign in: the settings switch every way off that this build and device have.')

@@ -13,7 +13,7 @@ import { getRegisterScreenForApp } from './loginChoice'
 import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
 import type { Login } from './useLogin'
 
-/** Signing in with a code that comes by e-mail, once the terms are accepted. */
+/** Opens the sign-in with a mailed code once the customer has accepted the terms. */
 export const OTPButton = () => (
   <TermsButton
     testID="auth.otpButton"
@@ -29,7 +29,7 @@ type SignInButton = ComponentType<SocialLoginButtonProps>
 
 const fromExtension = (id: string, name: string) => () => getExtension<Record<string, SignInButton>>(id)?.[name]
 
-/** The button of each way of signing in, if this build has it. */
+/** Returns the button of each login option, if this build has it. */
 export const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
   facebook: fromExtension('tarvik.facebook', 'FacebookButton'),
   google: fromExtension('tarvik.google-signin', 'VrelGoogleSigninButton'),
@@ -41,7 +41,7 @@ export const buttons: Partial<Record<LoginOption, () => SignInButton | undefined
   otp: () => OTPButton,
 }
 
-/** Links under the buttons are as easy to hit as those. */
+/** Makes the links as easy to tap as the buttons. */
 const link = { minHeight: 44, paddingVertical: 12, justifyContent: 'center' }
 const LIGHT_GREY = '#e5e5e5'
 const blackText = { color: '#000' }
@@ -66,8 +66,8 @@ interface ButtonTexts {
 }
 
 /**
- * Only for buttons of extensions that this build lacks: they sign in by themselves, and then say so. Such a button shows by itself
- * whether it is busy.
+ * For buttons of extensions that this project lacks. Unlike the others, they sign in by themselves and call back afterwards. They
+ * show themselves whether they are busy.
  */
 export const callbacksOfOthers: SocialLoginButtonProps = {
   finishLogin: leaveLogin,
@@ -76,7 +76,7 @@ export const callbacksOfOthers: SocialLoginButtonProps = {
   setIsAuthenticating: () => undefined,
 }
 
-/** The parts from which the screens for signing in are put together. What the client does not offer is nothing. */
+/** The parts from which the login screens are assembled. Returns nothing for options that the client doesn't offer. */
 export function loginPieces(login: Login) {
   const callbacks: SocialLoginButtonProps = {
     ...callbacksOfOthers,

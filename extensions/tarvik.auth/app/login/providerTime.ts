@@ -1,5 +1,5 @@
-/** Milliseconds that the service of another maker gets for what it does by itself. */
+/** Time limit in ms for requests to another service, such as Facebook. */
 export const ANSWER_TIME = 30_000
 
-/** While its own screen is open the customer may have to look for his password. */
+/** Time limit in ms while the service shows its own screen: customers may have to look up their password. */
 export const DIALOG_TIME = 180_000

@@ -14,7 +14,7 @@ import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
 import { useLoginBar } from './loginBar'
 
-/** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. A menu stays. */
+/** Adds a back button to the header, unless customers must not leave or can't go back. Keeps a menu button. */
 function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
   useLayoutEffect(() => {
     if (hasMenu) return
@@ -30,7 +30,9 @@ interface Leaving {
   preventDefault(): void
 }
 
-/** Behind the login lies the screen that asked for it, and would ask again: going back leads to where that was opened. */
+/**
+ * Calls `onCancel` when the customer goes back. The screen behind the login has asked for it, and would ask again.
+ */
 export function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
   const cancel = useRef(onCancel)
   useEffect(() => {
@@ -47,13 +49,13 @@ export type LoginScreenProps = ScreenProps<LoginParams>
 
 interface LoginParams {
   onCancel?: () => void
-  /** Of the screen for e-mail and password: its fields come first. */
+  /** For `EmailLoginScreen`: shows its fields above the other ways to sign in. */
   showNewDesign?: boolean
 }
 
 const providersWithTexts = ['facebook', 'google', 'apple'] as const
 
-/** Tells what the error was, but never what was sent: it holds passwords and tokens. */
+/** Shows the customer why a login has failed. Never logs the request, which contains passwords and tokens. */
 export function explainFailure(error: unknown, provider = '', goBack = () => {}) {
   const { code } = readFailure(error)
   console.log('login failed for provider:', provider, kindOf(error))
@@ -69,7 +71,7 @@ export function explainFailure(error: unknown, provider = '', goBack = () => {})
   )
 }
 
-/** What the screens for signing in have in common: who may sign in how, and what follows. The first one is the client's. */
+/** The logic that all login screens share. Without a `title`, the header shows the client's picture. */
 export function useLogin({ navigation, route }: LoginScreenProps, title?: string) {
   const loginBar = useLoginBar()
   useScreenTitle(title)
@@ -94,7 +96,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     settings,
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
-      // Behind the first screen lies only what asked for the login, and would ask again.
+      // Behind the first login screen there is only the screen that has asked for the login, and would ask again.
       explainFailure(error, provider, () => {
         if (canGoBack) navigation.goBack()
       })

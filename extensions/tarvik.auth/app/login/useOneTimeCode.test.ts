@@ -22,7 +22,7 @@ const answer = (code: string, result: Answer) => act(async () => answers.get(cod
 
 function start() {
   dev.reset()
-  // Without texts, their keys tell which would be shown.
+  // Returns the keys instead of the texts, so that tests see which one is shown.
   jest.spyOn(I18n, 't').mockImplementation(String)
   startStore()
   jest.spyOn(console, 'warn').mockImplementation()
@@ -33,7 +33,7 @@ function start() {
   return { otp: result, type: (text: string) => act(() => result.current.changeCode(text)) }
 }
 
-test('the sixth digit sends the code, once', () => {
+test('sends the code after its sixth digit, and only once', () => {
   const { otp, type } = start()
   type('12345')
   expect([otp.current.code, verify.mock.calls]).toEqual(['12345', []])
@@ -43,7 +43,7 @@ test('the sixth digit sends the code, once', () => {
   expect([otp.current.code, verify.mock.calls]).toEqual(['123456', [['nora@dorva.example', '123456']]])
 })
 
-test('while another code is tried, the answer to the former one does nothing', async () => {
+test('ignores the answer to a code if the customer has typed another one', async () => {
   const { type } = start()
   type('111111')
   type('123456')
@@ -53,7 +53,7 @@ test('while another code is tried, the answer to the former one does nothing', a
   expect(mockLogIn).toHaveBeenCalledTimes(1)
 })
 
-test('a right code that another one was typed over still works, though the server takes it only once', async () => {
+test('a right code still works after another one was typed, although the server accepts it only once', async () => {
   const { type } = start()
   type('123456')
   type('111111')
@@ -75,7 +75,7 @@ test('a right code is not checked again if only the profile was refused after th
   expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([2, 1])
 })
 
-test('who mends his address hears nothing more of the code for the former one', async () => {
+test('ignores the answer to a code if the customer corrects the address', async () => {
   const { otp, type } = start()
   type('123456')
   act(() => otp.current.editEmail())
@@ -85,15 +85,15 @@ test('who mends his address hears nothing more of the code for the former one', 
 
 test.each([
   ['refused', { success: false }, 'verificationErrorMessage'],
-  ['not checked, for want of a connection', { success: false, error: requestFailure('network') }, 'networkErrorMessage'],
-])('a code that is %s: the customer reads so', async (_, result, word) => {
+  ['not checked because there is no connection', { success: false, error: requestFailure('network') }, 'networkErrorMessage'],
+])('tells the customer if a code is %s', async (_, result, word) => {
   const { type } = start()
   type('123456')
   await answer('123456', result)
   expect(dev.alert.shown?.message).toContain(word)
 })
 
-test('an answer without a token is a wrong code, and the code can be tried again', async () => {
+test('treats an answer without a token as a wrong code, which can be tried again', async () => {
   const { otp, type } = start()
   type('123456')
   await answer('123456', { success: true })

@@ -16,7 +16,7 @@ export const CODE_LENGTH = 6
 
 export interface OTPParams extends Consent {
   preFilledEmail?: SecretParam<string>
-  /** The code is on its way already. */
+  /** The code has already been sent. */
   verifyOnly?: boolean
   preventEmailEdit?: boolean
   loginOnly?: boolean
@@ -24,7 +24,7 @@ export interface OTPParams extends Consent {
 
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
-/** Signing in with a code from an e-mail: asking for it, then trying it. */
+/** Signs in with a mailed code: requests it, then checks it. */
 export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, hasAgreed }: OTPParams) {
   const dispatch = useDispatch()
   const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
@@ -32,10 +32,13 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
   const [isCodeStep, setCodeStep] = useState(verifyOnly)
   const asking = useBusy()
   const [isTrying, setTrying] = useState(false)
-  /** A code works once: what is being tried is not sent again, and only the last try may log in or complain. */
+  /**
+   * The code being checked. It isn't sent twice, because the server accepts a code only once. Only the latest attempt may sign in
+   * or show an error.
+   */
   const trying = useRef('')
 
-  /** What the server gave for a code, also when another one was typed meanwhile: it gives that only once. */
+  /** The token for each accepted code. Kept even if another code is typed meanwhile, because the server returns it only once. */
   const accepted = useRef(new Map<string, string>())
 
   const requestCode = () =>
@@ -47,7 +50,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       else if (isOpen()) showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
     })
 
-  /** The code stays in its field, to be corrected or tried again. */
+  /** Leaves the code in its field, so that the customer can correct it or try again. */
   function end() {
     trying.current = ''
     setTrying(false)
@@ -86,7 +89,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     if (digits.length === CODE_LENGTH) submit(digits)
   }
 
-  /** Another code follows: what the server still says of this one does not count. */
+  /** Ignores pending answers to the current code: the corrected address gets a new one. */
   function editEmail() {
     end()
     dropLogins()

@@ -18,7 +18,7 @@ import {
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 beforeAll(() => registerResources())
 
-/** What the server is asked first, and what stands in the body beside the description of the device. */
+/** Returns the first request, and its fields without the description of the device. */
 async function sent(thunk: unknown) {
   const fetch = serve({ '/users/': answerWith(400, { code: 'SIGNUP_INVALID' }) })
   await expect(store.dispatch(thunk)).rejects.toMatchObject({ payload: { response: { code: 'SIGNUP_INVALID' } } })
@@ -35,35 +35,35 @@ async function sent(thunk: unknown) {
 
 test.each([
   [
-    'an accepted password login',
+    'a password login with accepted terms',
     login('a@b.c', 'x'),
     'v1/users/token/',
     { accept_tos: undefined, email: 'a@b.c', tokenType: 'access-token' },
   ],
-  ['a password login only', login('a@b.c', 'x', false), 'v1/users/token/', { accept_tos: false }],
+  ['a password login without accepted terms', login('a@b.c', 'x', false), 'v1/users/token/', { accept_tos: false }],
   ['Facebook', loginWithFacebook('fb'), 'v2/users/fb-authenticate/', { access_token: 'fb', device_user_id: undefined }],
   [
-    'Apple, which tells no name again',
+    'Apple, without a name',
     loginWithApple('ap', null, null, 'code'),
     'v1/users/apple-login/',
     { first_name: '', last_name: '', authorization_code: 'code' },
   ],
-  ['a device', loginWithDeviceUser('id'), 'v1/users/device-login/', { device_user_id: 'id' }],
+  ['an account for the device', loginWithDeviceUser('id'), 'v1/users/device-login/', { device_user_id: 'id' }],
   ['a registration', register({ email: 'a@b.c', locale: 'sl' }), 'v1/users/create/', { email: 'a@b.c', locale: 'sl' }],
-])('%s', async (_, thunk, path, fields) => {
+])('sends the right fields for %s', async (_, thunk, path, fields) => {
   const request = await sent(thunk)
   expect(request).toMatchObject({ path, hasDevice: true })
   for (const [name, value] of Object.entries(fields)) expect(request.own[name]).toEqual(value)
 })
 
-test('a link and a customer card are sent without the device, the card always with the terms accepted', async () => {
+test('sends a login link and a customer card without the device, and the card always with accepted terms', async () => {
   expect(await sent(loginWithMagicToken('link'))).toMatchObject({ own: { magic_link_token: 'link' }, hasDevice: false })
   const card = await sent(customLogin('card', { number: '7', accept_tos: false }))
   expect(card).toMatchObject({ own: { number: '7', accept_tos: true }, hasDevice: false })
   expect(card.query.get('auth_name')).toBe('card')
 })
 
-test('a configured login adds its own query to the type and the client', async () => {
+test('a configured login sends its own query with the type and the client', async () => {
   const { own, query } = await sent(loginWithConfig({ vrelmont_auth_token: 't', locale: 'sl' }, { auth_method: 'email_login' }))
   expect(own).toMatchObject({ vrelmont_auth_token: 't', locale: 'sl' })
   expect([...query.keys()]).toEqual(['auth_method', 'type', 'client_id'])

@@ -41,22 +41,22 @@ import { isSignupClosed } from './loginOptions'
 type Fields = Record<string, unknown>
 
 /**
- * Asks for a new session without the present one: if an earlier login has joined the device's account to the customer's, the server
- * would refuse the old token, and with it every further login.
+ * Asks for a new session without the present one: if an earlier login has joined the device's account to the customer's, the
+ * server would refuse the old token, and with it every further login.
  */
 const ask = (schema: string, fields: Fields | string, params?: Params) => withToken(create(schema, fields, params), '')
 
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** A customer who has used the app without an account takes along what he collected. */
+/** With these fields, customers keep what they have collected without an account. */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
-/** Where the client has closed his registration, nobody gets an account by signing in. */
+/** If the client's registration is closed, signing in must not create an account. */
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
-/** Signs in with the account of another service. Its button asks for the terms first, unless told otherwise. */
+/** Signs in with an account of another service. By default, its button has already asked for the consent to the terms. */
 export const withProvider = (schema: string, credentials: Fields, consent: Consent = { hasAgreed: true }) =>
   signInWith(
     async (dispatch, getState) => {
@@ -92,7 +92,9 @@ export const login = (email: string, password: string, acceptTos = true) =>
 
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
-/** Apple tells the name at the very first sign-in only. By the code the server can take a deleted account off at Apple, too. */
+/**
+ * Apple sends the name only at the very first sign-in. With the `code`, the server can also remove a deleted account at Apple.
+ */
 export const loginWithApple = (
   access_token: string,
   first_name?: string | null,
@@ -105,8 +107,8 @@ export const loginWithApple = (
   })
 
 /**
- * Registering makes the device's account somebody's own, but a phone keeps the device's id even when the app is uninstalled. The id
- * must not open that account without a password.
+ * Registering makes the device's account somebody's own, but a phone keeps the device's id even when the app is uninstalled. The
+ * id must not open that account without a password.
  */
 async function isOwnAccount(dispatch: Dispatch, token: string): Promise<boolean> {
   const { payload } = await dispatch(withToken(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'), token))
@@ -144,11 +146,11 @@ export const loginWithOauth = (access_token: string, oauth_provider: string, idT
   })
 
 interface ConfigLogin extends Consent {
-  /** Only for registrations: the fields that they asked for. */
+  /** For registrations only: the fields that the customer was asked for. */
   asked?: FieldNames
 }
 
-/** Signs in or registers with whatever a configured screen has collected. */
+/** Signs in or registers with the fields that a configured screen has collected. */
 export const loginWithConfig = (credentials: Fields, query: Fields = {}, options: ConfigLogin = {}) =>
   signInWith(async (dispatch, getState) => {
     const { asked } = options
@@ -170,7 +172,7 @@ export const customLogin = (auth_name: string, fields: Fields, consent?: Consent
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/** Creates an account and signs in with it. `asked` are questions of the registration that may be left open. */
+/** Creates an account and signs in with it. `asked` names the optional fields of the registration. */
 export const register =
   (fields: Fields, asked?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {

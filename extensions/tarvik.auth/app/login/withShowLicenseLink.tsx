@@ -11,7 +11,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { isInstalled } from './loginOptions'
 
-/** The links at the foot of a screen; its owner decides where they stand. */
+/** Functions that render the links at the end of a screen. */
 export interface LegalLinks {
   showLicenseLink: (containerStyle?: object) => ReactNode
   showAccessibilityStatementLink: (containerStyle?: object) => ReactNode
@@ -19,7 +19,7 @@ export interface LegalLinks {
 
 const open: Open = (screen: string, params?: object) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
 
-/** Hands a screen the links to the licences and to the accessibility statement, as far as there are any. */
+/** Passes a screen the links to the licences and to the accessibility statement, if there are any. */
 export function withShowLicenseLink<Props extends object>(Component: ComponentType<Props & LegalLinks>): ComponentType<Props> {
   const Links = bindStyle(ext('withShowLicenseLink'))<{ ownProps: Props }>(({ style, ownProps }) => {
     const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)

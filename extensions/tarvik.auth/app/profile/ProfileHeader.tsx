@@ -17,7 +17,7 @@ interface ProfileHeaderProps extends Pick<TreeComponentProps, 'componentMounted'
   buttonTextStyle?: object
   deviceUserTextStyle?: object
   registerButtonProps?: object
-  /** Where the name can be changed, it stands in a field. */
+  /** Hides the name, because the form below has a field for it. */
   isEditMode?: boolean
   changeProfileImage?: (uploadNow: unknown) => void
 }
@@ -77,5 +77,5 @@ const Header = bindStyle(ext('ProfileHeader'))<ProfileHeaderProps>(props => {
   )
 })
 
-/** The customer's photo, which he can change here, and his name; whoever has no account is invited to make one. */
+/** The customer's photo, which they can change here, and their name. Customers without an account are invited to create one. */
 export const ProfileHeader = withChangeProfileImage(Header, 'changeProfileImage')

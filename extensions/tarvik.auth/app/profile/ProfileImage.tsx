@@ -15,13 +15,13 @@ interface ProfileImageProps {
   imageHeight: number
   isEditable?: boolean
   isLoading?: boolean
-  /** Their icons stand on the photo and beside it. */
+  /** The first icon is shown on the photo, the others beside it. */
   userStatus?: Status[]
 }
 
 export const noPhoto = require('../assets/images/default-profile-picture.png')
 
-/** Where the first badge stands in a photo of the home's size. */
+/** Position of the first badge, for a photo of the size used on the home screen. */
 const badgePlace = { position: 'absolute', left: 85, top: 85, flexDirection: 'row' }
 const besidePhoto = { ...badgePlace, left: 0 }
 const badgeFrame = {
@@ -46,7 +46,7 @@ const badgeIcon = { width: 30, height: 30 }
 export const filterEmptyStatusIcons = (statuses?: unknown): Status[] =>
   Array.isArray(statuses) ? statuses.filter(status => status?.icon) : []
 
-/** The customer's photo in a circle, with the badges of what he has reached. */
+/** The customer's photo in a circle, with badges for their status. */
 export const ProfileImage = bindStyle(ext('ProfileImage'))<ProfileImageProps>(props => {
   const { imageHeight, userStatus, style } = props
   const [first, ...others] = filterEmptyStatusIcons(userStatus)
@@ -103,7 +103,7 @@ function UserPhoto({
   )
 }
 
-/** A strip over the foot of a photo: the camera stands out from any picture, and its circle cuts nothing off. */
+/** A strip at the bottom of the photo. On it, the camera is visible on any picture, and the circle doesn't cut it off. */
 const EditMark = ({ height, style }: { height: number; style?: object }) => (
   <View style={{ ...foot, height }}>
     <Icon name="take-a-photo" style={{ ...style, width: height * 0.7, height: height * 0.7 }} />

@@ -8,7 +8,7 @@ const KEY = 'anonymous_user'
 
 export const removeAnonymousUser = () => storage.removeItem(KEY)
 
-/** What a customer without an account has told about himself; it never leaves the device. */
+/** Returns the profile that a customer without an account has entered. It never leaves the device. */
 export async function getAnonymousUser(): Promise<Record<string, unknown>> {
   try {
     return JSON.parse((await storage.getItem(KEY)) ?? '{}')
@@ -25,13 +25,13 @@ const layOver = (fields: Fields = [], newer: Fields = []) => [
   ...newer,
 ]
 
-/** The server puts the whole name together, and here there is none. */
+/** Adds the full name. Usually the server does that, but this profile isn't sent there. */
 function withName(told: Partial<UserProfile>, user?: UserProfile): Partial<UserProfile> {
   const { first_name = '', last_name = '' } = { ...user, ...told }
   return told.first_name || told.last_name ? { ...told, name: `${first_name} ${last_name}`.trim() } : told
 }
 
-/** Where the client allows to use the app without an account, changes of the profile are kept on the device. */
+/** Stores changes of the profile on the device, for clients whose customers can use the app without an account. */
 export async function updateAnonymousUser({ image, ...changes }: ProfileFields, user?: UserProfile): Promise<void> {
   const photos = typeof image === 'string' && [{ id: 1, order: 1, photo_url: `data:image/png;base64,${image}` }]
   const { custom_fields: told } = changes

@@ -13,16 +13,16 @@ import { getAllRegistrationScreens, getRegisterScreenForApp, hasAddressFields, s
 import { ext } from '../names'
 import { areConditionsMet } from './conditions'
 
-/** By the names of the settings; the client's own fields as "custom_fields.club", the terms as "tos". */
+/** Fields are named as in the settings, the client's own as "custom_fields.club", the terms as "tos". */
 type IsAsked = (field: string) => boolean
 
 type Screens = Record<string, ScreenConfiguration>
 
-/** The steps of a registration that the client has designed himself: none of them, and the app's own ask. */
+/** Returns the steps that the client has configured for the registration. If there are none, the app's own steps are used. */
 export const findDesignedSteps = (screens: Screens = {}): string[] =>
   entry(screens, 'login_screen_0') ? getAllRegistrationScreens(screens) : []
 
-/** The steps of the classic registration, where the client has made any: a list that asks for nothing is none. */
+/** Returns the steps that the client has configured for the classic registration. A list without any field counts as none. */
 export function findSignupSteps({ signup_steps: steps }: AuthSettings): AuthSettings['signup_steps'] {
   const isFilled = steps?.some(({ groups }) => groups?.some(({ attributes }) => attributes?.length))
   if (steps && !isFilled) warnDevelopers("auth.signup_steps asks for nothing: the app's own steps take its place.")
@@ -37,7 +37,7 @@ function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situat
   return field => fields.includes(field)
 }
 
-/** What the client's arrangement of a group leaves out, nobody can fill in there. A question of the same form may bring it up. */
+/** Returns the fields of a group that the client's layout shows, including those that depend on an answer in the same form. */
 function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: Situation): SignupAttribute[] {
   const isOpen = ({ key }: Condition) => missing.customUserFields?.some(name => key === `custom_user_field.${name}`)
   const isAnyMet = (conditions: Condition[]) => conditions.some(isOpen) || areConditionsMet(conditions, {}, user)
@@ -46,7 +46,7 @@ function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: 
 
 const nameOf = ({ key, type }: SignupAttribute) => (type === CUSTOM_FIELD ? `custom_fields.${key}` : settingNameOf(key))
 
-/** What the client's list of steps forgets of his own fields comes last, and the terms have a dialog. */
+/** Custom fields that the client's steps don't list are asked for at the end, and the terms in a dialog. */
 function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], situation: Situation): IsAsked {
   const steps = findSignupSteps(auth)
   if (!steps) return () => true
@@ -57,13 +57,13 @@ function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], situati
   return field => field === 'tos' || isForgotten(field) || drawn.includes(field)
 }
 
-/** Only the registration in steps arranges its groups. */
+/** Only `GroupedRegisterScreen` has layouts for its groups. */
 const selectLayouts = (state: State): GroupLayout[] | undefined =>
   getRegisterScreenForApp(state) === ext('GroupedRegisterScreen')
     ? getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen?.components
     : undefined
 
-/** Whether some step asks a signed-in customer for a field, in the design of registration that this client has. */
+/** Whether any step of this client's registration asks a signed-in customer for a field. */
 export const selectIsAsked: (state: State) => (situation: Situation) => IsAsked = createSelector(
   [
     selectLoginFlowStatus,

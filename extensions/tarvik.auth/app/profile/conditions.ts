@@ -15,7 +15,7 @@ export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boo
   })
 }
 
-/** Conditions look at the profile, or at what somebody new has entered. */
+/** Checks conditions against the profile, or, for new customers, against the form. */
 export const areConditionsMet = (
   conditions: Condition[],
   formValues: Record<string, unknown>,
@@ -27,14 +27,14 @@ export const areConditionsMet = (
     return plainAnswer(user?.id ? known : formValues[isOwn ? `custom_fields.${name}` : name]) ?? ''
   })
 
-/** Whether a field must be filled. Conditions decide alone, whatever `required` says: an empty list means no. */
+/** Whether a field must be filled. If there are conditions, they replace `required`: an empty list means no. */
 export const isFieldRequired = (
   { required, required_conditions: conditions }: ProfilingSettings,
   formValues: Record<string, unknown>,
   user: Partial<UserProfile> | null = null,
 ): boolean | undefined => (Array.isArray(conditions) ? areConditionsMet(conditions, formValues, user) : required)
 
-/** Texts, lists and records are filled when they hold something; numbers and flags never count as filled. */
+/** Whether a text, list or record is empty. Numbers and booleans always count as empty. */
 export function isEmptyValue(value: unknown): boolean {
   if (typeof value === 'string') return value === ''
   return typeof value !== 'object' || value === null || Object.keys(value).length === 0

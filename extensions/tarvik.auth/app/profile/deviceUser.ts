@@ -9,7 +9,7 @@ const STORAGE_KEY = 'device_user'
 const uuid = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
 const nilUuid = /^0{8}-0{4}-0{4}-0{4}-0{12}$/
 
-/** The id of the account that belongs to this device, and the client it was made for. */
+/** The id of the account that belongs to this device (`password`), and the client for which it was created (`username`). */
 interface Entry {
   username: string
   password: string
@@ -43,23 +43,23 @@ async function readOrCreate(): Promise<string | undefined> {
   }
 }
 
-/** The same id on every call, also on calls that overlap. Nothing while the secure store cannot be used. */
+/** Returns the same id for every call, even for overlapping ones, or nothing if the secure store can't be used. */
 export function createDeviceUserId(): Promise<string | undefined> {
   pending ??= readOrCreate()
   return pending
 }
 
-/** The id stays in memory until the restart that follows every logout. */
+/** Removes the stored id. The one in memory stays until the restart that follows every logout. */
 export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
 
-/** Replaces an id whose account has become somebody's own. */
+/** Creates a new id, for when the old id's account has become a customer's own. */
 export async function renewDeviceUserId(): Promise<string | undefined> {
   await resetDeviceUserId()
   pending = undefined
   return createDeviceUserId()
 }
 
-/** Whether the account that is signed in was made for this device only. */
+/** Whether the customer uses an account that was created for this device only. */
 export function useIsDeviceUser(): { isDeviceUser: boolean } {
   return { isDeviceUser: useSelector(state => isDeviceUser(getUser(state))) }
 }

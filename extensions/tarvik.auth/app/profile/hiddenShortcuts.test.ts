@@ -26,22 +26,34 @@ const isGold = [{ definition_app: { brivola_user_group_id: 7 } }]
 
 test.each([
   [
-    'what is switched off, by the navigation before the login',
+    'shortcuts that are switched off, where the settings of the navigation win',
     {},
     { auth: { hidden_shortcuts: { home: 1 } }, navigation: { hidden_shortcuts: { news: 1 } } },
     [],
     ['news', 'off'],
   ],
-  ['what is for other countries', { defaultCountryCode: 'AT' }, { auth: inAustria }, [], ['gold', 'off']],
+  ['shortcuts for other countries', { defaultCountryCode: 'AT' }, { auth: inAustria }, [], ['gold', 'off']],
   [
-    'in a country, not what a status unlocks',
+    'shortcuts for other countries, except those that a status unlocks',
     { defaultCountryCode: 'AT' },
     { auth: { ...inAustria, user_required_shortcuts: ['gold'] } },
     isGold,
     ['off'],
   ],
-  ['what needs a status, where the client lists it', {}, { auth: { user_required_shortcuts: ['gold'] } }, [], ['gold', 'off']],
-  ['everything without its status in a protected app', { allScreensProtected: true }, {}, isGold, ['austria', 'off']],
+  [
+    'shortcuts that need a status, if the client lists them',
+    {},
+    { auth: { user_required_shortcuts: ['gold'] } },
+    [],
+    ['gold', 'off'],
+  ],
+  [
+    'all shortcuts that need another status, if the app is protected',
+    { allScreensProtected: true },
+    {},
+    isGold,
+    ['austria', 'off'],
+  ],
 ])('hides %s', (_, configuration, settings, ofUser, expected) => {
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: ofUser }))
   store.setConfiguration(configuration)

@@ -7,10 +7,10 @@ import { hideShortcuts, showAllShortcuts } from 'brivola.application/app/state/a
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 
-/** The user groups for which a shortcut is meant; none means for everybody. The server may say 12 where the shortcut says "12". */
+/** Returns the user groups for which a shortcut is meant. An empty list means everybody. Ids may come as numbers or as texts. */
 const groupsOf = ({ settings }: Shortcut) => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }) => String(id))
 
-/** Those of the shortcuts that none of the customer's statuses unlocks. */
+/** Returns the shortcuts that none of the customer's statuses unlocks. */
 function getLockedShortcuts(state: State, shortcuts: Shortcut[]): string[] {
   const unlocked = getUserStatus(state).map(({ definition_app }) => String(definition_app?.brivola_user_group_id ?? ''))
   return shortcuts
@@ -18,7 +18,7 @@ function getLockedShortcuts(state: State, shortcuts: Shortcut[]): string[] {
     .map(({ id }) => id)
 }
 
-/** Shortcuts for the customers of other countries. */
+/** Returns the shortcuts that are only for other countries. */
 function hiddenInCountry(shortcuts: Shortcut[], unlockedByStatus: string[]): string[] {
   const group = setupScreenSettings.getCountriesConfig()[getCurrentCountry()]?.brivola_user_group_id
   if (!group) return []
@@ -28,7 +28,7 @@ function hiddenInCountry(shortcuts: Shortcut[], unlockedByStatus: string[]): str
     .map(({ id }) => id)
 }
 
-/** Works out anew what this customer does not get to see in the navigation. */
+/** Updates which shortcuts the navigation hides from this customer. */
 export const updateHiddenShortcuts = () => (dispatch: Dispatch, getState: () => State) => {
   const state = getState()
   const shortcuts = getAllShortcuts(state)

@@ -10,7 +10,7 @@ import { markPicking, takeLostPicture } from './lostPicture'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 
-test('the photo during which the phone has ended the app becomes the profile picture at the next start, once', async () => {
+test('a photo during which the phone has closed the app becomes the profile picture at the next start, only once', async () => {
   registerResources()
   store.signIn({})
   const profile = { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: {} } }

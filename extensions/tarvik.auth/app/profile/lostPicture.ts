@@ -7,7 +7,7 @@ const PICKING = 'picking_profile_picture'
 export const markPicking = (isOpen: boolean) =>
   isOpen ? AsyncStorageUtils.setItem(PICKING, true) : AsyncStorageUtils.removeItem(PICKING)
 
-/** Android may end the app while the camera is open. The customer who comes back has his new profile picture all the same. */
+/** Android may close the app while the camera is open. At the next start, this saves the photo as the profile picture. */
 export async function takeLostPicture(): Promise<void> {
   if (!(await AsyncStorageUtils.getItem(PICKING))) return
   await markPicking(false)

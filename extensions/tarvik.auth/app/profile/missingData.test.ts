@@ -14,7 +14,7 @@ const cityFor = (key: string, ...allowed_values: unknown[]) => ({
 
 test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
   [
-    'lists what is required and empty, in its order',
+    'lists empty required fields in a fixed order',
     { id: 1, email: 'a@b.c' },
     { attributes: { phone: { required: true }, email: { required: true }, name: { required: true } } },
     ['name', 'phone'],
@@ -26,20 +26,20 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     ['street'],
   ],
   [
-    'takes a number for an answer, unless it is 0',
+    'accepts every number except 0 as an answer',
     { id: 1, gender: 2 as any, customer_id: 0 as any },
     { attributes: { gender: { required: true }, customer_id: { required: true } } },
     ['customer_id'],
   ],
   [
-    'does not ask when conditions are there and none is met, whatever else is set',
+    'does not ask if there are conditions and none is met, even if the field is required',
     { id: 1 },
     { attributes: { city: { required: true, required_conditions: [] } } },
     undefined,
   ],
-  ['asks when a condition on the profile is met', { id: 1, gender: 'f' }, cityFor('user.gender', 'f', 'm'), ['city']],
+  ['asks if a condition on the profile is met', { id: 1, gender: 'f' }, cityFor('user.gender', 'f', 'm'), ['city']],
   [
-    'does not ask when the value has another type',
+    'does not ask if the value has another type',
     { id: 1, custom_fields: [{ key: 'club', value: '1' }] },
     cityFor('custom_user_field.club', 1),
     undefined,
@@ -50,14 +50,24 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     cityFor('user.country', 'AT'),
     undefined,
   ],
-  ['takes an absent value for the empty text', { id: 1 }, cityFor('custom_user_field.club', ''), ['city']],
-  ['wants a way to reach the customer', { id: 1 }, { user_verification_field_required: true }, ['email']],
-  ['is content with a phone number', { id: 1, phone_number: '+43 1' }, { user_verification_field_required: true }, undefined],
+  ['treats a missing value as an empty text', { id: 1 }, cityFor('custom_user_field.club', ''), ['city']],
+  [
+    'asks for an e-mail address if the customer cannot be reached',
+    { id: 1 },
+    { user_verification_field_required: true },
+    ['email'],
+  ],
+  [
+    'does not ask for an e-mail address if there is a phone number',
+    { id: 1, phone_number: '+43 1' },
+    { user_verification_field_required: true },
+    undefined,
+  ],
 ])('%s', (_, user, settings, userAttributes) => {
   expect(findMissingData(user, settings)).toEqual(userAttributes ? { userAttributes } : {})
 })
 
-test('custom fields are filled by 0 and false, and ignore conditions', () => {
+test('custom fields accept 0 and false as answers, and ignore conditions', () => {
   const fields = ['zero', 'no', 'blank', 'absent'].map(key => field(key, { required: true }))
   const conditional = field('conditional', { required_conditions: [{ key: 'user.id', allowed_values: [1] }] })
   const custom_fields = [
@@ -84,13 +94,20 @@ const designed = (...steps: object[]) => ({
 const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
 
 test.each<[string, boolean, object, object, string[], boolean]>([
-  ["the app's steps of the flow ask for all", true, {}, {}, ['name', 'city'], true],
-  ['the flow with a first screen of the client alone, too', true, {}, designed(), ['name', 'city'], true],
-  ['his own steps ask for what stands in them', true, {}, designed(guard('city')), ['city'], false],
-  ['not where it shows to new customers alone', true, {}, designed(guard('city', 'NOT_USER'), guard('tos')), [], true],
-  ["the app's classic steps ask for all", false, {}, {}, ['name', 'city'], true],
+  ["the app's steps of the configured login ask for everything", true, {}, {}, ['name', 'city'], true],
+  ['they also do if the client has configured only the first screen', true, {}, designed(), ['name', 'city'], true],
+  ["the client's steps ask for the fields in them", true, {}, designed(guard('city')), ['city'], false],
   [
-    'the client’s list of them for what it names',
+    "the client's steps do not ask for fields that only new customers see",
+    true,
+    {},
+    designed(guard('city', 'NOT_USER'), guard('tos')),
+    [],
+    true,
+  ],
+  ["the app's classic steps ask for everything", false, {}, {}, ['name', 'city'], true],
+  [
+    "the client's classic steps ask for the fields that they list",
     false,
     { signup_steps: signupSteps('first_name', 'email') },
     {},
@@ -98,7 +115,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     true,
   ],
   [
-    'his arrangement of a group for what it shows',
+    "the client's layout of a group asks for the fields that it shows",
     false,
     {
       register_screen_name: 'GroupedRegisterScreen',
@@ -114,7 +131,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     ['city'],
     true,
   ],
-])('what no step asks for is not missing: %s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
+])('only fields that a step asks for are missing: %s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
   getBuildConfig().auth = { login_flow: { enabled: isFlow } }
   const store = startStore()
   const attributes = { name: { required: true }, city: { required: true } }
@@ -124,7 +141,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
   expect(areTermsMissing(store.getState())).toBe(areTermsAsked)
 })
 
-test('nobody is asked for a place in an app that knows none', () => {
+test('does not ask for a place if the app has none', () => {
   const place = field('favourite', { type: 'location', required: true, metadata: { shop_category_id: 10 } })
   startStore()
   expect(findMissingData({ id: 1 }, {}, [place])).toEqual({})
@@ -132,7 +149,7 @@ test('nobody is asked for a place in an app that knows none', () => {
   expect(findMissingData({ id: 1 }, {}, [place])).toEqual({ customUserFields: ['favourite'] })
 })
 
-test('nor for one of a category that has none', async () => {
+test('does not ask for a place from an empty category', async () => {
   const inCategory = (shop_category_id: number) =>
     field(`place-${shop_category_id}`, { type: 'location', required: true, metadata: { shop_category_id } })
   const hasPlaces = async (category: number) => {
@@ -146,7 +163,7 @@ test('nor for one of a category that has none', async () => {
   expect(lookForPlaces(fields)).toBeUndefined()
 })
 
-test('asks for an optional field as often, and with as many days between, as the client wants', async () => {
+test('asks for an optional field as often as the client wants, with the configured number of days in between', async () => {
   await AsyncStorageUtils.removeItem('progressive_profiling')
   const settings = {
     attributes: { city: { ask_after_login: true }, gender: { ask_after_login: true, ask_again_after: 7, max_ask_count: 2 } },
@@ -174,10 +191,10 @@ test('asks for an optional field as often, and with as many days between, as the
 const ifMember = { required: true, required_conditions: [{ key: 'custom_user_field.member', allowed_values: [true] }] }
 test.each([
   ['without conditions `required` decides', { required: true }, {}, null, true],
-  ['an empty list of conditions means no', { required: true, required_conditions: [] }, {}, null, false],
-  ['a new customer is judged by what he enters', ifMember, { 'custom_fields.member': true }, null, true],
-  ['an entered record counts by its value', ifMember, { 'custom_fields.member': { value: true } }, null, true],
-  ['a known customer is judged by his profile', ifMember, { 'custom_fields.member': true }, { id: 1 }, false],
-])('a form field: %s', (_, settings, values, user, expected) => {
+  ['an empty list of conditions makes a field optional', { required: true, required_conditions: [] }, {}, null, false],
+  ['for new customers, conditions look at the form', ifMember, { 'custom_fields.member': true }, null, true],
+  ['conditions look at the value of an entered record', ifMember, { 'custom_fields.member': { value: true } }, null, true],
+  ['for known customers, conditions look at the profile', ifMember, { 'custom_fields.member': true }, { id: 1 }, false],
+])('whether a form field is required: %s', (_, settings, values, user, expected) => {
   expect(isFieldRequired(settings, values, user)).toBe(expected)
 })

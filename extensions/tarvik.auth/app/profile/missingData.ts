@@ -21,7 +21,7 @@ type ProfileAttribute = (typeof profileAttributes)[number]
 
 type User = Partial<UserProfile>
 
-/** Numbers are answers where the client numbers his choices; 0 is the one that stands for none. */
+/** Numbers count as answers, because some clients number their choices. 0 means no choice. */
 const isTold = (value: unknown) => !isEmptyValue(value) || (typeof value === 'number' && value !== 0)
 
 function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: AuthSettings): boolean {
@@ -31,13 +31,13 @@ function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: Au
   return Boolean(verifies || isFieldRequired(settings, {}, user)) || shouldEnforceProgressiveProfiling(name, settings)
 }
 
-/** Here 0 and false are answers. */
+/** In custom fields, 0 and false are answers, too. */
 function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
   const value = readCustomField(user, field.key) ?? ''
   return value === '' && hasInput(field) && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
 }
 
-/** A list that holds nothing is left out. */
+/** Leaves out empty lists. */
 const fieldNames = (userAttributes: string[], customUserFields: string[]): FieldNames => ({
   ...(userAttributes.length && { userAttributes }),
   ...(customUserFields.length && { customUserFields }),
@@ -56,9 +56,9 @@ const selectLackingData = createSelector(
 )
 
 /**
- * What a signed-in customer must still tell, in either design of the login: what the client wants to know, his profile lacks, and
- * some step asks for so that it can be answered. All steps and gates go by this, and so nobody stands before an empty one.
- * Every start asks it, so the fields stay unsorted: a browser needs a while to learn how a language sorts.
+ * Returns the data that a signed-in customer still has to enter: fields that the client wants, the profile lacks, and a step of
+ * the client's registration asks for. Every step and gate relies on this, so customers never get to an empty step. The fields
+ * aren't sorted by language, because this runs at every start and browsers are slow at that.
  */
 export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   [selectLackingData, selectIsAsked, getUser, isTosRequired],
@@ -73,6 +73,6 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   },
 )
 
-/** Whether a signed-in customer has to accept newer terms, and some step asks for that. */
+/** Whether a signed-in customer has to accept newer terms, and a step of the registration asks for that. */
 export const areTermsMissing = (state: State): boolean =>
   isTosRequired(state) && selectIsAsked(state)(signedIn({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')

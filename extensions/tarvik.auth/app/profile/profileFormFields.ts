@@ -1,11 +1,11 @@
 import type { FieldName } from '../fields/profileFields'
 
-/** Of the newer form, which shows it as a whole or not at all. */
+/** The address in the newer form, which shows all of these fields or none. */
 export const shortAddress = ['street', 'city_code', 'city'] satisfies FieldName[]
 
 /**
- * Which fields the forms of the profile show, in this order: those of them that the client lets customers change, then his own.
- * He may put a form together himself; here stands what it is otherwise.
+ * The fields of the profile's forms, in this order. Each form shows those that the client lets customers change, then the
+ * client's own fields. Clients can configure a form of their own instead.
  */
 export const profileFormFields = {
   /** `account_edit_screen` of the configured login. */

@@ -11,7 +11,7 @@ interface Asking {
 }
 type Askings = Record<'userAttributes' | 'customUserFields', Record<string, Asking>>
 
-/** The fields that were asked for, or are to be. */
+/** Names of fields that a customer was asked for, or should be. */
 export interface FieldNames {
   userAttributes?: string[]
   customUserFields?: string[]
@@ -21,7 +21,7 @@ const readAskings = (): Partial<Askings> => AsyncStorageUtils.getCachedItem<Part
 
 export const isProfilingEnabled = (settings: ProfilingSettings): boolean | undefined => settings.ask_after_login
 
-/** How often an optional field is asked for, with how many days between; nothing when it never is. */
+/** Returns how often to ask for an optional field, and with how many days in between, or null if it is never asked for. */
 export function getProfilingSettings(settings: ProfilingSettings): { askAgainAfter: number; maxAskCount?: number } | null {
   const { ask_again_after: days, max_ask_count: maxAskCount } = settings
   if (!isProfilingEnabled(settings)) return null
@@ -31,10 +31,10 @@ export function getProfilingSettings(settings: ProfilingSettings): { askAgainAft
 
 const askingsOf = (isCustomField = false) => readAskings()[isCustomField ? 'customUserFields' : 'userAttributes'] ?? {}
 
-/** Whether a registration on this device has asked for it already. */
+/** Whether a registration on this device has already asked for the field. */
 export const wasAsked = (name: string): boolean => Object.hasOwn(askingsOf(), name)
 
-/** Whether an empty optional field is to be asked for now. */
+/** Whether to ask for an empty optional field now. */
 export function shouldEnforceProgressiveProfiling(
   name: string,
   settings: ProfilingSettings = {},
@@ -53,7 +53,7 @@ const countAsking = (askings: Record<string, Asking> = {}, names: string[]): Rec
   ...Object.fromEntries(names.map(name => [name, { askCount: (askings[name]?.askCount || 0) + 1, askedAt: Date.now() }])),
 })
 
-/** Remembers that these fields were asked for now. */
+/** Stores that the customer was just asked for these fields. */
 export function setProgressiveProfilingMetadata({ userAttributes = [], customUserFields = [] }: FieldNames): Promise<boolean> {
   const askings = readAskings()
   return AsyncStorageUtils.setItem(STORAGE_KEY, {

@@ -18,7 +18,7 @@ beforeEach(() => {
   store.signIn({ address: { street: 'Neubaugasse', city: 'Wien', country: 'AT' }, custom_fields })
 })
 
-/** The server has this profile, and answers a change with it. */
+/** Answers every request for the profile, and every change of it, with these attributes. */
 function serveProfile(attributes: object) {
   const fetch = serve({ '/users/profile/': answerWith(200, { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes } }) })
   const changes = () =>
@@ -29,21 +29,25 @@ function serveProfile(attributes: object) {
 }
 
 test.each<[string, object, object]>([
-  ['a part of the address goes with the others', { city: 'Graz' }, { street: 'Ring', city: 'Graz', country: 'AT' }],
-  ['an emptied part goes empty', { street: '' }, { street: '', city: 'Wien', country: 'AT' }],
-])('%s, as the profile is now', async (_, address, sent) => {
+  [
+    'sends a changed part of the address with the current other parts',
+    { city: 'Graz' },
+    { street: 'Ring', city: 'Graz', country: 'AT' },
+  ],
+  ['sends a cleared part of the address as an empty text', { street: '' }, { street: '', city: 'Wien', country: 'AT' }],
+])('%s', async (_, address, sent) => {
   const server = serveProfile({ address: { street: 'Ring', city: 'Wien', country: 'AT', state: null } })
   await store.dispatch(updateProfile({ first_name: 'Mila', address }))
   expect(server.changes()).toEqual([{ first_name: 'Mila', address: sent }])
 })
 
-test('without a changed part no address goes', async () => {
+test('sends no address if no part of it has changed', async () => {
   const server = serveProfile({})
   await store.dispatch(updateProfile({ first_name: 'Mila', address: { country: undefined } }))
   expect(server.changes()).toEqual([{ first_name: 'Mila' }])
 })
 
-test('who uses the app without an account keeps what he told on his device, and all that he told before', async () => {
+test('without an account, the device keeps new and earlier answers of the customer', async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   const server = serveProfile({ custom_fields })
   await store.dispatch(updateProfile({ custom_fields: [{ key: 'news', value: false }] }))

@@ -2,7 +2,7 @@ import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch } from 'brivola.redux/app/state'
 import { refreshProfile } from './updateProfile'
 
-/** For forms of the profile: whoever opens or sees one again finds what holds now, whoever has changed it. */
+/** Loads the profile again whenever the customer opens a form or returns to it, because it may have been changed elsewhere. */
 export function useFreshProfile(isWanted = true) {
   const dispatch = useDispatch()
   useOnVisit(() => {

@@ -5,17 +5,17 @@ import type { UserProfile } from 'brivola.application/app/customer/types'
 
 const isFilledText = (value: unknown) => typeof value === 'string' && value.trim() !== ''
 
-/** Whether the account can be reached at all: by e-mail or by phone. */
+/** Whether the customer can be reached by e-mail or phone. */
 export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
   isFilledText(user?.email) || isFilledText(user?.phone_number)
 
-/** An answer may lack the marks: only who is known to have confirmed nothing is asked to do so. */
+/** Some answers lack these marks. Only customers who are marked as unverified count as such. */
 export function isUserVerified(user?: Partial<UserProfile>): boolean {
   const { is_email_verified, is_phone_number_verified } = user?.notificationpreferences ?? {}
   return Boolean(user) && (is_email_verified !== false || is_phone_number_verified === true)
 }
 
-/** Whether the customer may connect an account he already has with the client. */
+/** Whether the customer may merge an account that they already have with the client. */
 export function isUserMergeable(state: State): boolean {
   const isOffered = getVrelSettings(state, 'auth')?.enable_account_merging && getUser(state)?.is_mergeable
   return Boolean(isOffered) && !state['tarvik.auth'].merge?.success

@@ -25,14 +25,14 @@ const pickProfileImage = () =>
     failed: [t('imagePicker.alertErrorTitle'), t('imagePicker.alertErrorMessage')],
   })
 
-/** A picture that waits for the screen's own "save". */
+/** A new picture that is sent only when the customer saves the whole form. */
 interface UpdatedImage {
   uri: string
   /** Base64 */
   data: string
 }
 
-/** The picture that the customer was choosing when the system ended the app. */
+/** Sends the picture that the customer was choosing when the system closed the app. */
 export const sendLostPicture = (): Thunk<Promise<void>> => async dispatch => {
   const image = (await lostPicture(pictureOptions))?.base64
   if (image) await dispatch(updateProfile({ image }))
@@ -70,7 +70,7 @@ interface SheetOptions {
 const showActionSheetWithOptions = ({ options, cancelButtonIndex }: SheetOptions, onChoice: (index?: number) => void) =>
   void showActionSheet(options, cancelButtonIndex).then(onChoice)
 
-/** Lets the customer change his profile picture: the component gets the handler under `propName`. */
+/** Lets customers change their profile picture. The component gets the handler as the prop `propName`. */
 export function withChangeProfileImage(Component: AnyComponent, propName = 'onPress'): AnyComponent {
   return copyStatics(Component, function WithChangeProfileImage(props: object) {
     const { change, forget, ...image } = useProfileImage()

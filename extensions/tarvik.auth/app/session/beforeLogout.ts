@@ -5,7 +5,7 @@ import { LOGOUT } from '../state/actions'
 
 const LIMIT_MS = 3000
 
-/** For steps after which the app has to go on in any case, also when they fail or never end. */
+/** Runs a step that must not stop the app: a failure is only logged, and after 3 s the app goes on without waiting. */
 export async function attempt(what: string, step: () => unknown): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const limit = new Promise((_, reject) => {
@@ -23,13 +23,13 @@ export async function attempt(what: string, step: () => unknown): Promise<void> 
 interface Options {
   /** The actions that wait for the step. */
   types?: string[]
-  /** Without anything to end, they pass at once. */
+  /** If this returns false, the actions don't wait. */
   isDue?: () => boolean
 }
 
 /**
- * A middleware for an extension that has to end something of the customer's while he is still signed in. It can't keep
- * him signed in: the logout goes on after 3 s at the latest.
+ * Returns a middleware that runs an extension's step before the customer is signed out. The step can't prevent the logout, which
+ * goes on after 3 s at the latest.
  */
 export function beforeLogout(failure: string, step: (state: State) => unknown, options: Options = {}): Middleware {
   const { types = [LOGOUT], isDue = () => true } = options

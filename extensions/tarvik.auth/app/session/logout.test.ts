@@ -42,7 +42,7 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
   { when: 'the server refuses', fault: () => serve({ '/users/logout/': answerWith(500) }) },
   { when: 'the server never answers', fault: () => serve({ '/users/logout/': neverAnswer }) },
   { when: 'another extension fails', fault: () => (holdLogout = fail) },
-  { when: 'another extension never lets go', fault: () => (holdLogout = () => new Promise(() => {})) },
+  { when: 'another extension never finishes', fault: () => (holdLogout = () => new Promise(() => {})) },
   { when: 'nothing can be stored', fault: () => jest.spyOn(storage, 'setItem').mockImplementation(fail) },
   {
     when: 'all of this happens at once',
@@ -53,7 +53,7 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
     },
   },
   {
-    when: 'nobody knows what is stored',
+    when: 'the storage cannot list its keys',
     fault: () => jest.spyOn(storage, 'getAllKeys').mockImplementation(fail),
     remains: [providerToken, language],
   },
@@ -70,7 +70,7 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
   expect(dev.restart.count).toBe(1)
 })
 
-test('restarts only once the server knows, so that the token cannot be used any more', async () => {
+test('restarts only after the server has ended the session', async () => {
   let answer: (value: unknown) => void = () => {}
   const fetch = serve({ '/users/logout/': () => new Promise(resolve => (answer = resolve)) })
   store.dispatch(logout())

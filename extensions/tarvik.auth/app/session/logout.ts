@@ -14,7 +14,7 @@ import { LOGOUT, type LogoutPayload, type logout } from '../state/actions'
 import { attempt } from './beforeLogout'
 import { clearSession } from './storedSession'
 
-/** Nobody needs the answer, but a restart would cut the request off. */
+/** Ends the session on the server. The answer doesn't matter, but a restart before it would abort the request. */
 const tellServer = (token: string) =>
   apiRequest('/users/logout/', { method: 'POST', token, timeout: 3000 }).catch(() => undefined)
 
@@ -24,7 +24,7 @@ async function removeProviderTokens() {
 }
 
 async function forgetCustomer(): Promise<void> {
-  // From here on nothing of the state is written any more; what lies there goes.
+  // Also stops writing the state, so that nothing is stored again.
   const purged = attempt('The stored state could not be removed', purgeStore)
   await attempt('The session could not be removed', clearSession)
   await purged
@@ -32,14 +32,14 @@ async function forgetCustomer(): Promise<void> {
   await attempt('The time of the restart could not be stored', () => storage.setItem('LAST_RESTART_TIME', String(Date.now())))
 }
 
-/** Signs the customer out on the server and on the device, then starts the app anew. */
+/** Signs the customer out on the server and on the device, then restarts the app. */
 export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
   async function logOut({ skipPrivacyLog }: LogoutPayload = {}) {
     AsyncStorageUtils.removeItem('progressive_profiling')
     const state = getState()
     const token = getAccessToken(state)
     const told = token && !skipPrivacyLog ? tellServer(token) : undefined
-    // The device's own account is found by this id alone: it stays when that one signs out, else its points would be lost.
+    // Only this id leads to the device's own account. If that account signs out, the id stays, or its points would be lost.
     if (isDeviceLoginEnabled() && !isDeviceUser(getUser(state))) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)

@@ -8,7 +8,7 @@ import { stopWriting } from 'brivola.persist/app/persistence'
 import { getStore } from 'brivola.redux/app/store'
 import { getStorageKey, readToken } from './storedSession'
 
-/** Who signs in or out in one tab of a browser does so in all. What this one holds is written nowhere any more. */
+/** Signing in or out in one browser tab applies to all tabs. The others restart, and no longer store their old state. */
 const followSession = () =>
   onStoredElsewhere(getStorageKey(), text => {
     const { dispatch, getState } = getStore()
@@ -17,7 +17,7 @@ const followSession = () =>
     dispatch(restartApp())
   })
 
-/** The tabs share what is stored of the server's texts: they speak one language. Nothing that was typed here is lost for that. */
+/** All tabs use one language, because they share the server's texts. They don't restart for that, so no typed text is lost. */
 const followLanguage = () =>
   onStoredElsewhere(SELECTED_LOCALE_KEY, locale => {
     const { dispatch, getState } = getStore()

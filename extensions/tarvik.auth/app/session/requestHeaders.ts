@@ -16,7 +16,7 @@ const countryHeader = (): Record<string, string> => {
   return code ? { [COUNTRY]: code } : {}
 }
 
-/** Tells the API who asks, for requests outside the resource layer. What the caller set himself stays. */
+/** Adds client, country and language to API requests outside the resource layer. The caller's own country and language win. */
 export function installRequestHeaders(): () => void {
   const userAgent = getAndroidUserAgent()
   return addRequestHook((url, options) => {
@@ -33,7 +33,7 @@ export function installRequestHeaders(): () => void {
   })
 }
 
-/** The same for resources, with the customer's token. */
+/** Adds the same headers to requests of the resource layer, and the customer's token. */
 export const apiRequestHeadersMiddleware: Middleware =
   ({ getState }) =>
   next =>

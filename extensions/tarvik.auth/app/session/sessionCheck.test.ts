@@ -11,23 +11,23 @@ import { registerResources } from '../state/resources'
 import { isSessionOver } from './sessionCheck'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
-// Without texts, their keys tell which would be shown.
+// Returns the keys instead of the texts, so that tests see which one is shown.
 jest.spyOn(I18n, 't').mockImplementation(String)
 const refused = answerWith(401, { detail: 'Invalid token.' })
 beforeAll(() => registerResources())
 
 test.each<[string, boolean | undefined, Server[string]]>([
-  ["the server's refusal", true, refused],
-  ['the answer that it is no longer valid', true, answerWith(200, { valid: false })],
-  ["a firewall's page", undefined, answerWith(403, '<html>Blocked</html>')],
-  ['a server in trouble', undefined, answerWith(503, {})],
-])('%s: the session is over: %s', async (_, isOver, answer) => {
+  ['a refusal by the server', true, refused],
+  ['the answer "not valid"', true, answerWith(200, { valid: false })],
+  ['the page of a firewall', undefined, answerWith(403, '<html>Blocked</html>')],
+  ['an error of the server', undefined, answerWith(503, {})],
+])('after %s, the session is over: %s', async (_, isOver, answer) => {
   jest.spyOn(console, 'log').mockImplementation()
   serve({ '/validate-session/': answer })
   expect(await isSessionOver(store.dispatch)).toBe(isOver)
 })
 
-test('a session that ends while the app runs is noticed: the server is asked once, then the login opens', async () => {
+test('notices that the session has ended: asks the server once, then asks the customer to sign in again', async () => {
   jest.spyOn(console, 'log').mockImplementation()
   const fetch = serve({
     '/validate-session/': answerWith(200, { valid: false }),

@@ -12,10 +12,10 @@ import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { t } from '../texts'
 import { isEntering, loginsEnded } from './signInWith'
 
-/** What this run knows about the customer's session. */
+/** The state of the customer's session since the app has started. */
 export const sessionCheck = {
   isInvalid: false,
-  /** The customer ends it himself, with his account. */
+  /** The customer is deleting their account, which also ends the session. */
   isEnding: false,
 }
 
@@ -34,7 +34,10 @@ export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Pr
   }
 }
 
-/** The login begins the app anew. Who has written something may copy it before; then the next refusal tells him again. */
+/**
+ * Asks the customer to sign in again, which restarts the app. Customers who have typed something can go back and copy it first.
+ * The next refused request then asks them again.
+ */
 function tellSessionOver(dispatch: Dispatch) {
   const text = t('validateSession.alertText')
   const logIn = { text: t('loginButtonText'), onPress: () => dispatch(logout()) }
@@ -58,9 +61,9 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
   if (!(await isSessionOver(dispatch, usePrefetch))) return
-  // A device's account ends before its owner hears that he is signed in to another one.
+  // The server may end the device's own account while the customer is still signing in to another one.
   await loginsEnded()
-  // No alert for a customer who deletes his account himself, nor when somebody has signed in meanwhile.
+  // No alert if the customer is deleting the account, or if somebody has signed in meanwhile.
   if (sessionCheck.isEnding || currentToken() !== token) return
   sessionCheck.isInvalid = true
   tellSessionOver(dispatch)
@@ -68,7 +71,7 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
 
 let running: Promise<void> | undefined
 
-/** Asks the server whether the session still counts, once at a time. One that is over leads to the login. */
+/** Asks the server whether the session is still valid, with one request at a time. If not, tells the customer and rejects. */
 export async function validateSession(dispatch: Dispatch, usePrefetch = false): Promise<void> {
   if (!sessionCheck.isInvalid) {
     running ??= endInvalidSession(dispatch, usePrefetch).finally(() => {
@@ -79,7 +82,7 @@ export async function validateSession(dispatch: Dispatch, usePrefetch = false): 
   if (sessionCheck.isInvalid) throw new Error('The session is over')
 }
 
-/** For who has sent something: whether it was refused because the session is over, which the customer is told here. */
+/** Returns whether a request was refused because the session is over. If so, the customer has been told. */
 export const isToldSessionOver = async (refusal: unknown, dispatch: Dispatch): Promise<boolean> =>
   readFailure(refusal).status === 401 &&
   Boolean(getAccessToken(getStore().getState())) &&
@@ -96,8 +99,8 @@ const isRefused = (action: unknown) =>
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
 /**
- * A session may end while the app runs. Some requests are refused for reasons of their own: these must not ask again and again.
- * A device's account ends on the server while its owner signs in to one of his own, which is no reason to stop him.
+ * Checks the session if a request is refused, but at most once a minute: some requests are refused for other reasons. Doesn't
+ * check during a login, because the server may end the device's own account then.
  */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>

@@ -41,7 +41,7 @@ beforeAll(() => {
 })
 
 test.each(['/users/validate-session/', '/users/profile/', '/customer-relationships/client/'])(
-  'a login after which %s fails is none, and the former customer stays signed in',
+  'a login fails if %s fails after it, and the former customer stays signed in',
   async failing => {
     serve({ ...server, [failing]: answerWith(500) })
     await expect(signIn()).rejects.toMatchObject({ status: 500 })
@@ -52,7 +52,7 @@ test.each(['/users/validate-session/', '/users/profile/', '/customer-relationshi
   },
 )
 
-test('a device account that ends because its owner signs in to another one stops nobody', async () => {
+test('does not check the old session while a login is about to replace it', async () => {
   let endLogin = (_: Error) => {}
   const unanswered = () => new Promise((_, reject) => (endLogin = reject))
   const fetch = serve({ ...server, '/users/profile/': unanswered, '/savings/': answerWith(401) })
@@ -65,7 +65,7 @@ test('a device account that ends because its owner signs in to another one stops
   expect(checks.map(([, { headers }]) => headers.Authorization)).toEqual(['Token new'])
 })
 
-test('the second try signs in, for the next start too', async () => {
+test('signs in on retry, and stores the session for the next start', async () => {
   serve(server)
   await signIn()
   expect(getUser(store.getState())).toMatchObject({ email: 'mila@dorva.example' })
@@ -77,7 +77,7 @@ test('the second try signs in, for the next start too', async () => {
 test.each<[string, Server[string]]>([
   ['fails', answerWith(500)],
   ['never answers', neverAnswer],
-])('a consent is sent once, before the profile is loaded; if that request %s, the login succeeds anyway', async (_, answer) => {
+])('sends the consent once, before it loads the profile, and succeeds even if that request %s', async (_, answer) => {
   jest.useFakeTimers()
   const fetch = serve({ ...server, '/accept-tos/': answer })
   const login = signIn()
@@ -88,7 +88,7 @@ test.each<[string, Server[string]]>([
   expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, false])
 })
 
-test('nobody reads that his session is over while the answer to his login is still on its way', async () => {
+test('shows no alert about the old session while a login is in flight', async () => {
   let answer = (_: unknown) => {}
   const unanswered = () => new Promise(resolve => (answer = resolve))
   const isOver = jest.fn(answerWith(200, { valid: true })).mockImplementationOnce(answerWith(200, { valid: false }))

@@ -27,7 +27,7 @@ import { type Consent, recordConsent } from '../terms/consent'
 import { confirmAccountChange } from './confirmAccountChange'
 import { saveSession } from './storedSession'
 
-/** What follows from who the customer is. */
+/** Updates everything that depends on who the customer is, such as language and country. */
 export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
   // The next login fills in this address.
   AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
@@ -36,14 +36,14 @@ export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
   dispatch(userInitialized(user))
 }
 
-/** All that belongs to the customer who has this token. Nobody else hears of it yet. */
+/** Loads the data of the customer with this token, without storing it yet. */
 async function loadCustomer(
   dispatch: Dispatch,
   token: string,
   hasAgreed: boolean,
 ): Promise<{ user: UserProfile; answers: LoadSuccess[] }> {
   const ask = <Answer>(call: ResourceCall<Answer>) => dispatch(withToken(call, token))
-  /** The consent comes first: the profile then says that it is there. */
+  /** Sends the consent first, so that the profile already includes it. */
   async function loadProfile() {
     if (hasAgreed) await recordConsent(dispatch, token)
     return ask(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'))
@@ -58,7 +58,7 @@ async function loadCustomer(
   return { user: attributes as UserProfile, answers: [profile, ...others] }
 }
 
-/** Makes him the one who is signed in, in one step: nobody ever meets one half of him. */
+/** Signs the customer in. All in one step, so that the app never mixes the data of two customers. */
 function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadCustomer>>, joinsDevice: boolean): Thunk<void> {
   return (dispatch: Dispatch, getState: () => State) => {
     const previous = getUser(getState())

@@ -2,12 +2,9 @@ const key = 'app-20417:tarvik.auth.session'
 const session = '{"access_token":"token"}'
 
 test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
-  [
-    'a new installation on an iPhone signs nobody in: its key chain has outlived the former one',
-    { keyChain: { [key]: session } },
-  ],
-  ['every later start signs in again', { storage: { installed: '1' }, keyChain: { [key]: session }, found: session }],
-  ['the session of a version that kept it in the open moves to the key chain', { storage: { [key]: session }, found: session }],
+  ['a new installation ignores the session that an iPhone has kept in its key chain', { keyChain: { [key]: session } }],
+  ['later starts restore the session', { storage: { installed: '1' }, keyChain: { [key]: session }, found: session }],
+  ['moves the unencrypted session of an older version to the key chain', { storage: { [key]: session }, found: session }],
 ])('%s', async (_, { storage = {}, keyChain = {}, found }) => {
   jest.resetModules()
   globalThis.devDevice = { platform: { os: 'ios' } }
@@ -24,7 +21,7 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
 test.each([
   ['at logout', '1'],
   ['after a new installation', undefined],
-])('a session that the key chain refuses to remove is emptied: %s', async (_, installed) => {
+])('empties a session that the key chain cannot remove: %s', async (_, installed) => {
   jest.resetModules()
   globalThis.devDevice = { platform: { os: 'ios' } }
   const { secureStore } = require('@app/device/secure-store')

@@ -8,13 +8,16 @@ const storageKey = `app-${getBuildConfig().appId}:${ext()}.session`
 
 let memory = ''
 let changed = false
-// Reads and writes follow one another, so that a read never answers with what a running write replaces.
+// Reads and writes run one after the other, so that a read never returns what a running write is replacing.
 let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareSecureSession()
 
 /** If the entry can't be removed, an empty one keeps the next start from signing in again. */
 const removeSession = () => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, ''))
 
-/** A key chain outlives the app: after a new installation nobody is signed in. Older versions kept the session in the open. */
+/**
+ * The key chain survives when the app is deleted, so a new installation removes the old session. Older versions stored the
+ * session unencrypted: it moves to the key chain.
+ */
 async function prepareSecureSession() {
   if (!(await storage.getItem('installed'))) {
     await removeSession()
@@ -34,7 +37,7 @@ function afterLastStep<T>(step: () => Promise<T>): Promise<T> {
 
 export const getStorageKey = () => storageKey
 
-/** The token in the text of a session; empty when it is damaged. */
+/** Returns the token of a stored session, or an empty text if the session is damaged. */
 export function readToken(text?: string | null): string {
   try {
     const token = JSON.parse(text || '{}')?.access_token
@@ -64,7 +67,7 @@ export async function getSession(): Promise<string | undefined> {
   return memory || stored || undefined
 }
 
-// The start needs the session several times: one read serves them all, unless a newer session came meanwhile.
+// The start needs the session several times, so one read keeps it in memory, unless a newer session was saved meanwhile.
 afterLastStep(async () => {
   const stored = await secureStore.get(storageKey)
   if (!changed) memory = stored ?? ''
