@@ -30,9 +30,7 @@ interface Leaving {
   preventDefault(): void
 }
 
-/**
- * Calls `onCancel` when the customer goes back. The screen behind the login has asked for it, and would ask again.
- */
+/** Calls `onCancel` when the customer goes back: the screen behind the login has asked for it, and would ask again. */
 export function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
   const cancel = useRef(onCancel)
   useEffect(() => {

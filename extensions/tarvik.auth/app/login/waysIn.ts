@@ -41,8 +41,8 @@ import { isSignupClosed } from './loginOptions'
 type Fields = Record<string, unknown>
 
 /**
- * Asks for a new session without the present one: if an earlier login has joined the device's account to the customer's, the
- * server would refuse the old token, and with it every further login.
+ * Requests a session without sending the current token. That token is invalid if an earlier login has joined the device's account
+ * to the customer's, and with it the server would refuse every further login.
  */
 const ask = (schema: string, fields: Fields | string, params?: Params) => withToken(create(schema, fields, params), '')
 
@@ -92,9 +92,7 @@ export const login = (email: string, password: string, acceptTos = true) =>
 
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
-/**
- * Apple sends the name only at the very first sign-in. With the `code`, the server can also remove a deleted account at Apple.
- */
+/** Apple sends the name only at the first sign-in. With the `code`, the server can also remove a deleted account at Apple. */
 export const loginWithApple = (
   access_token: string,
   first_name?: string | null,
@@ -107,8 +105,8 @@ export const loginWithApple = (
   })
 
 /**
- * Registering makes the device's account somebody's own, but a phone keeps the device's id even when the app is uninstalled. The
- * id must not open that account without a password.
+ * Whether the device's account now belongs to a registered customer. A phone keeps the device's id even when the app is
+ * uninstalled, and that id must not open such an account without a password.
  */
 async function isOwnAccount(dispatch: Dispatch, token: string): Promise<boolean> {
   const { payload } = await dispatch(withToken(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'), token))

@@ -123,9 +123,9 @@ const mayChange = async (current: UserProfile | undefined, next: UserProfile, jo
   !isDeviceUser(current) || current?.id === next.id || joinsDevice || confirmAccountChange()
 
 /**
- * The only door into the app: signs in with the token that any way of signing in obtains, and leads out of the login. Until all
- * of the customer's data is loaded, everything stays as it was. A login whose screen has been closed, or that a later one has
- * overtaken, signs nobody in. Always settles, and rejects only if the customer still waits for it.
+ * Every way to sign in ends here: `askForToken` obtains a token, with which this signs in and closes the login. Nothing changes
+ * until all data of the customer is loaded. A login has no effect if its screen has been closed or a later one has succeeded.
+ * Always settles, and rejects only if the customer still waits for the result.
  */
 export const signInWith =
   (
