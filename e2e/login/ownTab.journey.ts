@@ -1,4 +1,5 @@
 import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
+import { intercept } from '../loyalty/loyaltyTest'
 import { expect, german, type Login, samplePassword, test } from './loginTest'
 
 const mila = 'mila@dorva.example'
@@ -60,7 +61,8 @@ for (const [screen, comeIn] of Object.entries(screens)) {
 for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
   test.describe(`${screen}, if customers need no account`, () => {
     const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
-    const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`)])
+    const signIn = entry('Anmelden', 'tarvik.auth.EmailLoginScreen')
+    const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`), signIn])
     test.use({
       build: { auth: { login_flow: { enabled: false }, device_login: { enabled: true } } },
       serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
@@ -81,6 +83,35 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
       await login.acceptTerms()
       await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
       await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
+    })
+
+    test('answers of a registration are never written to the account of somebody who signs in meanwhile', async ({
+      app,
+      page,
+      login,
+    }) => {
+      await app.open()
+      await press(login, 'consent.accept')
+      await page.getByRole('tab', { name: 'Mitmachen' }).click()
+      const email = 'ida@dorva.example'
+      await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password: samplePassword, city: 'Linz' })
+      const consent = await intercept(page, 'POST', /accept-tos/)
+      await page
+        .getByTestId(/^button\.(submit|next)$/)
+        .filter({ visible: true })
+        .click()
+      await login.acceptTerms()
+      await consent.isSent()
+      await page.getByRole('tab', { name: 'Anmelden' }).click()
+      await login.fill({ email: mila, password: samplePassword })
+      await login.field('login').click()
+      await page.getByTestId('globalModal.primary').click()
+      await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
+      const answered = page.waitForResponse(/accept-tos/)
+      await consent.pass()
+      await answered
+      await page.waitForTimeout(500)
+      expect(await app.control('PATCH', 'users/mila', {})).toMatchObject({ email: mila, first_name: 'Mila' })
     })
   })
 }

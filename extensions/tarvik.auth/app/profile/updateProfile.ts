@@ -4,7 +4,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { userProfileUpdated, userVerified } from '../state/actions'
-import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
+import { fetchAcceptTos, fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
 import { updateAnonymousUser } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
@@ -26,12 +26,20 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
   if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
 }
 
+/** Notes who is signed in. The result tells later whether somebody else is: answers belong to the account that they were typed for. */
+function noteCustomer(getState: () => State): () => boolean {
+  const id = getUser(getState())?.id
+  return () => id !== undefined && getUser(getState())?.id !== id
+}
+
 /** Sends a change of the profile, and gives the profile as it is then. Rejects with the server's refusal. */
 export const updateProfile =
   ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
   async (dispatch, getState) => {
+    const hasChanged = noteCustomer(getState)
     if (address) await dispatch(refreshProfile())
     const before = getUser(getState())
+    if (hasChanged()) return before
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }
     if (getVrelSettings(getState(), 'auth')?.enabled_anonymous_users) {
@@ -46,12 +54,20 @@ export const updateProfile =
     return after
   }
 
-/** Sends what the customer entered and remembers what he was asked for. Without an entry only the asking is remembered. */
-export const updateMissingAuthData = (data?: ProfileFields) => async (dispatch: Dispatch, getState: () => State) => {
-  const asked = getMissingAuthData(getState())
-  if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)
-  await dispatch(updateProfile(data))
-  await setProgressiveProfilingMetadata(asked)
-  await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
-  return dispatch(userVerified())
-}
+/**
+ * Sends the customer's answers and remembers the questions. Without answers, only the questions are remembered. Accepts the terms first,
+ * so that the profile loaded next has the consent.
+ */
+export const updateMissingAuthData =
+  (data?: ProfileFields, acceptsTerms = false) =>
+  async (dispatch: Dispatch, getState: () => State) => {
+    const hasChanged = noteCustomer(getState)
+    if (acceptsTerms) await dispatch(fetchAcceptTos())
+    if (hasChanged()) return undefined
+    const asked = getMissingAuthData(getState())
+    if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)
+    await dispatch(updateProfile(data))
+    await setProgressiveProfilingMetadata(asked)
+    await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
+    return dispatch(userVerified())
+  }

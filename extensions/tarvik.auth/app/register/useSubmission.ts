@@ -91,8 +91,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
 
   /** Turns a device account into the customer's own, so that they keep the points they have collected. */
   async function takeOver(fields: Fields): Promise<LoginResult> {
-    await dispatch(fetchAcceptTos())
-    await dispatch(updateMissingAuthData(fields))
+    await dispatch(updateMissingAuthData(fields, true))
     leaveLogin()
     return 'leaving'
   }

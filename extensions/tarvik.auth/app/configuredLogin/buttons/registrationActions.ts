@@ -12,7 +12,7 @@ import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { isTaken } from '../../register/useSignUp'
 import type { LoginResult } from '../../session/signInWith'
-import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
+import { fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields } from '../../state/selectors'
 import { offerCode } from '../code/requestCode'
 import { answersOf, type FlowForm, hasAgreedIn, sentBy } from '../form/flowForm'
@@ -42,13 +42,13 @@ async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
   return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), signIn, email)
 }
 
-/** Adds answers to a signed-in customer's profile. Accepts the terms first, so that the profile loaded next has the consent. */
+/** Adds answers to a signed-in customer's profile. */
 async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
   const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
   const rememberAnswers = answering()
-  if (answersOf(flow.form.state()).tos === true) await dispatch(fetchAcceptTos())
-  await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined))
+  const acceptsTerms = answersOf(flow.form.state()).tos === true
+  await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined, acceptsTerms))
   if (!hasData) await dispatch(fetchUserProfile())
   rememberAnswers()
   leaveLogin()
