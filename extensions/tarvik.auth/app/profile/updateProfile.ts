@@ -10,10 +10,10 @@ import { updateAnonymousUser } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
-/** The profile may have been changed elsewhere. Without an answer, what is stored holds. */
+/** Loads the profile again, because it may have been changed elsewhere. If that fails, the stored one is kept. */
 export const refreshProfile = (): Thunk<Promise<unknown>> => dispatch => dispatch(fetchUserProfile()).catch(() => undefined)
 
-/** The server replaces the address as a whole: what is not changed goes along, as it is by now. */
+/** The server replaces the whole address, so this adds the unchanged parts from the current profile. */
 function wholeAddress(saved: Address | undefined, changed: Address | undefined): Address | undefined {
   const partsOf = (address: Address = {}) => Object.entries(address).filter(([, part]) => part !== undefined && part !== null)
   const parts = partsOf(changed)
