@@ -10,7 +10,7 @@ let stops: (() => void)[] = []
 export { reducer } from './app/links/state'
 export { brivola } from './app/texts'
 export const middleware = [clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, navigateOnDynamicLinkMiddleware]
-/** Starts listening for links and messages at once. Whatever needs session or settings waits for them. */
+/** Starts listening for links and push messages at once. Handlers that need the session or the settings wait for them. */
 export function appDidMount() {
   stops = [receiveLinks(), receivePush()]
 }

@@ -22,7 +22,7 @@ async function loadSettings(settings: object) {
   return getAnimations(stateOf(store.getState()))
 }
 
-test('an animation is downloaded once, and again only if its address or its file has changed', async () => {
+test('an animation is downloaded once, and again only if its address or file has changed', async () => {
   dev.files.answers = {
     'https://c.example/a': { status: 200, text: '{"layers":[]}' },
     'https://c.example/b': { status: 200, text: '{"layers":[1]}' },
@@ -41,7 +41,7 @@ test('an animation is downloaded once, and again only if its address or its file
   expect(await files.read((await congrats('a'))!.congratsAnimation!)).toBe('{"layers":[]}')
 })
 
-test('new colours are written to a copy, with the old opacity', () => {
+test('a coloured animation is a copy, and keeps its opacity', () => {
   const animation = { layers: [{ c: { k: [0, 0, 0, 0.5] } }] }
   const coloured = colorizeLottie(animation, { 'layers.0.c.k': '#ff8000', 'layers.0.d': '' })
   expect(coloured).toEqual({ layers: [{ c: { k: [1, 0.5, 0, 0.5] } }] })

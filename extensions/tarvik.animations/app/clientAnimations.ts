@@ -10,7 +10,7 @@ export interface Animations {
   ratingsAnimation?: string
 }
 
-/** The client's settings that name an animation, and the names under which their files are stored. */
+/** The client's settings for animations, and the names under which the downloaded files are stored. */
 const kinds = [
   { setting: 'congrats_animation', name: 'congratsAnimation', type: 'tarvik.loyalty.SET_CONGRATS_ANIMATION' },
   { setting: 'rating_animation', name: 'ratingsAnimation', type: 'tarvik.loyalty.SET_RATINGS_ANIMATION' },

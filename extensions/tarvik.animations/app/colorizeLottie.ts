@@ -10,7 +10,7 @@ export function colorizeLottie<Animation extends object>(animation: Animation, c
     const parts = path.split('.')
     const steps = [16, 8, 0]
     steps.forEach((shift, index) => {
-      // Only three parts are written: the fourth one is the opacity.
+      // Only writes red, green and blue. The fourth value is the opacity.
       setAt(copy, [...parts, String(index)], Math.floor((((argb >>> shift) & 255) / 255) * 100) / 100)
     })
   }

@@ -34,7 +34,8 @@ export async function keepAnimation(url: string, name: string): Promise<string |
   try {
     await storage.setItem(uri, `${await sha256(await files.read(uri))} ${url}`)
   } catch (error) {
-    // Browsers offer no digests on pages with plain http. The animation plays all the same, and is downloaded again at the next start.
+    // Browsers can't compute digests on pages with plain http. The animation still plays, and is downloaded again at the next
+    // start.
     console.warn(`The animation has no digest: ${kindOf(error)}`)
   }
   return uri

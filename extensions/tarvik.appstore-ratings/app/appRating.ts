@@ -19,7 +19,7 @@ let hasAnswered = false
 const eventOf = (value: unknown): LocationIdentifier =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as LocationIdentifier) : {}
 
-/** Asks the server whether the customer has been asked often enough. If that fails, the answer is yes. */
+/** Asks the server whether the customer has been asked often enough. Returns true if the request fails. */
 async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<boolean> {
   if (hasAnswered) return true
   try {
@@ -46,7 +46,7 @@ export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<v
   getStore().dispatch(openInGlobalModal('RatingPicker', props, 'bottom'))
 }
 
-/** Opens the system's own question for a rating in its store. */
+/** Opens the system's own dialog, which asks the customer to rate the app in the store. */
 export async function triggerAppRating(locationIdentifier?: LocationIdentifier): Promise<void> {
   const event = eventOf(locationIdentifier)
   if (await isQuotaReached(event)) return

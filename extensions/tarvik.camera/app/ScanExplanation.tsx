@@ -10,17 +10,17 @@ interface Animations {
   colorizeLottie?: (animation: object, colours: Record<string, unknown>) => object
 }
 
-/** Path of the colour of the line that moves over the code. */
+/** Path to the colour of the line that moves over the code, inside the animation's document. */
 const LINE_COLOUR = 'layers.0.shapes.0.it.1.c.k'
 
 interface ScanExplanationProps {
   onPress: () => void
   text?: string
-  /** Milliseconds until the text appears, so that customers watch the animation first. A press works at once. */
+  /** Milliseconds until the text appears, so that customers watch the animation first. They can close it at any time. */
   textAfter?: number
 }
 
-/** Shows how to hold a code in front of the camera, until the customer presses it. */
+/** Shows how to hold a code in front of the camera, until the customer taps the explanation. */
 export function ScanExplanation({ onPress, text, textAfter = 0 }: ScanExplanationProps) {
   const { width } = useWindowDimensions()
   const { LottieViewWrapper: Animation, colorizeLottie } = getExtension<Animations>('tarvik.animations') ?? {}

@@ -12,7 +12,7 @@ import { t } from './texts'
 import { useCameraPermission } from './useCameraPermission'
 
 interface AuthorizationProps {
-  /** Called with the permission's state, at first and at every change. */
+  /** Called with the state of the camera permission: once at first, and again after each change. */
   onAuthorizationChanged?: (isAuthorized: boolean) => void
 }
 
@@ -61,7 +61,7 @@ function AllowedCamera({ onAuthorizationChanged, children }: AllowedCameraProps)
   )
 }
 
-/** Returns false behind another screen and while the app is in the background, to turn the camera off. */
+/** Returns false while another screen covers this one or the app is in the background, so that the camera is turned off. */
 function useIsActive(): boolean {
   const isFocused = useIsFocused()
   return useIsForeground() && isFocused
@@ -73,7 +73,7 @@ export interface CodeRead {
 
 interface CodeCameraProps extends AuthorizationProps {
   codeTypes?: string[]
-  /** Called again and again as long as a code is in view. Callers have to debounce it. */
+  /** Called repeatedly while a code is in view, so callers have to debounce it. */
   onCodeRead?: (code: CodeRead) => void
 }
 
@@ -96,7 +96,7 @@ export function CodeCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: Co
 }
 
 interface PhotoCameraProps {
-  /** Called once the camera is ready. Not called if the customer refuses. */
+  /** Called once the camera is ready. Not called if the customer denies access. */
   onAuthorizationChanged?: (isAuthorized: true) => void
   /** Receives the camera's handle, which takes the pictures. */
   onRef?: Ref<Camera>

@@ -28,13 +28,15 @@ async function ask(isFirst: boolean): Promise<CameraPermission> {
     try {
       result = await request(permissionOf(), rationale())
     } catch (error) {
-      console.log('The permission for the camera could not be asked for', kindOf(error))
+      console.log('The camera permission could not be requested', kindOf(error))
     }
   }
   return answers[result] ?? 'refused'
 }
 
-/** Asks for the camera once, and checks again whenever the app returns to the foreground: the customer may have been in the settings. */
+/**
+ * Asks for camera permission once, and checks it whenever the app returns to the foreground: it may have changed in the settings.
+ */
 export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: boolean) => void): CameraPermission {
   const [permission, setPermission] = useState<CameraPermission>('checking')
   const isForeground = useIsForeground()

@@ -29,7 +29,7 @@ export interface CmsInstance {
   files?: { key: string; file?: string }[]
 }
 
-/** The key of a model's entries that match a filter. */
+/** The key under which a model's entries for a filter are stored. */
 export const instanceKey = (modelKey: string, filter?: unknown) => `${modelKey}_${generateFilterKey(filter)}`
 
 export const reducer = combineReducers({
@@ -79,7 +79,7 @@ export const watchEntries = (cmsModelKey: string) => watchList(getAll(cmsModelKe
 
 const listOf = <Item extends object>(items?: Item[]): Item[] => (Array.isArray(items) ? items.filter(Boolean) : [])
 
-/** Returns a model's definition with all its lists, so that screens need no checks. */
+/** Returns a model's definition. Missing lists are empty, so that screens need no checks. */
 export const definitionOf = ({ definition }: CmsModel): CmsDefinition => ({
   ...definition,
   // A field without a key can't hold a value.

@@ -9,14 +9,14 @@ interface EventTimesProps extends Pick<Event, 'startTime' | 'endTime'> {
   textStyle?: object
 }
 
-/** Allows a line break only in front of the time. */
+/** Prevents line breaks, except before the time. */
 function breakable(text: string) {
   const joined = text.replaceAll(' ', '\u00a0')
   const time = joined.lastIndexOf('•') + 1
   return time ? `${joined.slice(0, time)} ${joined.slice(time + 1)}` : joined
 }
 
-/** Shows an event's start and end. A time that can't be read is left out. */
+/** Shows when an event starts and ends. A time that can't be parsed is left out. */
 export function EventTimes({ startTime, endTime, divider, textStyle }: EventTimesProps) {
   const [start, end] = [startTime, endTime].map(time => breakable(formatDate(time)))
   return (

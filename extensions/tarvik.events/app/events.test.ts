@@ -12,7 +12,7 @@ beforeEach(() => {
   I18n.translations = getTranslationsFromExtensions({ events: { brivola } })
 })
 
-/** Without a time zone, so it is the device's local time. */
+/** Has no time zone, so it is in the device's local time. */
 const stamp = '2024-05-03T18:30:00'
 
 test.each([
@@ -34,7 +34,7 @@ test.each([
   [{ startTime: stamp, endTime: 'late' }, 60],
   [{ startTime: stamp, endTime: '2024-05-02T20:00:00Z' }, 60],
   [{ endTime: stamp }, undefined],
-])('the event %j takes %s minutes', (event, minutes) => {
+])('the event %j lasts %s minutes', (event, minutes) => {
   const span = eventSpan(event)
   expect(span && (span.end.getTime() - span.start.getTime()) / 60_000).toBe(minutes)
 })
@@ -67,7 +67,7 @@ test.each([
     ],
     [48, 16.5, 0.015, 1.5],
   ],
-] as [[unknown, unknown][], number[] | undefined][])('events at %j are framed by %j', (places, frame) => {
+] as [[unknown, unknown][], number[] | undefined][])('the map for events at %j shows the region %j', (places, frame) => {
   const region = regionOf(...places)
   const numbers = region && [region.latitude, region.longitude, region.latitudeDelta, region.longitudeDelta]
   expect(numbers?.map(number => Number(number.toFixed(6)))).toEqual(frame)

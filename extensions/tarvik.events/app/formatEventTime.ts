@@ -17,7 +17,7 @@ export function formatDate(stamp?: string): string {
   return [weekday(time.day()), time.format(t('eventDate')), time.format(uses24HourClock() ? 'HH:mm' : 'hh:mm A')].join(' • ')
 }
 
-/** Returns an event's start and end. Without a valid end it lasts an hour. */
+/** Returns an event's start and end. An event without a valid end lasts an hour. */
 export function eventSpan({ startTime, endTime }: { startTime?: string; endTime?: string }) {
   const start = readTime(startTime)
   if (!start) return undefined

@@ -7,7 +7,7 @@ const grid = lazyScreen(async () => ({ default: (await events()).GridEventsScree
 const event = lazyScreen(async () => ({ default: (await events()).MediumEventDetailsScreen }))
 const largeEvent = lazyScreen(async () => ({ default: (await events()).LargeEventDetailsScreen }))
 
-/** Configurations name a screen for each layout, but the screen's settings decide on the layout. */
+/** Configurations have a screen name for each layout, but it is the screen's settings that determine the layout. */
 export const screens = {
   GridEventsScreen: grid,
   EventsScreen: grid,

@@ -9,7 +9,7 @@ export interface Event {
   startTime?: string
   endTime?: string
   image?: { url?: string }
-  /** HTML */
+  /** Contains HTML. */
   description?: string
   rsvpLink?: string
   location?: { latitude?: string | number; longitude?: string | number; formattedAddress?: string }
@@ -20,7 +20,7 @@ export const reducer = combineReducers({
   [EVENTS_TAG]: filteredCollection(EVENTS_SCHEME),
 })
 
-/** Returns the lists by group and filter. */
+/** Returns all lists of events, by group and filter. */
 export const getLatestEvents = (state: State): ReturnType<typeof reducer>[typeof EVENTS_TAG] => state['tarvik.events'][EVENTS_TAG]
 
 export const getEventsByKey = (state: State, key = 'filter_none'): Event[] =>

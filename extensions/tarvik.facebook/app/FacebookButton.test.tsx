@@ -47,7 +47,7 @@ test.each<[string, number, () => unknown]>([
   expect(screen.getByTestId('button.facebookLogin').props.accessibilityState).toMatchObject({ disabled: false })
 })
 
-test('reuses an earlier sign-in unless the server has refused it', async () => {
+test('reuses an earlier Facebook sign-in unless the server has refused it', async () => {
   const ask = jest.spyOn(facebook, 'login')
   dev.signIn.facebook = 'earlier'
   const fetch = serve({ '/fb-authenticate/': answerWith(503) })

@@ -8,7 +8,7 @@ import type { Middleware } from 'redux'
 import { ANSWER_TIME, DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
 import { t } from './texts'
 
-/** Tells Facebook what it may collect, which the client decides. Never rejects: the app also works without Facebook. */
+/** Sets what Facebook may collect, according to the client's settings. Never rejects: the app also works without Facebook. */
 export async function initializeSdk(): Promise<void> {
   const settings = getExtensionSettings(getStore().getState(), 'tarvik.facebook')
   const { advertiserIdEnabled = false, automaticallyLoggedEventsEnabled = false } = settings
@@ -25,7 +25,10 @@ export const prepareSdkMiddleware: Middleware = () => next => action => {
   return next(action)
 }
 
-/** Returns the token of an earlier sign-in if it is still valid. Otherwise asks the customer: undefined if they cancel. */
+/**
+ * Returns the token of an earlier sign-in if it is still valid. Otherwise asks the customer, and returns undefined if they
+ * cancel.
+ */
 export async function getToken(isReused: boolean): Promise<string | undefined> {
   const earlier = isReused && (await withTimeout(ANSWER_TIME, facebook.currentToken()).catch(() => null))
   if (earlier) return earlier

@@ -16,7 +16,7 @@ import { t } from './texts'
 
 let lastOpening = 0
 
-/** Loads the client's page and its posts. They are kept as long as the screen is open. */
+/** Loads the client's social page and its posts. They are cached until the screen closes. */
 function useSocialPage(name: string) {
   const isDirect = useSelector(state => getVrelSettings(state, 'facebook')?.enable_direct_api_access ?? false)
   const [opening] = useState(() => ++lastOpening)

@@ -18,11 +18,11 @@ interface Params {
   showUserGeneratedContent?: boolean
 }
 
-/** Returns a post's comments. The first ones come with the post. */
+/** Returns a post's comments. The post itself contains the first ones, and the others are loaded page by page. */
 function useComments({ id, comments }: Post) {
   const next = comments?.paging?.next ?? ''
   return usePagedQuery<Comment>({
-    // The comments are part of the key, because the post may have been reloaded with new ones.
+    // The comments are part of the key, because a reloaded post may contain new ones.
     queryKey: [ext('comments'), id, comments],
     fetchPage: async address =>
       address ? readPage<Comment>(address) : { results: comments?.data, next: nextPage(comments?.paging, decodeSafely(next)) },

@@ -14,7 +14,7 @@ interface AuthorProps {
 
 const avatar = { width: 40, height: 40, borderRadius: 20 }
 
-/** Shows an author's picture and name, and the time. */
+/** Shows the author's picture and name, and when they wrote the post or comment. */
 export const Author = ({ picture, name, time, children }: AuthorProps) => (
   <Row>
     {picture ? <Image accessible={false} source={{ uri: picture }} style={avatar} /> : null}
@@ -61,7 +61,7 @@ export function ListPostView({ post, profilePicture, showsCounts, linkColor, onP
 
 interface ListCommentProps {
   comment: Comment
-  /** The id of the client's page, whose own comments show its picture. */
+  /** The id of the client's page. Comments by the page itself show `profilePicture`. */
   infoId?: string
   profilePicture?: string
 }

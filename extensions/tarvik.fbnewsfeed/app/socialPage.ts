@@ -52,7 +52,7 @@ async function read<Answer>(url: string): Promise<Answer> {
 
 const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : '')
 
-/** Loads a page of a list. Its link to the next page counts only if it leads to the same server or to the social network. */
+/** Loads one page of a list. The link to the next page is ignored unless it leads to the same server or to the social network. */
 export async function readPage<Item>(url: string, root = url): Promise<Page<Item>> {
   const { data, paging } = await read<Listed<Item>>(url)
   return { results: data, next: nextPage(paging, root) }
@@ -68,7 +68,9 @@ export function nextPage(paging: Listed<unknown>['paging'], root: string): strin
   }
 }
 
-/** Finds the source of the client's page: the app's own server, or the network's with a token that the app's server hands out. */
+/**
+ * Finds out where to load the client's page from: the app's own server, or the social network with a token from the app's server.
+ */
 export async function openSocialPage(name: string, isDirect: boolean) {
   const { outside } = getBuildConfig()
   const client = `${API_ENDPOINT}${path`/clients/${getClientId()}/`}`

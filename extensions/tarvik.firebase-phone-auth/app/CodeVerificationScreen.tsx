@@ -20,21 +20,19 @@ import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
 
 interface CodeParams {
-  /** Signs in. Rejects if that fails, after the customer has been told. */
+  /** Signs in. If that fails, shows an alert and rejects. */
   confirm: (code: string) => Promise<unknown>
   phoneNumber?: SecretParam<string>
 }
 
 const CODE_LENGTH = 6
 
-/**
- * Sends the code after its sixth digit. The button sends it again, for example if the code was right but a later step has failed.
- */
+/** Sends the code after its sixth digit. With the button, customers can send it again, for example if a later step has failed. */
 function useCode(confirm: CodeParams['confirm']) {
   const [code, setCode] = useState('')
   const { isBusy, run } = useBusy()
   const isComplete = code.length === CODE_LENGTH
-  // `confirm` has already told the customer.
+  // `confirm` has already shown an alert.
   const send = (digits = code) => run(() => confirm(digits).catch(() => undefined))
 
   function change(digits: string) {

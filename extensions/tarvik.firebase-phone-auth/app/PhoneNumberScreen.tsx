@@ -10,7 +10,10 @@ import { t } from './texts'
 import { useLateFocus } from './useLateFocus'
 import { type PhoneNumberParams, usePhoneSignIn } from './usePhoneSignIn'
 
-/** Asks for the phone number and sends a code to it. Stays open under the screen for the code, and signs the customer in. */
+/**
+ * Asks for the phone number and sends a code to it. Stays mounted under the screen for the code, because it signs the customer
+ * in.
+ */
 function PhoneNumberScreen({
   style,
   ...props

@@ -9,20 +9,20 @@ import { ext } from './names'
 
 export const FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA = ext('user-login-schema')
 
-/** The address is the same as for Google accounts. The server tells them apart by the body. */
+/** Google accounts use the same address. The server tells them apart by the body. */
 export const createFirebasePhoneAuthUserLoginSchema = (): Resource =>
   jsonApi(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, createAccountApiV2Endpoint('google-signin/'))
 
-/** Signs in with the token of a verified phone number. With `login_only`, unknown numbers get no new account. */
+/** Signs in with the token of a verified phone number. With `login_only`, no account is created for unknown numbers. */
 export const loginWithFirebasePhoneAuth =
   (firebase_token: string, login_only = false, consent: Consent = {}): Thunk<Promise<LoginResult>> =>
   async dispatch => {
-    // Imported here because every start loads this file, and only a sign-in needs the module.
+    // Imported here, because this file is loaded at every start, but the module is only needed for signing in.
     const { withProvider } = await import('tarvik.auth/app/login/waysIn')
     return dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }, consent))
   }
 
-/** Makes the SMS service forget the number. Nothing waits for that. */
+/** Makes the SMS service forget the number, without waiting for the result. */
 export function resetLogin(): void {
   phoneSignIn.signOut().catch(error => console.warn('The phone number could not be signed out:', kindOf(error)))
 }

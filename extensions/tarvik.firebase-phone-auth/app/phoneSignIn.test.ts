@@ -35,7 +35,7 @@ afterEach(() => jest.restoreAllMocks())
 const number = '+436601000001'
 const accepted = answerWith(200, { data: { type: 'x', id: '1', attributes: { access_token: 'of the app' } } })
 
-test('tells a wrong or missing code from a failed login, and sends a right code only once, even if a later step fails', async () => {
+test('distinguishes wrong or missing codes from failed logins, and sends a right code only once, even if a later step fails', async () => {
   const tries = jest.spyOn(phoneSignIn, 'signIn')
   const { authenticate, ...sent } = await authenticateWithPhone(number, { isLoginOnly: true })
   expect(sent).toEqual({ isVerified: false, error: false })
@@ -69,7 +69,7 @@ test.each([
   expect(phoneSignIn.user()?.phoneNumber).toBe(verified)
 })
 
-test('reports an invalid number, and a service that never answers', async () => {
+test('reports an invalid number, and a service that never responds', async () => {
   jest.useFakeTimers()
   expect(await authenticateWithPhone('+4366011111111')).toMatchObject({ error: true, authenticate: null })
   jest.spyOn(phoneSignIn, 'verify').mockReturnValue(new Promise(() => {}))
@@ -79,7 +79,7 @@ test('reports an invalid number, and a service that never answers', async () => 
   jest.useRealTimers()
 })
 
-test('signs the number out before the logout continues', async () => {
+test('the SMS service forgets the number before the logout continues', async () => {
   const { verificationId } = await phoneSignIn.verify(number, 0)
   await phoneSignIn.signIn(verificationId, '123456')
   await store.dispatch(logout())

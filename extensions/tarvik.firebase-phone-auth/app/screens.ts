@@ -18,8 +18,8 @@ export const screens = {
   ),
 }
 
-// The configured login opens these screens over the app.
+// The configured login opens these screens as modals.
 ModalScreens.registerModalScreens(Object.entries(screens).map(([name, component]) => ({ name: ext(name), component })))
 
-// Testers use numbers that exist only in the SMS service.
+// Testers use phone numbers that only the SMS service knows.
 if (API_ENDPOINT.includes('staging')) phoneSignIn.disableAppVerification()

@@ -19,7 +19,7 @@ import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verificati
 
 export interface PhoneNumberParams extends Consent {
   preFilledPhoneNumber?: SecretParam<string>
-  /** Whether an unknown number gets a new account. */
+  /** Whether an account is created for an unknown number. */
   signUpEnabled?: boolean
   handleLoginFailed?: LoginFailed
   /** Called instead of `handleLoginFailed` if `signUpEnabled` is true. */
@@ -37,7 +37,7 @@ interface SignedInNumber {
 type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerificationError' | 'loginError'
 export const alertFailure = (failure: Failure) => showAlert(t(`errorMessages.${failure}Title`), t(`errorMessages.${failure}Text`))
 
-/** Signs in with a number whose code was right. Rejects if that fails, once the customer has been told. */
+/** Returns a function that signs in with a verified number. If that fails, it shows an alert and rejects. */
 function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLogin, ...params }: PhoneNumberParams) {
   const dispatch = useDispatch()
 
@@ -56,7 +56,7 @@ function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLo
 }
 
 /**
- * Sends a code to a phone number and signs in with it. Opens the screen for the code unless the phone has read the SMS itself.
+ * Sends a code to a phone number, and signs in with it. Opens the screen for the code unless the phone has read the SMS itself.
  */
 export function usePhoneSignIn(params: PhoneNumberParams) {
   const { isBusy, run } = useBusy()
@@ -72,7 +72,7 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
     }
     await check.tryCode(code).catch(explain('codeVerificationError'))
     const idToken = await check.getIdToken().catch(explain('loginError'))
-    // Customers who have left the screen meanwhile don't want to be signed in.
+    // If the customer has left the screen in the meantime, they don't want to be signed in.
     if (!isOpen()) return undefined
     return logInWithNumber(idToken).catch(error => {
       check.forgetAfter(error)

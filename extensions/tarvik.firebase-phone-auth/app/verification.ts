@@ -14,8 +14,8 @@ const SECONDS_TO_READ = 2
 const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code: 'no-answer', message: '' } }
 
 /**
- * Requests the SMS, and resolves with the step from which the customer goes on. Never rejects: a failure is the step "error".
- * With `waits`, an Android phone gets the time to read the SMS itself.
+ * Requests the SMS, and resolves with the step at which the customer continues. Never rejects: a failure is the step "error". With
+ * `waits`, an Android phone has a moment to read the SMS itself.
  */
 export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
   return new Promise(resolve => {
@@ -41,8 +41,8 @@ export function reportFailure({ code }: { code: string }) {
 }
 
 /**
- * Checks codes, and returns the token of the verified number. The service accepts a code only once: if a later step fails, the
- * next attempt goes on from there.
+ * Returns functions that check codes and return the verified number's token. The service accepts a code only once. If a later step
+ * fails, the next attempt doesn't send the code again.
  */
 export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneStep) {
   const isVerified = state === 'verified'
@@ -58,7 +58,7 @@ export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneS
       accepted = code
     },
     getIdToken: () => withTimeout(ANSWER_TIME, phoneSignIn.idToken()),
-    /** Signs the number out if the server has refused it: the customer may try another one. */
+    /** If the server has refused the number, signs it out, so that the customer can use another one. */
     forgetAfter(error: unknown) {
       if (!isLoginRefused(error)) return
       accepted = undefined

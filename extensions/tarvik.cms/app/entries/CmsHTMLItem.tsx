@@ -31,14 +31,14 @@ async function getToken(permissions: string | string[]): Promise<string> {
     const { payload } = await (dispatch as Dispatch)(fetchTransferToken(permissions))
     return payload?.data?.attributes?.token ?? ''
   } catch (error) {
-    console.warn('No token for a page:', kindOf(error))
+    console.warn('No token for the page of an entry:', kindOf(error))
     return ''
   }
 }
 
 type Answer = (payload: AnyRecord, entry: object) => unknown
 
-/** Functions that answer the page's requests, by action. */
+/** Answers the page's requests. The keys are the names of the actions that it can request. */
 const answers: Record<string, Answer> = {
   getProps: (_, entry) => entry,
   getUser: () => getUser(getStore().getState()),
@@ -58,12 +58,12 @@ function parse(data: string): AnyValue {
   try {
     return JSON.parse(data)
   } catch (error) {
-    console.warn('An entry’s page has sent a message that is no JSON:', kindOf(error))
+    console.warn('The page of an entry has sent a message that isn’t JSON:', kindOf(error))
     return undefined
   }
 }
 
-/** Shows an entry as a web page of the client's. The page can ask the app for the entry and the customer. */
+/** Shows an entry on one of the client's web pages. The page can ask the app for the entry and the customer. */
 export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: CmsHTMLItemProps) {
   const page = useRef<Page>(null)
   const { uri = '' } = source

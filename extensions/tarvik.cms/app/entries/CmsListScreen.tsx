@@ -20,7 +20,7 @@ import { EntryCard } from './EntryCard'
 import { findUnmetRequirement, mayWrite, replaceTranslationPlaceholder, summaryOf } from './entryRules'
 import { useEntries, useModel } from './useEntries'
 
-/** Returns the function that opens an entry: its web page, or the form. Returns undefined if neither is allowed. */
+/** Returns the function that opens an entry, either its web page or its form. Returns undefined if the client allows neither. */
 function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: string, instanceData: CmsInstance) {
   if (model.html_layout && !definition.disable_detail_screen)
     return () => navigateTo(ext('CmsDetailsScreen'), { model, instanceData })
@@ -64,7 +64,7 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
           style={unmet ? { ...frame, opacity: 0.5 } : frame}
           onPress={unmet ? explain : open}
         >
-          {/* Without `pointerEvents` the web page would take the press. */}
+          {/* Without `pointerEvents`, the web page would handle the tap instead of the row. */}
           <View pointerEvents="none" aria-hidden>
             <CmsHTMLItem
               source={{ uri: model.html_layout }}
@@ -78,7 +78,7 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
     [model, definition, cmsModelKey, userStatus, style.text],
   )
   const refresh = () => Promise.all([hasFailed && load(), list.refresh()])
-  // Shows no entries until the definition is loaded: it says what to draw and what a press opens.
+  // Shows no entries until the definition is loaded, because it says how to draw an entry and what a tap opens.
   const shown = isReady ? list : { ...list, items: [], status: { ...list.status, isBusy: !hasFailed } }
   return (
     <Screen testID="screen.cmsList">

@@ -17,7 +17,7 @@ interface EntryCardProps {
   textStyle?: { color?: string }
 }
 
-/** Longer texts are cut: the opened entry shows them in full. */
+/** Longer texts are cut off. The opened entry shows them in full. */
 const MOST_LINES = 6
 
 const card = { flexDirection: 'row', alignItems: 'flex-start', padding: 15, borderRadius: 4, gap: 15 }
@@ -41,7 +41,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     ...own,
     color: legibleColour(ground, own?.color ?? color, color),
   })
-  // Another customer may have written the entry: then its addresses get no more rights than a link from outside.
+  // If customers can write entries, addresses in them get no more rights than a link from outside.
   const author = markAs(mayWrite(definition) ? 'anybody' : 'texts', {})
   return (
     <TouchableOpacity

@@ -33,7 +33,7 @@ const content = (): { model: CmsModel; instance: CmsInstance } => ({
   },
 })
 
-test('an empty value from the server hides only its own part of an entry', () => {
+test('an empty value from the server only hides its own part of an entry', () => {
   startStore()
   for (const [place, { model, instance }] of emptied(content)) {
     if (!model || !instance) continue

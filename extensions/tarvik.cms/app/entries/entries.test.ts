@@ -13,12 +13,12 @@ test.each<[CmsField['type'], unknown, string | undefined]>([
   ['number', 0, '0'],
   ['text', null, ''],
   ['image', 'x', undefined],
-])('a field of the type %s with the value %j shows %j', (type, value, text) => {
+])('a field of type %s with the value %j shows %j', (type, value, text) => {
   const field: CmsField = { key: 'f', type, options: [{ name: 'Beta', value: 'b' }] }
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)
 })
 
-test('a field without a value shows "-", even if it is named like a member of every object', () => {
+test('a field without a value shows "-", even if its key is a property of every object', () => {
   expect(textOf({ key: 'constructor', type: 'text' }, entry({}), '-')).toBe('-')
 })
 
@@ -30,7 +30,7 @@ test.each([
   [forGold, entry({}), true],
   [{ show_details_requirements: [{ source: 'weather', key: 'data.status' }] }, entry({}), false],
   [{ show_details_requirements: 'x' } as any, entry({}), false],
-])('an entry may be open only to customers with a certain status: %#', (definition, instance, isBlocked) => {
+])('an entry can require a certain customer status: %#', (definition, instance, isBlocked) => {
   expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
 })
 

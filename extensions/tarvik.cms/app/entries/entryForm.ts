@@ -4,7 +4,7 @@ import type { Field, FieldType } from 'tarvik.auth/app/fields/Field'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 
-/** Values by field key. A stored value keeps its form until the customer changes it. */
+/** Values by field key. A stored value keeps the server's format until the customer changes it. */
 export type EntryValues = AnyRecord
 
 const types: Partial<Record<CmsField['type'], FieldType>> = {
@@ -15,13 +15,13 @@ const types: Partial<Record<CmsField['type'], FieldType>> = {
   select: 'select',
 }
 
-/** Returns whether the form shows a field. A choice without options is left out. */
+/** Returns whether the form shows a field. A field for choosing an option is hidden if it has no options. */
 export const isDrawn = ({ type, hide_on_create: isHidden, options }: CmsField): boolean =>
   !isHidden && (type === 'select' ? Boolean(options?.length) : type === 'image' || Object.hasOwn(types, type))
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
-/** Returns the options of a choice, including the stored one if the client has removed it from the list. */
+/** Returns a field's options, including the stored one if the client has removed it from the list since. */
 function optionsOf({ options = [] }: CmsField, stored: unknown) {
   const known = options.map(({ name, value }) => ({ title: name, value }))
   const isKnown = isEmpty(stored) || known.some(({ value }) => value === stored)
@@ -38,7 +38,7 @@ export const describeCmsField = (field: CmsField, stored?: unknown): Field => ({
   ...(field.type === 'select' && { options: optionsOf(field, stored) }),
 })
 
-/** Returns the form's first values. An unanswered choice starts with its first option. */
+/** Returns the form's initial values. In a field with options, the first option is chosen. */
 export function initialValues(fields: CmsField[], instance?: CmsInstance): EntryValues {
   const firstValue = ({ key, type, options }: CmsField) => {
     if (type === 'image') return instance?.images?.flatMap(image => (image?.key === key && image.image) || []) ?? []
@@ -55,7 +55,10 @@ const sentValue = ({ key, type }: CmsField, values: EntryValues) =>
 export const findMissing = (fields: CmsField[], values: EntryValues): string[] =>
   fields.filter(field => field.required && isDrawn(field) && isEmpty(sentValue(field, values))).map(({ key }) => key)
 
-/** Makes the request's body from the filled fields. A date in an unknown format comes from the server, and is sent back unchanged. */
+/**
+ * Creates the request's body from the filled fields. A date in an unknown format comes from the server, so it is sent back
+ * unchanged.
+ */
 export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryValues } {
   const entries = fields
     .map(field => {
@@ -67,7 +70,7 @@ export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryVa
   return { data: Object.fromEntries(entries) }
 }
 
-/** Returns the texts by which two entries are compared. Pictures are left out, because the server gives them new addresses. */
+/** Returns the texts that identify an entry. Pictures are left out, because the server gives them new addresses. */
 function tellingTexts(fields: CmsField[], values: EntryValues): string[] {
   const { data } = bodyOf(fields, values)
   const told = fields.filter(field => isDrawn(field) && field.type !== 'image')
@@ -78,7 +81,7 @@ function tellingTexts(fields: CmsField[], values: EntryValues): string[] {
   })
 }
 
-/** Finds the sent entry among new ones by its texts. Without any text it can't be recognised. */
+/** Finds the sent entry among new ones by comparing their texts. An entry without texts can't be recognised. */
 export function findWritten(fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined {
   const sent = tellingTexts(fields, values)
   if (!sent.some(Boolean)) return undefined

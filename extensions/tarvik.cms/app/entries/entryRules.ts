@@ -9,7 +9,7 @@ export const mayWrite = ({ enable_instance_edit_by_user = true }: CmsDefinition)
 
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 
-/** Returns the first unmet requirement for opening an entry's page: some are only for customers with a certain status. */
+/** Returns the first requirement for opening an entry that the customer doesn't meet, such as a certain status. */
 export function findUnmetRequirement(
   { show_details_requirements: requirements }: CmsDefinition,
   instance: CmsInstance,
@@ -23,14 +23,14 @@ export function findUnmetRequirement(
   })
 }
 
-/** Replaces a header such as "{{title}}" with that value of the definition. */
+/** If the text is a placeholder such as "{{title}}", returns that value of the definition instead. */
 export function replaceTranslationPlaceholder(text = '', definition: CmsDefinition = {}): string {
   const name = /\{\{(.+?)\}\}/.exec(text)?.[1]
   const value = name && readPath(definition, name)
   return typeof value === 'string' || typeof value === 'number' ? String(value) : text
 }
 
-/** Returns a card's colour: the same for all entries, or chosen by a value of the entry. */
+/** Returns a card's colour. The client sets one colour for all entries, or one for each value of a field. */
 export function backgroundOf({ style }: CmsDefinition, { data }: CmsInstance): string {
   const colour = style?.background_color
   if (typeof colour === 'string') return colour.trim() ? colour : cardColour()
@@ -65,7 +65,7 @@ const last = <Item>(items: Item[]): Item | undefined => items.at(-1)
 const attached = <Item extends { key: string }>(items: Item[] | undefined, key: string): Item | undefined =>
   Array.isArray(items) ? items.find(item => item?.key === key) : undefined
 
-/** Returns the address of an entry's picture: empty if the entry has none, undefined if entries of this kind have none. */
+/** Returns the address of an entry's picture: empty if this entry has none, undefined if the definition has no picture field. */
 export function pictureOf(fields: CmsField[], { images }: CmsInstance): string | undefined {
   const field = last(fields.filter(({ type }) => type === 'image'))
   return field && (attached(images, field.key)?.image || '')

@@ -15,22 +15,24 @@ async function save(address: string, method: 'PATCH' | 'POST', body: object): Pr
   if (!content.id && status === 200) throw requestFailure('unreadable')
 }
 
-/** Sends a changed entry. The server replaces the whole entry, so values that the customer hasn't touched are first loaded again. */
+/**
+ * Sends a changed entry. The server replaces the whole entry, so this first reloads the values that the customer hasn't changed.
+ */
 export const changeEntry =
   (cmsModelKey: string, fields: CmsField[], instance: CmsInstance, typed: EntryValues) => async (dispatch: Dispatch) => {
     const current = (await dispatch(loadEntries(cmsModelKey)))?.find(({ id }) => id === instance.id) ?? instance
     await save(path`/cms/instance/${instance.id}/`, 'PATCH', bodyOf(fields, { ...initialValues(fields, current), ...typed }))
   }
 
-/** A new entry whose answer was lost, and a function that loads the entries created since. */
+/** A sent entry whose response was lost, and a function that loads all entries created since. */
 interface Unheard {
   findNew: () => Promise<CmsInstance[]>
   sent: EntryValues
 }
 
 /**
- * Returns a function that sends a new entry, and never sends one twice. If the answer is lost, the entry may have been stored: it is
- * looked for in the list at once, before the next attempt, and when the next form is opened.
+ * Returns a function that sends a new entry, but never sends it twice. If the response is lost, the server may still have stored the
+ * entry. It is searched for in the list at once, before the next attempt, and when the next form is opened.
  */
 export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: boolean, forgetTyped: (sent: EntryValues) => void) {
   const dispatch = useDispatch()
@@ -42,7 +44,7 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (!isNew || !unheard.sent || !(await find(unheard))) return
     forgetTyped(unheard.sent)
     forget(unheard)
-    // Lists with a filter don't have the entry yet.
+    // Filtered lists don't contain the entry yet.
     dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
     showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
   })
@@ -52,7 +54,7 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (written) {
       forget(unheard)
       if (findWritten(fields, values, [written])) return
-      // Text typed after the lost answer belongs to the same entry, unless this form was opened later.
+      // Text that the customer typed after the response was lost belongs to the same entry, unless this form was opened later.
       if (hasSentIt.current) return dispatch(changeEntry(cmsModelKey, fields, written, typed))
     }
     const findNew = (!written && unheard.findNew) || dispatch(watchEntries(cmsModelKey))

@@ -7,7 +7,7 @@ import { fetchCmsModel, getCmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { type CmsInstance, definitionOf, fetchCmsModelInstances, instanceKey } from '../models'
 
-/** Loads the definition of one kind of entries, again at each opening: the client's changes show at once. */
+/** Loads the definition of one kind of entries. Reloads it whenever the screen opens, to show the client's changes at once. */
 export function useModel(modelKey: string) {
   const dispatch = useDispatch()
   const model = useSelector(state => getCmsModel(state, modelKey))
@@ -16,7 +16,7 @@ export function useModel(modelKey: string) {
     if (modelKey) void load()
     else console.warn('CMS model key is not provieded. Please specify CMS model key in screen shortcut')
   })
-  // Stays true if reloading fails, because an open form must not close.
+  // Stays true if reloading fails, so that an open form doesn't close.
   const isReady = Boolean(model.definition || model.html_layout)
   return {
     model,
@@ -37,7 +37,7 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
     [filterDefinition],
   )
   const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
-  // The filter panel reports its initial filter first. Loading earlier would load an unfiltered list.
+  // The filter panel reports its initial filter when it opens. Loading before that would load an unfiltered list.
   const isKnown = filters.length === 0 || activeFilter !== undefined
   const filter = activeFilter ?? ''
   const [filterAtOpening] = useState(activeFilter)

@@ -16,7 +16,7 @@ test.each([
   ['arrived: it is not sent again', '4', 1],
   ['not arrived: it can be sent again', undefined, 0],
   ['not arrived, while somebody else has written one: it can be sent again', '2', 0],
-])('a new entry whose answer was lost has %s', async (_, guests, count) => {
+])('a new entry whose response was lost has %s', async (_, guests, count) => {
   jest.spyOn(console, 'warn').mockImplementation()
   const entries = [{ id: '1', type: 'tarvik.cms.model-instances', attributes: { data: { guests: '4' } } }]
   globalThis.fetch = jest.fn(async (_url, { method } = {}) => {

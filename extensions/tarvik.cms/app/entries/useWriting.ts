@@ -17,14 +17,14 @@ import { changeEntry, useCreating } from './saving'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
 
-/** Returns the fields that the server has refused. */
+/** Returns the fields that the server has rejected. */
 function refusedFields(error: unknown, fields: CmsField[]): Faults {
   const { status, data } = readFailure(error)
   const refused = status === 400 ? fields.filter(({ key }) => Object.hasOwn(Object(data), key)) : []
   return Object.fromEntries(refused.map(({ key }) => [key, t('cmsEditScreen.fieldRefused')]))
 }
 
-/** Keeps the entered values: those of a new entry until it is sent, those of a stored one until the form closes. */
+/** Keeps the entered values. Those of a new entry are kept until it is sent, those of an existing one until the form closes. */
 function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: EntryFormParams) {
   const { typed, type, forget } = useTyped<EntryValues>(`entry ${cmsModelKey} ${instanceData?.id ?? ''}`)
   const isStored = Boolean(instanceData)
@@ -33,7 +33,7 @@ function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: Entry
   return { values, typed, type, forget }
 }
 
-/** Returns functions that save or delete an entry and then close the form. All lists of such entries are reloaded. */
+/** Returns functions that save or delete an entry, close the form and reload all lists of entries. */
 export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, fields: CmsField[]) {
   const dispatch = useDispatch()
   const params = getRouteParams({ route })
@@ -61,7 +61,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
         return 'leaving'
       } catch (error) {
         console.warn('Unexpected error occurred:', kindOf(error))
-        // The request may have succeeded all the same, so the lists are reloaded.
+        // The request may have succeeded although its response was lost, so the lists are reloaded.
         if (isLost(error)) dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
         if (!(await isToldSessionOver(error, dispatch))) onFailed(error)
         return undefined
@@ -87,7 +87,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
 
   function remove({ id }: CmsInstance) {
     const ask = async () => {
-      // A deletion is answered with 204, without a body.
+      // The server confirms a deletion with status 204 and no body.
       const { status } = await apiAnswer(path`/cms/instance/${id}/`, { method: 'DELETE' })
       if (status !== 204) throw requestFailure('refused', status)
     }

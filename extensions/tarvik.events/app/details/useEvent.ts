@@ -7,11 +7,11 @@ import { type Event, fetchEvents } from '../state'
 
 export interface EventParams {
   event?: Event
-  /** Set if a link or a message has opened the event. */
+  /** Set if the event was opened by a link or a push message. */
   eventId?: string | number
 }
 
-/** Returns the event passed by a list, or loads the one that a link names by its id. */
+/** Returns the event that a list has passed to the screen, or loads the event with the id in `eventId`. */
 export function useEvent(route: { params?: EventParams }) {
   const { event: given, eventId } = getRouteParams({ route })
   const dispatch = useDispatch()
@@ -21,7 +21,7 @@ export function useEvent(route: { params?: EventParams }) {
   const load = useCallback(async () => {
     if (!eventId) return
     setLoad({ isLoading: true, hasFailed: false })
-    // A separate tag keeps the answer out of the lists.
+    // The tag "detail" keeps this response out of the lists of events.
     const isThere = await dispatch(fetchEvents({ 'filter[id]': eventId }, 'detail')).then(
       () => true,
       () => false,

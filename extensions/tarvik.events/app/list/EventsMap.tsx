@@ -10,7 +10,7 @@ interface EventsMapProps extends Omit<EventItemProps, 'event'> {
   events: Event[]
 }
 
-/** Shows the events that have a position, and a card for the pressed one. */
+/** Shows all events that have a position on a map, and a card for the selected one. */
 export function EventsMap({ events, ...card }: EventsMapProps) {
   const [selectedEvent, setSelectedEvent] = useState<Event>()
   const markers = useMemo(() => getMarkersFromEvents(events), [events])

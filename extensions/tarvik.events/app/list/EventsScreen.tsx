@@ -22,7 +22,7 @@ import { EventsMap } from './EventsMap'
 
 const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen'), { title: event.name ?? '', event })
 
-/** Returns the header's button that switches between list and map. Without events there is no button. */
+/** Returns the header's button that switches between list and map. It is hidden if there are no events. */
 function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
   const [isMap, setMap] = useState(false)
   const text = contentText(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')
@@ -38,13 +38,14 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
       ) : null,
     [hasEvents, isMap, text],
   )
-  // Goes back to the list if there are no events, because the map has no button then. While events are loading the map stays.
+  // Without events, the button that leads back from the map is hidden, so the list is shown. While events are loading, the map
+  // stays.
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
 const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
 
-/** Loads the banner's data. On a configured screen the component tree does that. */
+/** Loads the banner's data. On configured screens, the component tree does this. */
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])

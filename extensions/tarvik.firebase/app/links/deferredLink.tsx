@@ -53,7 +53,7 @@ function askToPaste(onLink: (text: string) => void) {
   getStore().dispatch(openInGlobalModal('GlobalModalView', dialog))
 }
 
-/** Looks once for a link in the clipboard: the customer may have followed it before installing the app. */
+/** Searches the clipboard for a link, once: customers may have followed it to the store before they installed the app. */
 export async function getDeferredLink(onLink: (text: string) => void): Promise<void> {
   if (await AsyncStorageUtils.getItem(LOOKED_FOR)) return
   void AsyncStorageUtils.setItem(LOOKED_FOR, '1')

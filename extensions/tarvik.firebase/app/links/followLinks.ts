@@ -22,12 +22,15 @@ import {
   type setDynamicLinkReceived,
 } from './state'
 
-/** Returns whether a login screen or a step after it is in front, which a link's target would cover. */
+/** Returns whether the customer is still at the login or at one of the steps after it, which a link's target would cover. */
 const isBeforeTheApp = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
-/** Offers draft mode, in which the client's editors see their unpublished configuration. Asks first, because any page may contain such a link. */
+/**
+ * Offers draft mode, in which the client's editors see their unpublished configuration. Asks first, because any web page may
+ * contain such a link.
+ */
 function askForDraftMode() {
   if (!configUpdateService.isEnabled() || configUpdateService.isDraftEnabled) return
   showAlert(loyaltyText('dashboardFab.enableDraftMode'), undefined, [
@@ -36,9 +39,14 @@ function askForDraftMode() {
   ])
 }
 
-/** Opens the target of a received link once the customer is signed in. Until then the link stays pending, and every screen view tries again. */
+/**
+ * Opens the target of a received link once the customer is signed in. Until then the link is pending, and each new screen tries
+ * again.
+ */
 export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
-  /** The link that the steps after a login know about. They remove a link with a login token themselves. */
+  /**
+   * The link that was last passed to the steps after the login. If it contains a login token, those steps remove it themselves.
+   */
   let announced = ''
 
   function follow() {
@@ -57,7 +65,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
       return
     }
     if (isBeforeTheApp()) return
-    // Drops the link's own texts: anybody can write a link, and the app's dialogs must not show their words.
+    // Drops the link's own texts: anybody can create a link, and the app's dialogs must not show their words.
     const action = getDeepLinkAction({ ...payload, title: undefined, body: undefined })
     if (!Object.keys(action).length) return
     dispatch(resetDynamicLink())

@@ -36,7 +36,7 @@ beforeEach(() => {
 })
 afterEach(() => firebase.appWillUnmount())
 
-test('the link that started the app is opened once, as soon as navigation and customer are there', async () => {
+test('the link that started the app is opened once, as soon as the navigation is ready and the customer is signed in', async () => {
   await start(linkTo(1))
   viewScreen()
   store.dispatch(setNavigationInitialized())
@@ -73,7 +73,7 @@ test('a link never covers an open login', async () => {
   expect(opened()).toEqual([])
 })
 
-test('the start link is ignored if it is reported again at once, and links of other hosts are ignored, too', async () => {
+test('the start link is ignored if it is reported again at once, and so are links to other hosts', async () => {
   await start(linkTo(3))
   store.dispatch(setNavigationInitialized())
   store.signIn({})

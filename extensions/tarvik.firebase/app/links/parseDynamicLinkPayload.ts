@@ -1,6 +1,6 @@
 import { kindOf } from '@app/resources'
 
-/** Returns the parameter `data` of a link's query, or of the query in its fragment: "#/start?data=…". */
+/** Returns the parameter `data` from a link's query, or from a query in its fragment, such as "#/start?data=…". */
 function readData(link: string): string | null {
   const { searchParams, hash } = new URL(link)
   if (searchParams.has('data')) return searchParams.get('data')
@@ -12,13 +12,13 @@ const base64 = /^[a-z0-9+/=]+$/i
 const decodeBase64 = (text: string): string =>
   decodeURIComponent(Array.from(atob(text), byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`).join(''))
 
-/** Decodes base64. In a query every "+" has become a blank, so that is undone first. */
+/** Decodes base64. `URLSearchParams` turns each "+" into a space, so this is reversed first. */
 function unpack(text: string): string {
   const packed = text.replaceAll(' ', '+')
   return base64.test(packed) ? decodeBase64(packed) : text
 }
 
-/** Returns the data in a link, or null if there are none or they can't be read. */
+/** Returns a link's payload, or null if it has none or can't be parsed. */
 export function parseDynamicLinkPayload(link: string): Record<string, unknown> | null {
   if (!link) return null
   try {

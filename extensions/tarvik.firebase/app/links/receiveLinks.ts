@@ -10,7 +10,7 @@ import { setDynamicLinkReceived } from './state'
 
 /** Some systems report the link that started the app twice within this time. */
 const REPEAT_MS = 5000
-/** After a logout the app restarts, and the system reports the start link again. It is ignored for this long. */
+/** After a logout the app restarts, and the system reports the start link again. The link is ignored for this long. */
 const AFTER_LOGOUT_MS = 30_000
 
 function getOwnDomains(): string[] {
@@ -35,7 +35,10 @@ function receive(link?: string | null) {
   if (link) getStore().dispatch(setDynamicLinkReceived(link))
 }
 
-/** Listens for links to the app: the client's own links come from the system, all others from the service for links that survive an installation. */
+/**
+ * Listens for links to the app. The system reports links to the client's own domain. An outside service reports links that
+ * survive an installation.
+ */
 export function receiveLinks(): () => void {
   const startedAt = performance.now()
   let startLink: string | null = null
@@ -63,8 +66,8 @@ export function receiveLinks(): () => void {
 }
 
 /**
- * If the client wants it, the first start looks for the link that led to the installation. Browsers are left out: they install
- * nothing, and would ask the customer for access to the clipboard.
+ * Looks for the link that led the customer to the store, at the first start and only if the client wants it. Browsers are left out:
+ * nothing is installed there, and they would ask for access to the clipboard.
  */
 export function receiveDeferredLink(): void {
   if (platform.browser) return

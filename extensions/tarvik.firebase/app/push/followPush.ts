@@ -18,16 +18,16 @@ import { PUSH_NOTIFICATION_CLICKED, type pushNotificationClicked } from '../link
 
 const resetBadge = () => push.setBadge(0).catch(() => undefined)
 
-/** Clears the number on the app's icon as soon as the customer looks at the app. */
+/** Clears the number on the app's icon as soon as the customer opens the app. */
 export const clearBadge: Middleware = () => next => action => {
   if (hasType(action, USER_NOTIFIED) && isProduction() && platform.os === 'ios') void resetBadge()
   return next(action)
 }
 
-/** Deletes the push token at logout, so that the phone's next customer doesn't get the former one's messages. */
+/** Deletes the push token at logout, so that the next customer on this phone doesn't get messages for the previous one. */
 export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
 
-/** Finishes at the next start what a logout had no time for. If a customer is signed in, their registration has already replaced the token. */
+/** Finishes at the next start what wasn't done at logout. If a customer is signed in, the token has already been replaced. */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
   if (!isAuthenticated(state)) await push.deleteLeftOver()
@@ -37,7 +37,10 @@ function follow(payload: DeepLinkPayload, state: State) {
   if (!runDeepLinkAction(getDeepLinkAction(payload)) && hasScreen(state, INBOX_SCREEN)) openInbox()
 }
 
-/** Opens the target of a tapped push message once the customer is signed in, online, and past all steps after the login. */
+/**
+ * Opens the target of a tapped push message once the customer is signed in and online, and has finished all steps after the
+ * login.
+ */
 export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) => {
   let waiting: DeepLinkPayload | undefined
   return next => action => {

@@ -11,7 +11,7 @@ import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
 import { whenReady } from './whenReady'
 
-/** Marks messages of the phone number sign-in, which arrive the same way. */
+/** A key in messages for the sign-in with a phone number. They aren't meant for customers. */
 const SIGN_IN = 'com.google.firebase.auth'
 
 const payloadOf = ({ notification, data, messageId }: RemoteMessage): DeepLinkPayload => ({ ...notification, ...data, messageId })
@@ -54,9 +54,10 @@ function onTap(message: RemoteMessage | null) {
   if (!isCongratulation(payload)) dispatch(pushNotificationClicked(payload))
 }
 
-/** Listens for push messages, including the one whose tap started the app. Returns a function that stops this. */
+/** Listens for push messages, including the one whose tap started the app. Returns a function that stops listening. */
 export function receivePush(): () => void {
-  // Waits for the session, without which the message can't be marked as read. iPhones report the message that started the app twice.
+  // Waits for the session, because only signed-in customers can mark a message as read. iPhones report the message that started
+  // the app twice.
   const whenSignedIn = (message: RemoteMessage | null) => whenReady(() => onTap(message))
   const stops = [push.onMessage(onForeground), push.onOpened(whenSignedIn)]
   push.initial().then(whenSignedIn, error => console.log('The push message that started the app is not known:', kindOf(error)))
