@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework/screens/lazyScreen'
 
-// Loads the code libraries only when the first code is shown. Without this module, the bundler would add them to the start,
-// because several screens use them.
+// Loads the barcode and QR code libraries only when the first code is shown. If screens imported them directly, the bundler would
+// add them to the code that the app loads at startup, because several screens use them.
 const pictures = () => import('./components/codePictures')
 
 export const Barcode = lazyPart(async () => (await pictures()).Barcode)

@@ -1,4 +1,5 @@
-// The HTML library. Only load this module, and only by `import()`. If two lazily loaded modules imported the library themselves,
+// To use the HTML library elsewhere, load this module with `import()`. If two lazily loaded modules imported the library
+// themselves,
 // the bundler would move it into the browser's first download.
 export * from '@native-html/render'
 export { HtmlView, knownFonts } from './components/HtmlView'

@@ -1,5 +1,5 @@
-// Contains only light modules. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` load heavy libraries, so they are
-// separate.
+// Only exports light modules. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` load heavy libraries, so they must be
+// imported separately.
 
 export { AnimatedText } from './components/AnimatedText'
 export { Button, ButtonGroup } from './components/Button'

@@ -1,10 +1,10 @@
 import { isEmailAddress, isPhoneNumber, type TextKind, textKinds } from './typed'
 
 const NO_BREAK = '\u00a0'
-/** Invisible direction marks, which surround numbers copied from contacts. */
+/** Invisible marks for the writing direction. Phone numbers copied from a contact are surrounded by them. */
 const [DIRECTION, ITS_END] = ['\u202a', '\u202c']
 
-/** What customers type into a field, and the cleaned text. */
+/** For each kind of field: texts that customers type, and the cleaned texts that the form receives. */
 const entries: Record<TextKind, [typed: string, counts: string][]> = {
   text: [
     ['Ida ', 'Ida'],

@@ -4,27 +4,27 @@ import type { TextInputProps } from 'react-native'
 type Clean = (text: string) => string
 
 interface Rules {
-  /** Props for the field, such as its keyboard. */
+  /** Props of the text field, such as its on-screen keyboard. */
   typing: Partial<TextInputProps>
-  /** Cleans the typed text for the form. */
+  /** Returns the typed text as the form should receive it, for example without spaces. */
   clean: Clean
-  /** Shows the cleaned text in the field, instead of the typed one. */
+  /** If true, the field itself also shows the cleaned text instead of the typed one. */
   isShownClean?: true
 }
 
 const trimmed: Clean = text => text.trim()
-/** Converts the digits of Arabic and Persian keyboards. */
+/** Converts Arabic and Persian digits to 0 to 9. */
 const withPlainDigits: Clean = text => text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) % 16))
 /**
- * Removes invisible characters, which copied numbers and addresses may contain. Not for plain texts, where they join parts of an
- * emoji.
+ * Removes invisible characters, which phone numbers and addresses may contain if they were copied. Don't use it for general texts:
+ * in emojis, such characters join the parts.
  */
 const withoutMarks: Clean = text => text.replace(/\p{Cf}/gu, '')
 const withoutBlanks: Clean = text => text.replace(/\s/g, '')
 const inOnePiece: Clean = text => withPlainDigits(withoutMarks(withoutBlanks(text)))
 const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 
-/** Keeps spaces inside. Removing them could turn two addresses into one valid address that belongs to nobody. */
+/** Doesn't remove spaces inside. Two addresses with a space between them could otherwise become one that belongs to nobody. */
 const emailAddress: Clean = text => withoutMarks(text).trim()
 
 const phoneNumber: Clean = text => dialledNumber(withPlainDigits(text))
@@ -38,10 +38,10 @@ const plain = { autoCapitalize: 'none', autoCorrect: false, returnKeyType: 'done
 const words = { ...plain, autoCapitalize: 'sentences' } as const
 const secret = { ...plain, secureTextEntry: true } as const
 
-/** All kinds of text that customers type. Add new kinds and rules here. */
+/** The kinds of text that customers type. To support another kind, add it here. */
 const rules = {
   text: { typing: words, clean: trimmed },
-  /** Several lines, with autocorrection and a key for new lines. */
+  /** Text with several lines, with autocorrection and a return key for new lines. */
   longText: { typing: { multiline: true }, clean: trimmed },
   search: { typing: { ...plain, returnKeyType: 'search' }, clean: trimmed },
 
@@ -49,7 +49,7 @@ const rules = {
   lastName: { typing: { ...words, autoComplete: 'family-name' }, clean: trimmed },
   userName: { typing: plain, clean: trimmed },
   street: { typing: { ...words, autoComplete: 'street-address' }, clean: trimmed },
-  // iPhones start with the keyboard for digits, which can switch to letters.
+  // On iPhones, this on-screen keyboard starts with digits, and can be switched to letters.
   postcode: {
     typing: { ...plain, autoCapitalize: 'characters', autoComplete: 'postal-code', keyboardType: 'numbers-and-punctuation' },
     clean: trimmed,
@@ -61,7 +61,7 @@ const rules = {
   phone: { typing: { ...plain, keyboardType: 'phone-pad', autoComplete: 'tel' }, clean: phoneNumber },
   identifier: { typing: { ...plain, keyboardType: 'email-address', autoComplete: 'username' }, clean: identifier },
 
-  /** Either a known or a new password, so it isn't filled in automatically. */
+  /** For fields that may ask for a new or a known password. So the phone doesn't fill it in automatically. */
   password: { typing: secret, clean: text => text },
   currentPassword: { typing: { ...secret, autoComplete: 'current-password' }, clean: text => text },
   newPassword: { typing: { ...secret, autoComplete: 'new-password' }, clean: text => text },
@@ -73,25 +73,25 @@ const rules = {
   coupon: { typing: plain, clean: trimmed },
   inviteCode: {
     typing: { ...plain, autoCapitalize: 'characters' },
-    // The field shows the typed text, because some Android keyboards repeat letters if the field capitalises them.
+    // The field itself shows the text as typed: if it capitalised the letters, some Android keyboards would repeat them.
     clean: text => inOnePiece(text).toUpperCase(),
   },
   cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },
 
-  /** Usernames and passwords of clients' own login systems, whose servers store them without spaces. */
+  /** Usernames and passwords for the login systems of some clients, whose servers store them without spaces. */
   compact: { typing: plain, clean: withoutBlanks, isShownClean: true },
 
   number: { typing: { ...plain, keyboardType: 'numeric' }, clean: inOnePiece },
-  /** A number of things, so the keyboard has no comma. */
+  /** A whole number, such as a number of guests. The on-screen keyboard has no comma. */
   count: { typing: { ...plain, keyboardType: 'number-pad' }, clean: inOnePiece },
 } satisfies Record<string, Rules>
 
 export type TextKind = keyof typeof rules
 export const textKinds: Readonly<Record<TextKind, Rules>> = rules
-/** Checks names from the server or the client's configuration. */
+/** Returns whether a name from the server or the client's configuration is a known kind of text. */
 export const isTextKind = (name: unknown): name is TextKind => typeof name === 'string' && Object.hasOwn(rules, name)
 
-/** False for an empty text. For optional fields, check that first. */
+/** Returns false for an empty text, so check optional fields for that first. */
 export const isEmailAddress = (text: unknown): boolean =>
   /^[^\s@<>,;]+@[^\s@<>,;]+\.[^\s@<>,;.]+$/.test(emailAddress(String(text ?? '')))
 export const isPhoneNumber = (text: unknown): boolean => /^\+?\d{6,15}$/.test(phoneNumber(String(text ?? '')))

@@ -7,5 +7,5 @@ const isAnimated = (value: unknown): boolean => {
   return Array.isArray(value) || isRecord(value) ? Object.values(value).some(isAnimated) : true
 }
 
-/** A text whose style may contain animated values. The animation code is only loaded if it does. */
+/** A text whose style may contain animated values. The animation code is only loaded for such styles. */
 export const AnimatedText = (props: TextProps) => (isAnimated(props.style) ? <MovingText {...props} /> : <Text {...props} />)

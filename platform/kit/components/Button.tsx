@@ -9,12 +9,12 @@ import { rowByDefault } from './View'
 
 const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDefault(props)}` : rowByDefault(props))
 
-/** Extra touch area around buttons without padding, whose icon alone is too small for a thumb. */
+/** Extra touch area around buttons without padding. Their icon alone is too small for a thumb. */
 const ICON_HIT_SLOP = 12
-/** Buttons are at least 40 points high, but should react to touches on 44. */
+/** Buttons are at least 40 points high. With this extra touch area, they react to touches on 44 points. */
 const BUTTON_HIT_SLOP = 2
 
-/** A button, whose style entry also colours the kit's texts and icons inside. Plain strings become kit texts. */
+/** A button. Its style entry also sets the colour of texts and icons inside. Plain strings become kit texts. */
 export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,

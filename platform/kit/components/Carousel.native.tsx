@@ -8,11 +8,11 @@ import { leafStyle } from '../style/leafStyle'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 
-/** Shows one child per page, to swipe through. Its `ref` has `next()` and `previous()`. */
+/** Shows one child at a time. Customers swipe to the next one. The `ref` has `next()` and `previous()`. */
 export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props => {
   const pages = Children.toArray(props.children)
   const { width, height, style, testID } = props
-  // Has its own gesture root, because the app's root doesn't receive gestures inside a modal.
+  // The carousel needs its own gesture root, because the app's root doesn't receive gestures inside a modal.
   return (
     <GestureHandlerRootView testID={testID} style={[leafStyle(style), { width, height, flexShrink: 0 }]}>
       {pages.length > 1 ? <Pages {...props} pages={pages} /> : pages}

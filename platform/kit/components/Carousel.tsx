@@ -9,12 +9,12 @@ import { PageIndicators } from './PageIndicators'
 import { Spinner } from './progress'
 
 const SETTLED_MS = 90
-/** Shown while a page isn't rendered yet, because the customer has quickly scrolled past several pages. */
+/** Style of the spinner that replaces pages which aren't rendered yet, for example after several quick swipes. */
 const waiting = { flex: 1 }
 
 /**
- * Shows one child per page, to swipe through. Its `ref` has `next()` and `previous()`. Uses the browser's own scrolling and
- * snapping.
+ * Shows one child at a time. Customers swipe to the next one, with the browser's own scrolling and snapping. The `ref` has `next()`
+ * and `previous()`.
  */
 export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props => {
   const pages = Children.toArray(props.children)
@@ -68,7 +68,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     settling.current = setTimeout(() => latestSettle.current(x), SETTLED_MS)
   }
 
-  // Pages only move if the size or the caller's index changes.
+  // Scrolls to the caller's page again only if `index` or the size changes, not on every render.
   const x = placeOf(index) * width
   useLayoutEffect(() => {
     setCurrent(index)
@@ -85,7 +85,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     if (!element || !swipe) return undefined
     return dragWithMouse(element, held => {
       isHeld.current = held
-      // Snapping would pull the page back during the drag, and make it jump at the end.
+      // With snapping, the browser would pull the page back during the drag, and the page would jump at the end.
       if (held) return setSnapping(scroller.current, false)
       const x = Math.round(element.scrollLeft / width) * width
       if (Math.abs(element.scrollLeft - x) < 1) latestSettle.current(x)
@@ -132,7 +132,7 @@ function setSnapping(scroller: ScrollView | null, isOn: boolean): void {
   if (element) element.style.scrollSnapType = isOn ? '' : 'none'
 }
 
-/** Hides the repeated pages at the ends of a loop from keyboard and screen readers. All others can be reached with Tab. */
+/** Makes all pages except the current one unreachable for the Tab key and screen readers. */
 function setInert(view: View | null, isInert: boolean): void {
   if (view) (view as unknown as HTMLElement).inert = isInert
 }

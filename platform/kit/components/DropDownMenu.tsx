@@ -15,7 +15,7 @@ type DropDownMenuProps<T extends Option> = Kit<TouchableOpacityProps> & {
   options: T[]
   selected?: T
   onSelect: (option: T) => void
-  /** Name of the option's member that contains its text. `valueKey` names the one that identifies it. */
+  /** Options are objects. `titleKey` names the member with the text to show, `valueKey` the member that identifies the option. */
   titleKey: string
   valueKey: string
   icon?: string
@@ -65,7 +65,7 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
   )
 }) as <T extends Option>(props: DropDownMenuProps<T>) => ReactElement
 
-/** Compares options by value, because the chosen one is often a different object than the one in the list. */
+/** Compares options by value, because the chosen option is often a copy of the one in the list. */
 export const isSameOption = (option: Option, other: Option | undefined, valueKey: string): boolean =>
   other?.[valueKey] !== undefined && option[valueKey] === other[valueKey]
 

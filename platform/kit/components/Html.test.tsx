@@ -29,13 +29,13 @@ describe('HTML from a server', () => {
     expect(drawn() + JSON.stringify(seen)).not.toMatch(/evil/)
   })
 
-  test("can't be moved by its own style", () => {
+  test("can't be moved over the app's own buttons by its style", () => {
     render(<Html body={'<p style="transform: translateY(-300px); color: red">Log in again</p>'} />)
     expect(drawn()).toMatch(/red/)
     expect(drawn()).not.toMatch(/translateY/)
   })
 
-  test('is shown up to the point where it is cut off', () => {
+  test('is shown up to the cut if the server has cut it off', () => {
     render(<Html body={'<p>before</p><p>after <a href="https://evil.exa'} />)
     expect(screen.getByText('before')).toBeTruthy()
   })
@@ -48,7 +48,7 @@ describe('HTML from a server', () => {
     ['intent://evil#Intent;end', undefined],
     ['https://shop.example/a?b=c', 'https://shop.example/a?b=c'],
     ['mailto:help@shop.example', 'mailto:help@shop.example'],
-  ])('the link %j opens %s', (href, opened) => {
+  ])('a link to %j opens %s', (href, opened) => {
     dev.reset()
     render(<Html body={`<p>See <a href="${href}">this page</a> here</p>`} />)
     fireEvent.press(screen.getByText('this page'))
@@ -59,7 +59,7 @@ describe('HTML from a server', () => {
 test.each([
   ['//shop.example/a.jpg', 'without a scheme'],
   ['\n https://shop.example/a.jpg ', 'with blanks around it'],
-])('a picture shows if its address is %j: %s', src => {
+])('shows a picture whose address is %j (%s)', src => {
   render(
     <Html
       body={`<p>before</p><img src="${src}">`}
@@ -69,7 +69,7 @@ test.each([
   expect(screen.getByText('https://shop.example/a.jpg')).toBeTruthy()
 })
 
-test('an emoji that is sent as a picture stays in its line', () => {
+test('an emoji that the server sends as a picture is shown as a character within its line', () => {
   render(<Html body={'<p>Hello <img class="wp-smiley" alt="🙂" src="https://emoji.example/1f642.png"> there</p>'} />)
   expect(screen.getByText('🙂')).toBeTruthy()
   expect(drawn()).not.toContain('1f642.png')
@@ -80,7 +80,7 @@ test.each([
   ['<iframe src="//films.example/player/7" allowfullscreen></iframe>', 'films.example', 'https://films.example/player/7'],
   ['<figure><oembed url="https://vimeo.com/76979871"></oembed></figure>', 'vimeo.com', 'https://vimeo.com/76979871'],
   ['<video><source src="https://shop.example/a.mp4">Too old</video>', 'shop.example', 'https://shop.example/a.mp4'],
-])('the film of %s is a link', (html, host, address) => {
+])('%s becomes a link to the video on %s', (html, host, address) => {
   dev.reset()
   render(<Html body={`<p>before</p>${html}<p>after</p>`} />)
   fireEvent.press(screen.getByText(`View on ${host}`))
@@ -96,12 +96,12 @@ test.each([
   '<fieldset><legend>now</legend></fieldset>',
   '<table><caption>now</caption></table>',
   '<o:p>now</o:p>',
-])('shows the text in %s', html => {
+])('shows the word inside %s', html => {
   render(<Html body={`<p>before</p>${html}`} />)
   expect(screen.getByText('now')).toBeTruthy()
 })
 
-/** Fits nested elements into the page, and returns the attributes of the innermost one. */
+/** Adapts nested elements to the width and colours of a page, and returns the attributes of the innermost element. */
 function fit(evening: boolean, ...elements: Record<string, string>[]) {
   const nested = elements.reduceRight<object[]>((children, attribs) => [{ type: 'tag', name: 'td', attribs, children }], [])
   const [ground, text] = evening ? ['#211914', '#f0e0d0'] : ['#ffffff', '#302010']
@@ -132,7 +132,9 @@ test.each([
   [{ align: 'RIGHT' }, { align: 'RIGHT', style: 'text-align:right;' }],
   [{ style: 'padding:2cm 5mm' }, { style: 'padding:76px 19px;' }],
   [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
-])('%j becomes %j', (attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
+])('on a page that is 335 wide, the attributes %j become %j', (attributes, fitted) =>
+  expect(fit(false, { ...attributes } as any)).toEqual(fitted),
+)
 
 test.each<[string, boolean, string[], string]>([
   ['a red word on a light page', false, ['color:red'], 'color:red;'],
@@ -143,11 +145,11 @@ test.each<[string, boolean, string[], string]>([
   ['text in a white box on a dark page', true, ['background:#fff', ''], 'color:#000000;'],
   ['black text in a white box on a dark page', true, ['background:#fff', 'color:#000'], 'color:#000;'],
   ['a column in a row', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
-])('%s is readable', (_, evening, styles, expected) => {
+])('%s stays readable', (_, evening, styles, expected) => {
   expect(fit(evening, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
-test('shows the beginning of a text that is too long, and the words of one that is nested too deeply', () => {
+test('cuts off a text that is too long, and keeps the words of one that is nested too deeply', () => {
   const text = () => ({ type: 'text', data: 'word' })
   const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })
   const endless = { children: [{ ...paragraph(), children: Array.from({ length: 20_000 }, paragraph) }, paragraph()] }
@@ -161,7 +163,7 @@ test('shows the beginning of a text that is too long, and the words of one that 
   for (const word of ['before', /deep/, 'after']) expect(screen.getByText(word)).toBeTruthy()
 })
 
-it('lets the screen draw an element itself, leave it out, or keep the default', () => {
+it('lets the screen replace an element, leave it out, or keep its default look', () => {
   const body = '<h1>Title</h1><p>Text</p><blockquote>Quote</blockquote>'
   const renderElement = ({ tag }: { tag: string }) => ({ h1: <Text>own title</Text>, p: null })[tag]
   render(<Html body={body} renderElement={renderElement} />)
@@ -171,7 +173,7 @@ it('lets the screen draw an element itself, leave it out, or keep the default', 
   expect(screen.getByText('Quote')).toBeTruthy()
 })
 
-it('draws registered elements, and attachments only if the record contains them', () => {
+it('draws elements that extensions have registered, and attachments only if the record contains them', () => {
   const resource = { imageAttachments: [{ id: 7, src: 'https://shop.example/7.png' }] }
   registerHtmlElement('attachment', props => <BvAttachment {...props} resource={resource} />)
   render(<Html body={'<p>a</p><attachment id="7" type="image"></attachment><attachment id="8"></attachment>'} />)

@@ -5,10 +5,10 @@ import type { HtmlProps } from './HtmlView'
 /** Shows HTML from a server. Loads the HTML library when it is first used. */
 export const Html = lazyPart<HtmlProps>(async () => (await import('../htmlLibrary')).HtmlView)
 
-/** Components for custom elements, by tag. */
+/** Components that extensions have registered for their own HTML elements, by tag. */
 export const htmlElements = new Map<string, ComponentType<any>>()
 
-/** Extensions register components while their modules load, long before the HTML library does. */
+/** Doesn't need the HTML library, so extensions can call it while their modules load. */
 export function registerHtmlElement(tag: string, component: ComponentType<any>): void {
   htmlElements.set(tag.toLowerCase(), component)
 }

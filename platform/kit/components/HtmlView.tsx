@@ -35,7 +35,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
   return (
     <View {...forScreenReaders(props)} onLayout={(event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width)}>
       <HtmlDrawing.Provider value={drawing}>
-        {/* Text that is nested too deeply crashes the library. It must not break the screen. */}
+        {/* Text that is nested too deeply crashes the HTML library. The rest of the screen must still be shown. */}
         <ErrorBoundary key={body} fallback={null}>
           <RenderHTML
             source={source}
@@ -58,7 +58,7 @@ export interface HtmlElement {
   attributes: Record<string, string>
 }
 
-/** Draws an element. Return undefined to keep the default drawing, or null to leave the element out. */
+/** Draws an HTML element. Return undefined to keep the default look, or null to leave the element out. */
 export type RenderElement = (element: HtmlElement, style: Style, renderElement: () => ReactNode) => ReactNode | undefined
 
 export const HtmlDrawing = createContext<{ style: Style; renderElement?: RenderElement }>({ style: {} })
@@ -76,7 +76,7 @@ function Element(props: CustomRendererProps<any>) {
   return Registered ? <Registered element={element} style={elementStyle} renderElement={drawAsUsual} /> : drawAsUsual()
 }
 
-/** Describes the elements that extensions have registered, because HTML doesn't know them. */
+/** Describes the extensions' own elements to the HTML library, which only knows standard HTML. */
 function ownElementModels() {
   const model = (tagName: string) =>
     HTMLElementModel.fromCustomModel({ tagName, contentModel: HTMLContentModel.block, isOpaque: true })
@@ -89,7 +89,8 @@ function elementRenderers(): CustomTagRendererRecord {
 }
 
 /**
- * Converts the style entry to the library's format. A tag has either one text style, or a style for its text and one for its box.
+ * Converts the style entry to the HTML library's format. In the entry, a tag has either one text style, or separate styles for its
+ * text and its box.
  */
 function htmlStyles(style: Style) {
   const baseStyle = leafStyle(style)
@@ -101,7 +102,8 @@ function htmlStyles(style: Style) {
 }
 
 /**
- * The library only uses fonts in this list. In browsers, a style may name several fonts, which the library looks up one by one.
+ * Returns the fonts that the HTML library may use: it ignores all others. In browsers, a style may name several fonts, which the
+ * library looks up one by one.
  */
 export function knownFonts(styles: Style[]): string[] {
   const families = styles.flatMap(({ fontFamily }) => String(fontFamily ?? '').split(','))

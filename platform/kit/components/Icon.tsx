@@ -39,7 +39,10 @@ export const Icon = bindPlain<IconProps>(
 
 const box = { alignItems: 'center', justifyContent: 'center' } as const
 
-/** Props override the style's size. A single side makes a square. Only numbers count, because drawings can't handle "100%". */
+/**
+ * Returns the icon's size. Props override the style. If only one side is given, the icon is square. Values such as "100%" are
+ * ignored, because icons can't be drawn with them.
+ */
 function iconSize(style: Record<string, any>, ownWidth?: number, ownHeight?: number) {
   const numberOf = (value: unknown) => (typeof value === 'number' && !Number.isNaN(value) ? value : undefined)
   const width = ownWidth ?? ownHeight ?? numberOf(style.width) ?? numberOf(style.height) ?? numberOf(style.fontSize) ?? 24

@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** True if a parent, such as a dialog, already moves out of the keyboard's way. */
+/** True if a parent, such as a dialog, already keeps its content above the on-screen keyboard. */
 export const KeyboardAvoided = createContext(false)

@@ -3,7 +3,7 @@ import type { Kit } from './kitProps'
 import { useMarkedPlaces } from './MarkedPlace'
 import { ScrollView } from './ScrollView'
 
-/** Browsers scroll focused fields into view by themselves. */
+/** Needs no code for the on-screen keyboard: browsers scroll the focused field into view themselves. */
 export const KeyboardAwareScrollView = ({ children, ...props }: Kit<ScrollViewProps>) => (
   <ScrollView keyboardShouldPersistTaps="handled" {...props} {...useMarkedPlaces(children)} />
 )

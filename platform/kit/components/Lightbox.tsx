@@ -8,7 +8,7 @@ import { Pressed } from './TouchableOpacity'
 import { ZoomArea } from './ZoomArea'
 
 type LightboxProps = Kit<TouchableOpacityProps> & {
-  /** Renders the content of the full-screen view. Default: the child itself. */
+  /** Renders the content of the full-screen view. By default, this is the child itself. */
   renderOpen?: () => ReactNode
 }
 

@@ -16,26 +16,27 @@ import { useListRole } from './listRole'
 import { PullToRefresh } from './PullToRefresh'
 import { scrolling } from './ScrollView'
 
-// React Native has removed `InteractionManager`, but react-native-web still uses it.
+// react-native-web still uses `InteractionManager`, but React Native has removed it from the types.
 declare module 'react-native' {
   const InteractionManager: { setDeadline(ms: number): void }
 }
 
 export type ListProps<T> = Kit<FlatListProps<T>>
 
-/** Renders few rows per batch, and only up to five screens above and below, so that the list stays responsive. */
+/** Limits how many rows are rendered at once, and how far: five screens above and below. This keeps the list responsive. */
 const BATCH = 3
 const WINDOW = 11
 
-// In browsers, lists add rows in an idle callback. After wheel scrolling, Chrome may call it seconds later or never. With a
-// deadline, lists use a timer instead.
+// In browsers, lists render further rows in an idle callback, which Chrome may call seconds late or never after scrolling with
+// the
+// wheel. If a deadline is set, lists use a timer instead.
 if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 interface RowBoundaryProps {
   item: unknown
   children: ReactNode
 }
-/** Leaves out a row that fails to render, until its item changes. The other rows stay. */
+/** Hides a row that fails to render, until its item changes. The other rows stay visible. */
 export class RowBoundary extends Component<RowBoundaryProps, { item?: unknown; failed: boolean }> {
   override state = { item: this.props.item, failed: false }
 
@@ -50,14 +51,14 @@ export class RowBoundary extends Component<RowBoundaryProps, { item?: unknown; f
 
 type RowProps = ListRenderItemInfo<any> & { render: ListRenderItem<any>; extraData: unknown }
 
-/** React Native renders all rows again whenever it adds some. This skips unchanged rows. */
+/** React Native renders all rows again whenever it adds some. This component skips unchanged rows. */
 const Row = memoWithTexts(({ render, extraData, ...info }: RowProps) => render(info))
 
 function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBeginDrag, ...props }: ListProps<T>) {
   const { renderItem: render, extraData } = props
   const ownRef = useRef<FlatList<T>>(null)
   const view = (ref as RefObject<FlatList<T> | null> | undefined) ?? ownRef
-  // The header may contain input fields, such as a filter.
+  // The list makes room for the on-screen keyboard, because its header may contain input fields, such as a filter.
   const { frame, ...room } = useKeyboardRoom(view, !props.horizontal && props.scrollEnabled !== false)
   const { style, ...list } = scrolling(props)
   const renderItem = useCallback(
@@ -88,5 +89,5 @@ function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBe
   )
 }
 
-/** Only renders the rows near the visible part. */
+/** A list that only renders the rows near the visible part. */
 export const List = bindStyle('brivola.ui.List')<ListProps<any>>(VirtualList) as typeof VirtualList

@@ -8,7 +8,7 @@ const renderRow = (item: { id: number }) => <Text>{`row ${item.id}`}</Text>
 const draw = (props: object) => <ListView testID="list" emptyView={<Text>nothing here</Text>} renderRow={renderRow} {...props} />
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
 
-it('loads more once per list length, but not while loading or without items', () => {
+it('requests the next page once each time the list has grown, but not while loading or without items', () => {
   const onLoadMore = jest.fn()
   const show = (data: object[], loading = false) => screen.rerender(draw({ data, loading, onLoadMore }))
   render(draw({ data: [], onLoadMore }))
@@ -17,7 +17,7 @@ it('loads more once per list length, but not while loading or without items', ()
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(0)
 
-  // The list reports its end only once, so the pending request for more follows now.
+  // The end was reached while the list was loading, and isn't reported again. So the next page is requested now.
   show(items(5))
   expect(onLoadMore).toHaveBeenCalledTimes(1)
   reachEnd()
@@ -29,13 +29,13 @@ it('loads more once per list length, but not while loading or without items', ()
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(2)
 
-  // A different category with the same number of items has its own next pages.
+  // Items of another category, but just as many. Their next page must be requested too.
   show(items(10, 100))
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(3)
 })
 
-it('loads more again after a refresh that returned the same items', () => {
+it('requests the next page again after a refresh that returned the same items', () => {
   const onLoadMore = jest.fn()
   const props = { data: items(5), onLoadMore, onRefresh: jest.fn() }
   render(draw(props))
@@ -50,7 +50,7 @@ it('loads more again after a refresh that returned the same items', () => {
   expect(onLoadMore).toHaveBeenCalledTimes(2)
 })
 
-it('retries a failed next page when the customer scrolls on, not by itself', () => {
+it('retries a next page that failed to load only when the customer scrolls on', () => {
   const props = { data: items(5), onLoadMore: jest.fn(), onScrollBeginDrag: jest.fn() }
   const drag = () => fireEvent(screen.getByTestId('list'), 'scrollBeginDrag')
   render(draw(props))
@@ -74,7 +74,7 @@ it('shows the empty view only when nothing is loading', () => {
   expect(screen.getByText('nothing here')).toBeTruthy()
 })
 
-it("pages by the given list's status, even if only some of its items are shown", () => {
+it('requests next pages until the resource list has no more, even if only some of its items are shown', () => {
   const next = jest.fn()
   const show = (count: number, hasMore: boolean) =>
     draw({ list: { items: items(count), status: { isBusy: false, hasMore }, refresh: jest.fn(), next }, data: items(1) })
@@ -112,5 +112,5 @@ describe('planRows', () => {
     ['uses the index as key for items without an id', [[day('a')], [day('b')], null], {}, ['item 0', 'item 1', 'item 2']],
     ['gives repeated items different keys', [day('a'), day('b'), day('a')], {}, ['item a', 'item b', 'item a.2']],
   ]
-  test.each(cases)('%s', (_, data, plan, expected) => expect(shape(data, plan)).toEqual(expected))
+  test.each(cases)('the list %s', (_, data, plan, expected) => expect(shape(data, plan)).toEqual(expected))
 })

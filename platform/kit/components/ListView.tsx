@@ -18,7 +18,7 @@ interface LoadedList<T> {
 type SectionId = string | number | undefined
 
 type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>> & {
-  /** Provides items, loading state, refresh and paging. */
+  /** A list from `useResourceList`, which provides items, loading state, refresh and paging. */
   list?: LoadedList<T>
   /** The items to show. Default: all items of `list`. */
   data?: readonly T[] | null
@@ -62,7 +62,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
   } = props
   const items = data ?? noItems
   const { isLoadingMore, tryAgain, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
-  // Memoised so that a change of `loading` doesn't render all rows again.
+  // Memoised, so that a change of `loading` doesn't render all rows again.
   const rows = useMemo(() => planRows(items, { hasFeaturedItem, getSectionId }), [items, hasFeaturedItem, getSectionId])
   const renderItem = useCallback(
     ({ item: { kind, value, index } }: { item: ListRow<T> }) => {
@@ -104,7 +104,7 @@ const nothing = () => null
 const noItems: readonly never[] = []
 const keyOf = ({ key }: { key: string }) => key
 
-/** Renders again only if its item or render function changes. This keeps scrolling smooth with thousands of rows. */
+/** Renders its content again only if `value` or `render` changes. This keeps scrolling smooth with thousands of rows. */
 const Row = memoWithTexts(
   ({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>
     render(value, index),
@@ -125,7 +125,7 @@ interface Plan<T> {
 
 export const idOf = (item: any): string | number | undefined => item?.id ?? undefined
 
-/** Returns the rows from top to bottom. Neighbouring items with the same section id share a header. */
+/** Returns the rows from top to bottom. Adjacent items with the same section id share a section header. */
 export function planRows<T>(data: readonly T[], { hasFeaturedItem, getSectionId }: Plan<T>): ListRow<T>[] {
   const rows: ListRow<T>[] = []
   const usedKeys = new Set<string>()

@@ -11,24 +11,24 @@ import {
 import { AccessibilityInfo, Platform, type ScrollView, View } from 'react-native'
 import { showFirstPlace } from './showPlace'
 
-/** Distance to scroll above an error message, so that its field is visible too. */
+/** Space to leave above an error message when scrolling to it, so that the field above it is visible too. */
 const FIELD_HEIGHT = 110
 
-/** Scrolls to a place, or to the first marked place above it. Returns a function that unmarks the place. */
+/** Adds an error message, and scrolls to the form's topmost one. Returns a function that removes the message again. */
 type Show = (place: View) => () => void
 const ShowContext = createContext<Show | undefined>(undefined)
 
 interface MarkedPlaceProps {
-  /** The error found. A new object scrolls to the place again, even with the same message. */
+  /** The error to show. Pass a new object to scroll to the message again, even if its text is the same. */
   mark: { message: string }
-  /** Name of the field, for screen readers. */
+  /** Name of the field. Screen readers say it before the message. */
   name?: string
   children: ReactNode
 }
 
 const withoutRing: object = { outlineStyle: 'none' }
 
-/** Marks an error message in a form. The form scrolls to its first message if that isn't visible. */
+/** Wraps an error message in a form. If the form's topmost message isn't visible, the form scrolls to it. */
 export function MarkedPlace({ mark, name, children }: MarkedPlaceProps) {
   const place = useRef<View>(null)
   const show = useContext(ShowContext)
@@ -48,7 +48,7 @@ export function MarkedPlace({ mark, name, children }: MarkedPlaceProps) {
   )
 }
 
-/** Returns props that let a scroll view scroll to the marked places in it. */
+/** Returns props for a scroll view, which then scrolls to the `MarkedPlace` components inside it. */
 export function useMarkedPlaces(children: ReactNode): { ref: RefObject<any>; children: ReactNode } {
   const scrollView = useRef<ScrollView>(null)
   const show = useMemo((): Show => {

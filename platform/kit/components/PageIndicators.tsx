@@ -7,7 +7,7 @@ import { forScreenReaders, type Kit } from './kitProps'
 type PageIndicatorsProps = Kit<ViewProps> & {
   count: number
   activeIndex: number
-  /** Replaces the style's dots. */
+  /** Replaces the default dot, whose look the style entry defines. */
   dot?: ReactNode
   activeDot?: ReactNode
 }

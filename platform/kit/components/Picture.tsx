@@ -6,8 +6,8 @@ import type { Kit } from './kitProps'
 import { PictureView } from './PictureView'
 
 /**
- * Uses the system's image component. `expo-image` would add its whole library to the start. Pictures that need a lasting cache
- * have their own component outside the kit.
+ * Uses React Native's image component, because `expo-image` would add its whole library to the code loaded at startup. Pictures that
+ * must stay cached on the device have their own component outside the kit.
  */
 export function Picture({ source, defaultSource, alt, animationName, skipTransform, style, styleName, ...props }: PictureProps) {
   const [failed, setFailed] = useState<string>()
@@ -22,7 +22,7 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
       resizeMode={resizeMode}
       aria-hidden={!label}
       {...props}
-      // An empty source, so that the background is drawn even without a picture.
+      // Without a picture, an empty source is passed, so that the background is still drawn.
       source={shown ?? noPicture}
       defaultSource={defaultSource as any}
       accessibilityLabel={label}
@@ -35,12 +35,12 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
   )
 }
 
-/** Bundled pictures have a fixed size, which would override the side that `aspectRatio` determines. */
+/** Bundled pictures set their own width and height. Without this, `aspectRatio` would have no effect on them. */
 const freeSize = { width: 'auto', height: 'auto' }
 
 const noPicture = {}
 
-/** Returns the picture's address, which identifies a source. Empty if there is no picture. */
+/** Returns the picture's address, or an empty text if there is no picture. */
 function addressOf(source?: ImageSourcePropType): string {
   if (!source) return ''
   if (typeof source === 'number' || typeof source === 'string') return String(source)
@@ -50,11 +50,11 @@ function addressOf(source?: ImageSourcePropType): string {
 
 export type PictureProps = Kit<ImageProps> & {
   source?: ImageSourcePropType
-  /** Shown while the picture loads, if it is missing, and if it failed to load. */
+  /** A placeholder. Shown while the picture loads, and if there is none or it failed to load. */
   defaultSource?: ImageSourcePropType
-  /** Ignored: names a shared element for an animation between screens, which the app doesn't have. */
+  /** Ignored. It names an element that would move from one screen to the next, but the app doesn't have that animation. */
   animationName?: string
-  /** Keeps the original address instead of the transformed one. */
+  /** Loads the picture from its original address, even if an image transformer is set. */
   skipTransform?: boolean
 }
 
@@ -65,7 +65,7 @@ export function setImageTransformer(transformer: (props: any) => any): void {
   transform = transformer
 }
 
-/** Servers still send http addresses for pictures, but phones only load https. */
+/** Changes http addresses to https. Some servers still send http addresses for pictures, but phones don't load them. */
 function loadable<Source extends PictureProps['source']>(source: Source): Source {
   const address = addressOf(source)
   const isPlain = typeof source === 'object' && !Array.isArray(source) && withHttps(address) !== address
@@ -86,7 +86,7 @@ export async function prefetchImage(uri: string): Promise<void> {
   await Image.prefetch(withHttps(uri))
 }
 
-/** Returns a picture's original size. Remote pictures must be loaded for that, bundled ones know their size. */
+/** Returns a picture's original size. To find out that of a remote picture, the picture is loaded. */
 export async function getImageSize(
   picture: string | ImageURISource | ImageRequireSource,
 ): Promise<{ width: number; height: number }> {

@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native'
 
-// Missing in the types of react-native-web.
+// react-native-web has this function, but its types don't.
 declare module 'react-native' {
   export function unstable_createElement(tag: string, props: object): React.ReactElement
 }
@@ -16,9 +16,10 @@ declare module 'react-native' {
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
 /**
- * Uses the browser's `img`. The image component of react-native-web measures itself on each size change, which happens to every
- * picture when another screen covers it. It is only used for tiled pictures. To tint the app's own pictures, their shape is
- * filled with the colour. Browsers don't allow that for pictures from other servers, so those get a filter.
+ * Uses the browser's `img` element. The image component of react-native-web is slower: it measures itself whenever its size changes,
+ * which happens to every picture when another screen covers it. So it is only used for tiled pictures. The app's own pictures are
+ * tinted by filling their shape with the colour. Browsers don't allow that for pictures from other servers, which get a filter
+ * instead.
  */
 export function PictureView(props: ImageProps) {
   const { source, defaultSource, resizeMode = 'cover', tintColor, accessibilityLabel = '', style, ...rest } = props
@@ -66,12 +67,12 @@ const TintFilter = ({ id, color }: { id: string; color: string }) => (
   </svg>
 )
 
-/** Bundled pictures know their size. */
+/** Returns a source as an object. For bundled pictures, it includes their size. */
 const readSource = (source: unknown): ImageURISource =>
   typeof source === 'string' ? { uri: source } : ((Array.isArray(source) ? source[0] : source) ?? {})
 
 const frame = { overflow: 'hidden' } as const
-// Transparent, because browsers show the alternative text while a picture is loading.
+// The text colour is transparent, because browsers show the alternative text while a picture is loading.
 const fill = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', color: 'transparent' } as const
 const looks = StyleSheet.create({
   cover: { ...fill, objectFit: 'cover' },

@@ -12,8 +12,8 @@ import { Text } from './Text'
 import { TouchableOpacity } from './TouchableOpacity'
 
 /**
- * For `refreshControl`, in browsers. Pulling the content down reveals a button, and letting go presses it. The keyboard can
- * always reach the button.
+ * For the prop `refreshControl`, in browsers. Customers pull the content down to reveal a refresh button, and let go to press it.
+ * Keyboard users reach the button with Tab.
  */
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(props => {
   const { refreshing, enabled, testID = 'refresh', children, style } = props
@@ -29,7 +29,7 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
           accessibilityLabel={buttonNames.refresh()}
           accessibilityState={{ busy: refreshing }}
           testID={testID}
-          // Not disabled while loading, because that would remove the keyboard focus. Further presses do nothing.
+          // The button isn't disabled while loading, because it would lose the keyboard focus. `onPress` ignores further presses.
           disabled={enabled === false}
           style={button}
           onFocus={open}
@@ -50,8 +50,8 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
 })
 
 /**
- * The scroll view receives the frame's whole style. Its margins and size already apply to the outer view, so they are removed
- * here.
+ * Returns the scroll view without the margins and sizes in its style. The view around it already has them, because react-native-web
+ * gives both the same style.
  */
 function scroller(children: unknown) {
   if (!isValidElement<Pick<ScrollViewProps, 'style'>>(children)) return null
@@ -65,7 +65,7 @@ const opening: ViewStyle = { overflow: 'hidden', justifyContent: 'flex-end' }
 const settling = { transitionProperty: 'height', transitionDuration: '200ms' } as ViewStyle
 const button: ViewStyle = { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
 
-// Animation styles that only react-native-web supports. Cheaper than an animation in JavaScript.
+// Only react-native-web supports these animation styles. They need less CPU time than an animation in JavaScript.
 const turning = {
   animationKeyframes: { '0%': { transform: 'rotate(0deg)' }, '100%': { transform: 'rotate(360deg)' } },
   animationDuration: '900ms',

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Radio } from './Radio'
 
-it("reports the pressed value, and checks the option with the group's value, even if it is 0", () => {
+it("checks the option that has the group's value, even if that is 0, and reports the value of a pressed option", () => {
   const onChange = jest.fn()
   const draw = (props: object) => (
     <Radio.Group onChange={onChange} {...props}>

@@ -74,5 +74,5 @@ const RadioGroup = bindStyle('brivola.ui.RadioGroup', (props: RadioGroupProps) =
   </View>
 ))
 
-/** One option of a group. Its children are its label. */
+/** One option of a `Radio.Group`. Its children are its label. */
 export const Radio = Object.assign(RadioButton, { Group: RadioGroup })

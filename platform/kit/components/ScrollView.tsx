@@ -11,7 +11,7 @@ export const ScrollView = bindStyle('brivola.ui.ScrollView')<Kit<ScrollViewProps
 /** Without these insets, iOS sometimes draws the scroll bar in the middle of the screen. */
 const indicatorInsets = Platform.OS === 'ios' ? { scrollIndicatorInsets: { right: 1 } } : undefined
 
-/** Moves the alignment of the children from the frame's style to the content's style, where scroll views expect it. */
+/** Moves the alignment of the children from `style` to `contentContainerStyle`, because scroll views ignore it in `style`. */
 export function scrolling<Props extends Kit<ScrollViewProps>>({ style, styleName, contentContainerStyle, ...props }: Props) {
   const { alignItems, justifyContent, ...frame } = leafStyle(style)
   const content = flatten(contentContainerStyle)

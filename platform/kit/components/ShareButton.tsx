@@ -8,20 +8,20 @@ import type { PressedProps } from './TouchableOpacity'
 type ShareButtonProps = PressedProps & {
   title?: string
   url?: string
-  /** Shared if there is no `url`. */
+  /** A text to share instead of an address. Only used if there is no `url`. */
   message?: string
-  /** Style of the icon, for bars with their own colour. */
+  /** Style of the icon, for example to match the colour of a navigation bar. */
   tint?: Record<string, any>
 }
 
-/** Opens the share sheet with a title, and an address or text. */
+/** A button that opens the system's share sheet. */
 export const ShareButton = bindStyle('brivola.ui.ShareButton')<ShareButtonProps>(({ title, url, message, tint, ...props }) => (
   <Button
     accessibilityLabel={buttonNames.share()}
     testID="button.share"
     {...props}
     disabled={!(url || message) || props.disabled}
-    // Rejects if the customer closes the share sheet, which needs no message.
+    // `share` rejects if the customer closes the share sheet. That needs no error message.
     onPress={() => share({ title, url, message: url ? undefined : message }).catch(() => {})}
   >
     <Icon name="share" style={tint} />

@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet } from 'react-native'
 
-/** A gleam that moves across its parent. */
+/** A strip of light that moves across the parent, to show that content is loading. */
 export function Shimmer({ color }: { color: string }) {
   const [width, setWidth] = useState(0)
   const [position] = useState(() => new Animated.Value(-1))

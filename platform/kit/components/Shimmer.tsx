@@ -1,7 +1,7 @@
 import { useReducedMotion } from '@app/device/reduced-motion'
 import { StyleSheet, View } from 'react-native'
 
-/** A gleam that moves across its parent. CSS animates it, so it needs no JavaScript. */
+/** A strip of light that moves across the parent, to show that content is loading. CSS animates it, not JavaScript. */
 export function Shimmer({ color }: { color: string }) {
   if (useReducedMotion()) return null
   const backgroundImage = `linear-gradient(90deg, transparent, ${color}, transparent)`

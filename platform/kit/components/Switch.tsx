@@ -6,12 +6,12 @@ import { forScreenReaders, type Kit } from './kitProps'
 export type SwitchProps = Kit<Omit<NativeSwitchProps, 'value' | 'onValueChange'>> & {
   value: boolean
   onValueChange: (value: boolean) => void
-  /** Colour of the track while off. `onTintColor` is the colour while on. */
+  /** Colour of the track while the switch is off. `onTintColor` is its colour while the switch is on. */
   tintColor?: string
   onTintColor?: string
 }
 
-/** Always shows `value`. If the parent rejects a change, the switch snaps back. */
+/** Always shows `value`. If the parent doesn't change `value` after a press, the switch moves back. */
 export const Switch = bindStyle('brivola.ui.Switch')<SwitchProps>(
   ({ style, styleName, tintColor, onTintColor, thumbColor, children, ...props }) => {
     const thumb = thumbColor ?? style.thumbColor ?? undefined

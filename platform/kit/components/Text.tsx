@@ -11,40 +11,42 @@ interface TextDefaults {
 
 let defaults: TextDefaults = {}
 
-/** Limits how much texts and fields follow the phone's font size. Their own props take precedence. */
+/**
+ * Limits how much the phone's font size setting enlarges texts and input fields. Props of a single text override these limits.
+ */
 export function setTextDefaults(values: TextDefaults): void {
   defaults = values
   setDialogScaling(values)
 }
 
-/** Read on each render, because the configuration may arrive after the first texts. */
+/** Call this on each render, because the limits may only be set after the first texts have been rendered. */
 export const textDefaults = (): TextDefaults => defaults
 
 export type TextProps = Kit<NativeTextProps>
 
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
-/** Larger letters leave more empty space at the end of a line, where the next word doesn't fit. */
+/** Larger letters waste more space at the ends of lines, so a text needs more lines than its font size alone suggests. */
 const WRAPPING_LOSS = 1.25
 
-/** Returns the factor by which the phone enlarges texts, within the given limits. */
+/** Returns the factor by which the phone's font size setting enlarges texts, within the given limits. */
 export const textScale = ({ allowFontScaling, maxFontSizeMultiplier: most } = defaults): number =>
   allowFontScaling === false ? 1 : Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)
 
-/** Raises `numberOfLines` for larger letters, since the same words need more lines. */
+/** Raises `numberOfLines` if the phone enlarges texts, because the same words then need more lines. */
 function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: TextProps): number | undefined {
   const growth = textScale({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
   return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * WRAPPING_LOSS) : numberOfLines
 }
 
-/** Adds the defaults of all texts. */
+/** Adds the default limits for the font size, and adapts the number of lines. */
 export function textProps(props: TextProps): TextProps {
   const all = { ...defaults, ...forScreenReaders(props) }
   return { ...all, numberOfLines: linesOf(all) }
 }
 
 const draw = ({ style, styleName, ...props }: TextProps) => <NativeText {...textProps(props)} style={leafStyle(style)} />
-/** Marked as a heading, so that screen readers can jump to it. */
+/** Draws a text as a heading. Screen readers can jump from heading to heading. */
 const drawHeading = (props: TextProps) => draw({ accessibilityRole: 'header', ...props })
 
 const text = (name: string, drawing = draw) => bindPlain(name, drawing, undefined, isPlain)

@@ -20,7 +20,7 @@ function Form({ onChange, ...props }: FormProps) {
 
 const field = () => screen.getByTestId('field')
 
-test('the field shows the typed text, the form receives the cleaned one', () => {
+test('the field shows the text as typed, and the form receives the cleaned text', () => {
   const onChange = jest.fn()
   render(<Form kind="phone" onChange={onChange} />)
   fireEvent.changeText(field(), '+43 (0) 660/123 45 67')
@@ -35,7 +35,7 @@ test('a value set by the parent replaces the typed text', () => {
   expect(field().props.value).toBe('')
 })
 
-test('a pasted code loses its spaces, not its last digit', () => {
+test('a code that is pasted with spaces loses the spaces, and keeps its last digit', () => {
   render(<Form kind="oneTimeCode" maxLength={6} />)
   fireEvent.changeText(field(), '123 456 7')
   expect(field().props.value).toBe('123456')

@@ -15,20 +15,22 @@ import { textDefaults } from './Text'
 import { View } from './View'
 
 export type TextInputProps = Kit<NativeTextInputProps> & {
-  /** The kind of text, which sets defaults such as the keyboard. Other props override them. */
+  /**
+   * The kind of text that customers type, such as "email". It sets the on-screen keyboard and other props, unless they are given.
+   */
   kind?: TextKind
-  /** Applies the style `withBorder` while focused, and `withoutBorder` otherwise. */
+  /** Applies the style part `withBorder` while the field is focused, and `withoutBorder` otherwise. */
   focusHighlight?: boolean
 }
 
 /**
- * Drawn inside the field. The browser's own ring has a white edge, which is too bright in dark themes and is cut off at
- * full-width fields.
+ * A focus ring that is drawn inside the field. The browser's own ring has a white edge, which is too bright in dark themes, and it is
+ * cut off if the field is as wide as the screen.
  */
 const focusRing = Platform.OS === 'web' && ({ outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 } as const)
 
 const places: Record<string, string> = { 'postal-address-locality': 'address-level2', 'postal-address-region': 'address-level1' }
-/** Browsers use other names for autocompletion. */
+/** Returns the name that browsers use for a kind of autocompletion. Some differ from React Native's names. */
 const asInBrowsers = (name: TextInputProps['autoComplete']) =>
   Platform.OS === 'web' && places[name!] ? (places[name!] as typeof name) : name
 
@@ -36,7 +38,7 @@ const asInBrowsers = (name: TextInputProps['autoComplete']) =>
 function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: NativeTextInputProps): NativeTextInputProps {
   const { clean, isShownClean } = textKinds[kind]
   const [typed, setTyped] = useState('')
-  // The limit applies to the cleaned text, because a six-digit code may be pasted with spaces.
+  // `maxLength` limits the cleaned text, because a six-digit code may be pasted with spaces.
   if (isShownClean) {
     return { value, maxLength: undefined, onChangeText: text => onChangeText?.(clean(text).slice(0, maxLength)) }
   }

@@ -40,5 +40,5 @@ const StyledToast = bindStyle(
   )
 })
 
-/** A short message over the app. The caller sets its position and duration. */
+/** A short message on top of the screen. The caller decides where it appears, and for how long. */
 export const Toast = (props: ToastProps) => <StyledToast {...props} style={[props.style, props.customToastStyle]} />

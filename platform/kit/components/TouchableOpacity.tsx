@@ -17,17 +17,17 @@ import { columnByDefault } from './View'
 function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
   const { key, repeat, target, currentTarget } = event
   if (key !== ' ' || target !== currentTarget || ['button', 'link'].includes(currentTarget.role ?? '')) return
-  // Otherwise, the page would scroll.
+  // By default, browsers scroll the page when the space bar is pressed.
   event.preventDefault()
   if (!repeat) currentTarget.click()
 }
 
-/** react-native-web presses only buttons and links with the space bar. This adds it for check boxes, radio buttons and menus. */
+/** In react-native-web, the space bar only presses buttons and links. This adds check boxes, radio buttons and menu items. */
 const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : undefined
 
 const asButton = { accessibilityRole: 'button' } as const
 
-/** A touch area of at least 44 points around the centre, so that close neighbours each keep their own centre. */
+/** A touch area of at least 44 × 44 points. Where those of two buttons overlap, each button still reacts at its own centre. */
 const thumbSized = {
   top: '50%',
   left: '50%',
@@ -45,14 +45,14 @@ const beyond = ({ top = 0, right = 0, bottom = 0, left = 0 }: Insets) => ({
   left: -left,
 })
 
-/** Browsers don't support `hitSlop`. This view extends the touch area behind the button, and passes clicks on to it. */
+/** Replaces `hitSlop`, which browsers don't support: an invisible view inside the button that extends beyond its edges. */
 const TouchArea = ({ slop }: { slop: number | Insets }) => (
   <View style={{ position: 'absolute', zIndex: -1, ...(typeof slop === 'number' ? thumbSized : beyond(slop)) }} />
 )
 
 export type PressedProps = Kit<TouchableOpacityProps>
 
-/** A pressable box. Shows a ripple if its style defines one, which only Android supports. Otherwise it fades. */
+/** A pressable box. While pressed, it shows a ripple if its style defines one (only on Android). Otherwise, it fades. */
 export function Pressed({ style, styleName, activeOpacity, children, onPress, ...props }: PressedProps & { style: Style }) {
   const tap = useTap(onPress)
   const pressable = { ...spaceKey, ...forScreenReaders({ ...asButton, ...props }), onPress: tap }

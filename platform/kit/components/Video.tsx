@@ -1,4 +1,4 @@
-// Defines globals that the browser's player needs.
+// This import defines globals that the video player needs in browsers.
 import 'expo-modules-core'
 import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { WebView } from '@app/device/web-view'
@@ -20,14 +20,14 @@ import { embeddedPlayer } from './videoAddress'
 
 export type VideoProps = Kit<ViewProps> & { source?: { uri: string }; poster?: string }
 
-/** Plays a video file with controls. Pages of YouTube and Vimeo are shown in their embedded player. */
+/** Plays a video file, with controls. For addresses of YouTube and Vimeo, it shows their embedded player. */
 export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster, style, styleName, ...props }) => {
   const player = source?.uri && embeddedPlayer(source.uri)
   const [attempt, setAttempt] = useState(0)
   return (
     <View {...forScreenReaders(props)} style={leafStyle(style)}>
       {player ? (
-        // Embedded players refuse to play without a referrer.
+        // The players of YouTube and Vimeo refuse to play without a referrer.
         <WebView source={{ uri: player, headers: { Referer: new URL(player).origin } }} options={inPlace} style={fill} />
       ) : (
         source?.uri && (
@@ -38,7 +38,7 @@ export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster
   )
 })
 
-/** The player belongs to the component, and stops when it unmounts. */
+/** Plays a video file. The video stops when this component unmounts. */
 function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; onRetry: () => void }) {
   const player = useVideoPlayer({ uri })
   const [isCovered, setCovered] = useState(Boolean(poster))
@@ -60,7 +60,7 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
     player.play()
   }
   if (hasFailed && !isCovered) {
-    // Needs its own background, because the frame around a video is dark in every theme.
+    // The message needs its own background, because the frame around a video is dark in every theme.
     const ground = { ...fill, justifyContent: 'center', backgroundColor: themeColour('backgroundColor') }
     return <EmptyStateView styleName="part" style={ground} message={buttonNames.videoFailed()} onRetry={onRetry} />
   }
@@ -87,7 +87,7 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
   )
 }
 
-/** By default, iPhones open videos in their own player, and Android doesn't allow full screen. */
+/** Without these options, iPhones would open the video in their own player, and Android wouldn't allow full screen. */
 const inPlace = { allowsInlineMediaPlayback: true, allowsFullscreenVideo: true }
 const fill = { width: '100%', height: '100%' } as const
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }

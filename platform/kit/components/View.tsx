@@ -9,8 +9,8 @@ import { forScreenReaders, type Kit } from './kitProps'
 const named = /(^| )(horizontal|vertical)( |$)/
 
 /**
- * Adds the container's default direction, so that names such as "h-center" align along the right axis. Not needed if the caller
- * names a direction.
+ * Returns the style name for a container's default direction, so that names such as "h-center" know which property to set. Empty if
+ * the caller names a direction.
  */
 const direction = (own: string) => (props: { styleName?: string }) => (props.styleName && !named.test(props.styleName) ? own : '')
 
@@ -18,7 +18,7 @@ export const columnByDefault = direction('as-column')
 export const rowByDefault = direction('as-row')
 
 export type ViewProps = Kit<NativeViewProps> & {
-  /** Renders no view of its own, but passes its style to its only child. */
+  /** Renders no view, but passes the style to the only child. */
   virtual?: boolean
 }
 
@@ -37,7 +37,7 @@ export const View = bindPlain<ViewProps>(
   columnByDefault,
 )
 
-/** Creates a box that differs from others only in its style entry. */
+/** Creates a container component. Containers only differ in their style entry. */
 export const container = (name: string, ownNames = columnByDefault) =>
   bindPlain<Kit<NativeViewProps>>(
     name,

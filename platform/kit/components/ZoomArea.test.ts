@@ -20,4 +20,4 @@ test.each([
     at([0, 0], [20, 0]),
     unzoomed,
   ],
-])('%s', (_, place, from, to, expected) => expect(follow(place, from, to)).toEqual(expected))
+])('ZoomArea %s', (_, place, from, to, expected) => expect(follow(place, from, to)).toEqual(expected))

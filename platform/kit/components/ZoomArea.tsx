@@ -4,8 +4,8 @@ import { type GestureResponderEvent, View } from 'react-native'
 const doubleTapPause = 250
 
 /**
- * Zooms its child by pinch and double tap, and reports single taps. Uses plain touch events: a gesture library would increase the
- * browser's first download by half.
+ * Lets customers zoom the child by pinching or with a double tap. Calls `onTap` for single taps. Uses plain touch events, because a
+ * gesture library would make the browser's first download half as large again.
  */
 export function ZoomArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
   const [place, setPlace] = useState(unzoomed)
@@ -69,10 +69,10 @@ export const unzoomed: Place = { scale: 1, x: 0, y: 0 }
 
 const largest = 5
 
-/** Returns the zoom after a double tap. */
+/** Zooms in, or back to normal size if already zoomed. */
 const doubleTapped = (place: Place): Place => (place.scale > 1 ? unzoomed : { scale: 2.5, x: 0, y: 0 })
 
-/** Returns the position after the fingers have moved from `from` to `to`. Two fingers zoom, one moves a zoomed picture. */
+/** Returns the picture's new zoom and position. Two fingers zoom the picture, one finger moves it while it is zoomed. */
 export function follow(place: Place, from: Point[], to: Point[]): Place {
   const scale = to.length > 1 && from.length > 1 ? place.scale * (distance(to) / distance(from)) : place.scale
   const bounded = Math.min(largest, Math.max(1, scale))

@@ -17,14 +17,14 @@ interface BvAttachmentProps {
   element: HtmlElement
   style?: Style
   renderElement?: unknown
-  /** The record that contains the text. */
+  /** The record to which the text belongs, with its attachments. */
   resource?: { imageAttachments?: Attachment[]; videoAttachments?: Attachment[] }
 }
 
 const find = (attachments: Attachment[] | undefined, id: string) =>
   attachments?.find(attachment => String(attachment.id) === id && attachment.src)
 
-/** Shows the image or video that an element in a text refers to by id. */
+/** Shows an image or video in a text. The element in the text only contains the attachment's id. */
 export function BvAttachment({ element, style = {}, resource }: BvAttachmentProps) {
   const id = String(element.attributes.id)
   const image = find(resource?.imageAttachments, id)

@@ -1,4 +1,4 @@
-/** The kit's own texts, mostly for screen readers. The app replaces them with texts in its language. */
+/** The kit's own texts, mostly for screen readers. The app replaces them with translated ones. */
 export const buttonNames = {
   refresh: () => 'Refresh',
   play: () => 'Play',

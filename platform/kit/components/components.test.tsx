@@ -9,12 +9,12 @@ test.each([
   ['h-end', { alignItems: 'flex-end' }],
   ['horizontal h-end', { flexDirection: 'row', justifyContent: 'flex-end' }],
   ['v-center vertical', { flexDirection: 'column', justifyContent: 'center' }],
-])('"%s" aligns children along the screen\'s axes', (styleName, expected) => {
+])('the style names "%s" align children along the axes of the screen', (styleName, expected) => {
   render(<View testID="view" styleName={styleName} />)
   expect(styleOf('view')).toEqual(expected)
 })
 
-it('a virtual view passes its style to its only child', () => {
+it('a virtual view renders nothing itself, and passes its style to its only child', () => {
   render(
     <View virtual style={{ margin: 1, padding: 2 }} testID="box">
       <Text testID="text" style={{ margin: 3 }} />
@@ -24,7 +24,7 @@ it('a virtual view passes its style to its only child', () => {
   expect(styleOf('text')).toMatchObject({ margin: 3, padding: 2 })
 })
 
-it('dialogs limit large letters like all other texts', () => {
+it('dialogs have the same limit for enlarged letters as all other texts', () => {
   setTextDefaults({ maxFontSizeMultiplier: 1.5 })
   const alert = { id: 1, title: 'Call', message: '', buttons: ['Mitte', 'Nord', 'Ring', 'No'].map(text => ({ text })) }
   render(
@@ -37,7 +37,7 @@ it('dialogs limit large letters like all other texts', () => {
   setTextDefaults({})
 })
 
-it('a button can be pressed by its label, unless it is disabled', () => {
+it('a button is named by its text, and ignores presses while disabled', () => {
   const onPress = jest.fn()
   const { rerender } = render(<Button onPress={onPress}>Redeem</Button>)
   fireEvent.press(screen.getByRole('button', { name: 'Redeem' }))
@@ -50,7 +50,7 @@ it('a button can be pressed by its label, unless it is disabled', () => {
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 
-it('a failed picture shows its placeholder, and the next picture loads again', () => {
+it('shows the placeholder if a picture fails to load, and still tries to load the next picture', () => {
   const picture = (uri: string) => <Image testID="image" source={{ uri }} defaultSource={{ uri: 'stand-in' }} />
   const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source
   const { rerender } = render(picture('broken'))
@@ -60,7 +60,7 @@ it('a failed picture shows its placeholder, and the next picture loads again', (
   expect(source()).toMatchObject({ uri: 'sound' })
 })
 
-it('pictures with http addresses are loaded by https', () => {
+it('pictures with http addresses are loaded over https', () => {
   const named = [{ uri: 'http://dorva.example/cup.png' }, { uri: 'http://localhost/cup.png' }]
   const pictures = named.map(source => <Image key={source.uri} alt="Cup" source={source} />)
   render(<View>{pictures}</View>)
@@ -68,7 +68,7 @@ it('pictures with http addresses are loaded by https', () => {
   expect(asked).toEqual(['https://dorva.example/cup.png', 'http://localhost/cup.png'])
 })
 
-it('a picture with text on it can grow', () => {
+it('a picture with text on it grows if the text needs more room', () => {
   render(<ImageBackground testID="picture" styleName="large-banner" />)
   expect(styleOf('picture').minHeight).toBeGreaterThan(0)
   expect(styleOf('picture').height).toBeUndefined()
@@ -80,12 +80,12 @@ test.each([
   [-1, 0],
   [Number.NaN, 0],
   [undefined, 0],
-])('a progress of %s is shown as %s per cent', (progress, now) => {
+])('screen readers announce the progress %s as %s per cent', (progress, now) => {
   render(<ProgressBar accessibilityLabel="Points" progress={progress} />)
   expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ min: 0, max: 100, now })
 })
 
-it("applies animated values in a text's style", () => {
+it('applies animated values in the style of a text', () => {
   const shift = new Animated.Value(7)
   render(<AnimatedText testID="moving" style={{ color: 'red', transform: [{ translateY: shift }] }} />)
   expect(styleOf('moving')).toMatchObject({ color: 'red', transform: [{ translateY: 7 }] })

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 const scrollKeys = new Set(['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End', ' '])
 
-/** Milliseconds. Movements with a shorter pause between them count as one drag. */
+/** Milliseconds. A movement after a longer pause counts as a new drag. */
 const pause = 250
 
-/** Browsers don't report when scrolling begins. Here it begins with the wheel, a moving touch or a scroll key. */
+/** Calls `onScrollBeginDrag` when the customer uses the wheel, a finger or a key to scroll. Browsers have no event for that. */
 export function useDragReports(onScrollBeginDrag?: (event: any) => void) {
   const lastMove = useRef(Number.NEGATIVE_INFINITY)
   const report = (event: any) => {
@@ -16,7 +16,7 @@ export function useDragReports(onScrollBeginDrag?: (event: any) => void) {
   const reportKey = useEffectEvent(report)
   const isWanted = Boolean(onScrollBeginDrag)
 
-  // Listens on the document, because key events go to the focused element, which is rarely the list.
+  // Listens on the whole document: keys are sent to the focused element, which is rarely inside the list.
   useEffect(() => {
     if (!isWanted) return undefined
     const onKey = (event: KeyboardEvent) => {

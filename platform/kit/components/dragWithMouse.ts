@@ -1,8 +1,8 @@
 const DRAG_THRESHOLD = 5
 
 /**
- * Lets a mouse drag a scrolling element sideways, like a finger. `onHold` is called when a drag starts and ends. Returns a
- * function that turns this off.
+ * Lets customers scroll an element sideways by dragging it with the mouse. `onHold` is called when a drag starts and when it ends.
+ * Returns a function that removes the listeners.
  */
 export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) => void): () => void {
   let start: { x: number; left: number } | undefined
@@ -24,7 +24,7 @@ export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) =>
     if (start && moved) onHold(false)
     start = undefined
   }
-  /** Keeps the end of a drag from counting as a click. */
+  /** Browsers send a click at the end of a drag. It must not press anything. */
   const click = (event: MouseEvent) => {
     if (moved) event.stopPropagation()
   }

@@ -8,11 +8,11 @@ const filmTags = ['iframe', 'oembed', 'video']
 const sourceOf = ({ attribs, children }: Element): string =>
   attribs.src || attribs.url || children.filter(isDomElement).find(child => child.attribs.src)?.attribs.src || ''
 
-/** Frames also hold counters and forms. A frame that may fill the screen is something to look at: a film, or a map. */
+/** Returns false for frames with a visitor counter or a form. Only frames with something to look at may fill the screen. */
 const isForViewers = ({ name, attribs }: Element, address: string) =>
   name !== 'iframe' || 'allowfullscreen' in attribs || Boolean(embeddedPlayer(address))
 
-/** Turns an embedded film into a link to its page: texts from servers must not load pages of others by themselves. */
+/** Replaces an embedded video with a link to it, so that a text can't load another site's page without being asked. */
 export function linkToFilm(element: Element): void {
   if (!filmTags.includes(element.name)) return
   const address = pageAddress(withHttps(sourceOf(element)))

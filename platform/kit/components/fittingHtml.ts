@@ -12,9 +12,9 @@ import type { Style } from '../style/merge'
 import { themeColour } from '../style/variables'
 import { fitPadding } from './htmlPadding'
 
-// HTML texts are written for wide, white pages. This module adapts them to a phone's width and to dark themes.
+// Most HTML texts are written for wide, white pages. This module adapts them to a phone's width and to dark themes.
 
-/** Width and colours of the page that shows the text. */
+/** The width and colours of the place where the text is shown. */
 export interface HtmlPage {
   width: number
   baseStyle: Style
@@ -23,11 +23,11 @@ export interface HtmlPage {
 
 const PIXELS = { cm: 96 / 2.54, mm: 96 / 25.4 }
 
-/** `@native-html/render` multiplies centimetres by 2.54 where it should divide. */
+/** Converts centimetres and millimetres to pixels, because `@native-html/render` calculates them wrongly. */
 const inPixels = (style: string) =>
   style.replace(/([\d.]+)(cm|mm)\b/g, (_, size, unit: 'cm' | 'mm') => `${Math.round(Number(size) * PIXELS[unit])}px`)
 
-/** Splits a style attribute into names and values. Skips empty declarations, which some editors write. */
+/** Splits a style attribute into names and values. Ignores names without a value, which some editors write. */
 function parseStyle(style = ''): Map<string, string> {
   const pairs = inPixels(style)
     .split(';')
@@ -42,7 +42,7 @@ const positive = (value?: string) => {
   return Number.isFinite(number) && number > 0 ? number : undefined
 }
 
-/** Shrinks an element that is wider than the page, keeping its proportions. Sizes such as "100%" stay as they are. */
+/** Shrinks an element that is wider than the page, and keeps its proportions. Doesn't change sizes such as "100%". */
 function fitAttributes({ width, height }: Record<string, string>, pageWidth: number): Record<string, string> {
   const given = positive(width)
   if (!given) return {}
@@ -51,7 +51,7 @@ function fitAttributes({ width, height }: Record<string, string>, pageWidth: num
   return { width: String(fitted), ...(ownHeight && { height: String(Math.round((fitted * ownHeight) / given)) }) }
 }
 
-/** Makes fixed heights minimum heights. Texts need more lines on a narrow page, and would overlap the content below. */
+/** Turns fixed heights into minimum heights. On a narrow page, a text needs more lines, and would overlap the content below. */
 function fitStyle(style: Map<string, string>, isInRow: boolean) {
   for (const name of ['min-width', 'max-height', 'aspect-ratio', ...(isInRow ? [] : ['flex', 'flex-basis'])]) style.delete(name)
   if (style.has('width')) style.set('max-width', '100%')
@@ -60,7 +60,7 @@ function fitStyle(style: Map<string, string>, isInRow: boolean) {
   if (height) style.set('min-height', height)
 }
 
-/** List markers by the letter that HTML's `type` attribute uses. */
+/** CSS names for the list markers that HTML's `type` attribute abbreviates to a letter. */
 const listMarks: Record<string, string> = { a: 'lower-alpha', A: 'upper-alpha', i: 'lower-roman', I: 'upper-roman' }
 
 /** Converts formatting attributes of older HTML to styles. */
@@ -80,7 +80,7 @@ interface Around {
 
 const isColour = (value?: string): value is string => contrast(value, value) !== undefined && value !== 'transparent'
 
-/** Adapts an element to the page, and returns the surroundings of its children. */
+/** Adapts an element to the page. Returns the background and text colour that its children inherit. */
 function fitElement(element: Element, around: Around, page: HtmlPage, pageGround: string): Around {
   const { attribs, name } = element
   const style = parseStyle(attribs.style)
@@ -101,11 +101,11 @@ function fitElement(element: Element, around: Around, page: HtmlPage, pageGround
   return { ground, text, isRow: name === 'tr' || /^row/.test(style.get('flex-direction') ?? '') }
 }
 
-/** Limits for nesting and length. Larger texts crash the library, on phones even sooner. */
+/** Texts that are longer or nested more deeply crash the HTML library. */
 const MAX_DEPTH = 100
 const MAX_NODES = 6000
 
-/** Returns all texts in an element without their nesting. A space after each one keeps the words of neighbouring boxes apart. */
+/** Returns all texts in an element without their nesting. Adds a space after each text, so that their words stay apart. */
 function textsIn(element: Element): Text[] {
   const texts: Text[] = []
   const open: Node[] = [element]
@@ -145,7 +145,8 @@ export function limitHtml(root: Document): void {
 /** Adapts a whole text to the page. Not recursive, because some texts are nested thousands of levels deep. */
 export function fitHtml(root: Document, page: HtmlPage): void {
   const text = page.baseStyle.color ?? themeColour('text.color')
-  // Dialogs and pictures have their own background. Their text colour tells whether it is light or dark.
+  // Dialogs and pictures have their own background, which isn't known here. If the text colour is unreadable on the page's
+  // background, assumes black or white instead.
   const ground = readableOn(text, themeColour('backgroundColor'), readableOn(text, '#000000', '#ffffff'))
   const open: [NodeWithChildren, Around][] = [[root, { ground, text }]]
   while (open.length) {

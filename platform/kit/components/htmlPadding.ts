@@ -2,7 +2,7 @@ import { defaultHTMLElementModels, Element, HTMLContentModel, isDomElement, isDo
 
 const sides = ['top', 'right', 'bottom', 'left'] as const
 
-/** Reads `padding: 14px 28px` and `padding-top: 14px` alike. */
+/** Returns the padding of each side, whether it is written as `padding: 14px 28px` or as `padding-top: 14px`. */
 function paddingsOf(style: Map<string, string>) {
   const [top = '0', right = top, bottom = top, left = right] = style.get('padding')?.split(/\s+/) ?? []
   const ofSide = { top, right, bottom, left }
@@ -17,19 +17,19 @@ const isInline = (node: Node | null): node is Element =>
 const isPartOfLine = (element: Element) =>
   isInline(element) && (isInline(element.parent) || element.parent?.children.some(node => node !== element && !isBlank(node)))
 
-/** Mail programs often put a button's padding on a text inside the link. */
+/** Returns whether an element is a link or inside one. Mail programs often set a button's padding on a text inside the link. */
 const isInLink = (element: Element): boolean =>
   element.name === 'a' || (isInline(element) && isInline(element.parent) && isInLink(element.parent))
 
 /**
- * Within a line, browsers draw the padding above and below a text over the neighbouring lines, and phones don't draw it at all. So a
- * link that looks like a button gets a line of its own, and other parts of a line keep only their padding to the left and right.
+ * Inside a line of text, padding above and below an element overlaps the adjacent lines in browsers, and is missing on phones. So a
+ * link that looks like a button gets its own line. Other elements lose this padding, and keep that on their left and right.
  */
 export function fitPadding(element: Element, style: Map<string, string>) {
   const { top, right, bottom, left } = paddingsOf(style)
   if (![top, bottom].some(padding => Number.parseFloat(padding) > 0)) return
   if (/block|flex/.test(style.get('display') ?? '') && isInLink(element)) {
-    // The library draws an element as a block once there is a block inside.
+    // An empty block inside the link makes the HTML library draw the link as a block.
     element.children.push(new Element('div', {}))
     if (!style.has('margin')) style.set('margin-bottom', style.get('margin-bottom') ?? '8px')
     if (!style.has('text-align')) style.set('text-align', 'center')

@@ -3,8 +3,8 @@ import { DeviceEventEmitter, Dimensions, type HostInstance, Platform } from 'rea
 import { KeyboardAvoided } from './KeyboardAvoided'
 
 /**
- * Returns the height of the keyboard over the window. Always 0 on iPhones, whose scroll views and dialogs make room by
- * themselves. On Android, `KeyboardSupport` sends the events, also for dialogs.
+ * Returns the height by which the on-screen keyboard covers the app. Always 0 on iPhones, where scroll views and dialogs make room
+ * themselves. On Android, `KeyboardSupport` sends the events that this hook listens to.
  */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0)
@@ -25,11 +25,11 @@ export function useKeyboardHeight(): number {
 
 type Scroller = RefObject<{ getNativeScrollRef(): unknown } | null>
 
-/** Returns props that keep the focused field of a scroll view or list above the keyboard. */
+/** Returns props for a scroll view or list that keep its focused field above the on-screen keyboard. */
 export function useKeyboardRoom(view: Scroller, isScrolling = true) {
   const makesRoom = !useContext(KeyboardAvoided) && isScrolling
   const covered = useCoveredPart(view, makesRoom)
-  // Android scrolls the focused field into the remaining part of the scroll view.
+  // Android itself scrolls the focused field into the part that stays visible.
   return { automaticallyAdjustKeyboardInsets: makesRoom, frame: covered > 0 && { marginBottom: covered } }
 }
 
@@ -39,7 +39,7 @@ function useCoveredPart(view: Scroller, makesRoom: boolean): number {
   useEffect(() => {
     if (!height || !makesRoom) return setCovered(0)
     const top = Dimensions.get('screen').height - height
-    // The measured frame is already smaller by the part that was covered before.
+    // The measured view has already been shortened by `before`, so `before` is added again.
     const host = view.current?.getNativeScrollRef() as HostInstance | undefined
     host?.measureInWindow((_x, y, _width, frame) => setCovered(before => Math.max(0, y + frame + before - top)))
   }, [height, makesRoom, view])

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { idOf } from './ListView'
 
-/** Loads the next page at the end of the list, once per list length, and not while another request is running. */
+/** Requests the next page when the end of the list is reached: once for each length of the list, and not while it is loading. */
 function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: () => void) {
-  // Includes the first item, to notice a different list of the same length.
+  // Includes the first item's id, because a different list may have the same length.
   const state = `${data.length} ${idOf(data[0])}`
   const reachedIn = useRef<string>(undefined)
   const askedIn = useRef<string>(undefined)
@@ -13,7 +13,7 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
     askedIn.current = state
     onLoadMore()
   }
-  // The list reports only once that its end is reached, possibly during another request. So this is checked after each render.
+  // The list reports its end only once, possibly while it is still loading. So `ask` runs again after each render.
   useEffect(ask)
 
   return {
@@ -21,13 +21,13 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
       reachedIn.current = state
       ask()
     },
-    /** Retries a next page that failed to load. Called when the customer scrolls on. */
+    /** Call this when the customer scrolls. Retries the next page if it failed to load. */
     tryAgain() {
       if (loading) return
       askedIn.current = undefined
       ask()
     },
-    /** After a refresh, there may be further pages again, even if the length is the same. */
+    /** Call this on a refresh: there may be further pages again, even if the list has the same length afterwards. */
     startAgain() {
       reachedIn.current = askedIn.current = undefined
     },
@@ -40,7 +40,10 @@ interface Loading {
   onLoadMore?: () => void
 }
 
-/** Tells whether a list loads at its top, after a pull, or at its end, and returns the props for both. */
+/**
+ * Handles refreshing and paging of a list. While the list is loading, it shows that at the top after a pull to refresh, and otherwise
+ * at its end (`isLoadingMore`).
+ */
 export function useListLoading(data: readonly unknown[], { loading, onRefresh, onLoadMore }: Loading) {
   const [isPulled, setPulled] = useState(false)
   useEffect(() => {

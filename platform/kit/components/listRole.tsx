@@ -1,12 +1,12 @@
 import { type ComponentProps, createContext, type ReactElement, useContext } from 'react'
 import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
-/** Direction of the surrounding list. An inner list with the same direction doesn't scroll by itself. */
+/** True if the surrounding list is horizontal, undefined without one. A list inside one of the same direction doesn't scroll. */
 const OuterList = createContext<boolean | undefined>(undefined)
 
 /**
- * Gives the rows their own list element, so that screen readers in browsers announce the number of rows without header and
- * footer. Phones count rows themselves.
+ * Returns props that put a list's rows into an element of their own, without header and footer. This way, screen readers in browsers
+ * announce the correct number of rows. On phones, React Native does that itself.
  */
 export function useListRole(isHorizontal = false) {
   const isInner = useContext(OuterList) === isHorizontal
@@ -15,7 +15,7 @@ export function useListRole(isHorizontal = false) {
 
 const listRole = { renderScrollComponent: (props: object) => <Scroll {...props} />, CellRendererComponent: Row }
 
-/** The keys that React Native gives to header, empty view and footer. */
+/** The keys that React Native gives to the header, the empty view and the footer of a list. */
 const above = ['$header', '$empty']
 const below = ['$footer']
 
@@ -27,7 +27,7 @@ function Scroll({ children, contentContainerStyle, ...props }: ComponentProps<ty
   const style = placeRows(contentContainerStyle, isHorizontal)
   return (
     <OuterList value={isHorizontal}>
-      {/* Without rows, the empty view may need to fill the list. */}
+      {/* A list without rows isn't laid out as a block, because its empty view may need to fill the whole list. */}
       <ScrollView {...props} contentContainerStyle={[contentContainerStyle, rows.length > 0 && style === block && block]}>
         {named(above)}
         {rows.length > 0 && (
@@ -46,7 +46,7 @@ const block = { display: 'block' } as object
 
 const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
-/** Copies the content's alignment to the list element, so that rows are placed as they would be without it. */
+/** Returns the style of the element around the rows. It has the content's alignment, so that rows look the same as without it. */
 function placeRows(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
   const own = placing.filter(name => content[name] !== undefined).map(name => [name, content[name]])
@@ -64,7 +64,9 @@ function Row({ cellKey, index, item, onLayout, ...props }: RowProps) {
   return <View role="listitem" {...props} onLayout={onLayout && (event => onLayout(inContent(event)))} />
 }
 
-/** React Native expects a row's position relative to all scrolled content. */
+/**
+ * Adds the position of the element around the rows, because React Native expects a row's position within all scrolled content.
+ */
 function inContent(event: LayoutChangeEvent): LayoutChangeEvent {
   const { layout, target } = event.nativeEvent as typeof event.nativeEvent & { target: HTMLElement }
   const { offsetLeft, offsetTop } = target.parentElement!

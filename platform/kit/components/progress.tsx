@@ -6,10 +6,10 @@ import { type AnyProps, forScreenReaders, type Kit } from './kitProps'
 import { Shimmer } from './Shimmer'
 
 type ProgressBarProps = Kit<ViewProps> & {
-  /** From 0 to 1. */
+  /** A number from 0 to 1. */
   progress?: number
   height?: number
-  /** Default: the full width of the parent. */
+  /** By default, the bar is as wide as its parent. */
   width?: number | null
   borderRadius?: number
   borderWidth?: number
@@ -36,7 +36,7 @@ export const ProgressBar = bindStyle('brivola.ui.ProgressBar')<ProgressBarProps>
         {...forScreenReaders({
           accessibilityRole: 'progressbar',
           accessibilityValue: { min: 0, max: 100, now: percent },
-          // Without a name, it only repeats what a text beside it says, so screen readers skip it.
+          // Screen readers skip a bar without a label, because it only repeats a text beside it.
           ...(isNamed(props) ? { accessible: true } : unread),
           ...props,
         })}

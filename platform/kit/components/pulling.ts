@@ -1,15 +1,17 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { RefreshControlProps, View } from 'react-native'
 
-/** Height of the revealed button, in pixels. Letting go beyond this distance starts loading. */
+/**
+ * Height of the revealed refresh button, in pixels. If the content has been pulled down this far, letting go starts a refresh.
+ */
 const OPEN = 48
 const MAX_PULL = 88
 const STAYS_OPEN_MS = 3000
-/** Scrolling up to the top with the wheel shouldn't also open the button. It opens only after a pause. */
+/** The wheel only reveals the button after a pause of this length. Otherwise, scrolling up to the top would reveal it too. */
 const WHEEL_RESTS_MS = 250
 
 interface Handlers {
-  /** Called with the distance from the start of the touch. Returns false if the content should scroll instead. */
+  /** Called with the distance that the finger has moved down. Returns false if the content should scroll instead. */
   pull(distance: number): boolean
   release(): void
   open(): void
@@ -18,7 +20,7 @@ interface Handlers {
 /** Watches touches and the wheel at the top of the scroll view, which is the last child of `place`. */
 function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
   const scroller = place.lastElementChild as HTMLElement
-  // Otherwise, the browser would reload the whole page.
+  // Without this, pulling would make the browser reload the whole page.
   scroller.style.overscrollBehaviorY = 'contain'
   const isAtTop = () => scroller.scrollTop <= 0
   let start: { x: number; y: number } | undefined
@@ -49,7 +51,8 @@ function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
     wheel({ deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
       const hasRested = timeStamp - lastTurn > WHEEL_RESTS_MS
       lastTurn = timeStamp
-      // Ignores sideways gestures, which are never exactly level, and pinching, which sets `ctrlKey`.
+      // Ignores sideways scrolling, which is never exactly horizontal, and pinching, which browsers report as a wheel with
+      // `ctrlKey`.
       const isUpwards = -deltaY > Math.abs(deltaX) && !ctrlKey
       if (isUpwards && hasRested && isAtTop()) handlers.current.open()
     },
@@ -63,7 +66,7 @@ function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
 
 type Pulled = Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'enabled'>
 
-/** Lets customers pull to refresh in browsers, by touch, wheel or keyboard. `gap` is how far the content is moved down. */
+/** Lets customers pull to refresh in browsers. `gap` is the distance by which the content is moved down. */
 export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
   const place = useRef<View>(null) as RefObject<(View & HTMLElement) | null>
   const [gap, setGap] = useState(0)
@@ -97,12 +100,12 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
   latest.current = handlers
   useEffect(() => followPulls(place.current!, latest), [])
 
-  // The spinning icon stays visible while loading and a moment longer, so that quick refreshes can be seen too.
+  // Closes the gap a moment after loading has finished, so that customers see the spinning icon even if loading was quick.
   useEffect(() => {
     if (isPulled || !gap || (isAsked && refreshing)) return undefined
     const close = () => {
       setAsked(false)
-      // Stays open while the keyboard focus is on the button.
+      // The button stays visible while it has the keyboard focus.
       if (!place.current!.querySelector(':scope > :first-child :focus-visible')) setGap(0)
     }
     const timer = setTimeout(close, isAsked ? 600 : STAYS_OPEN_MS)

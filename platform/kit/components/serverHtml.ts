@@ -12,13 +12,18 @@ import { linkToFilm } from './embeddedFilms'
 import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
 
-/** Elements that can run code, change the page's style, load other pages or redirect links, and those that can't be drawn. */
+/**
+ * Elements that are removed: they could run code, change the app's style, load other pages or redirect links, or the library can't
+ * draw them.
+ */
 const droppedTags = 'script style frame frameset object embed applet link meta base template svg'.split(' ')
 
 const blocks = 'caption center details dialog fieldset form legend summary'.split(' ')
 const parts = 'button label output'.split(' ')
 
-/** The library leaves out unknown elements and controls, including their text. This draws their text like any other. */
+/**
+ * Returns the tag as which an element is drawn. The HTML library would leave out unknown elements and controls with their text.
+ */
 function drawnAs(tag: string): string {
   if (blocks.includes(tag)) return 'div'
   const isKnown = Object.hasOwn(defaultHTMLElementModels, tag) || htmlElements.has(tag)
@@ -27,10 +32,13 @@ function drawnAs(tag: string): string {
 
 const isPicture = (source: string) => /^(https?:\/\/|data:image\/)/i.test(source)
 
-/** Text before the first slash that ends in a colon is a scheme, even if it contains spaces or line breaks. */
+/**
+ * Returns whether a link has a scheme that isn't safe, such as "javascript:". Any text before the first slash that ends in a colon
+ * counts as a scheme, even with spaces or line breaks in it.
+ */
 const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
 
-/** WordPress sends each emoji as a picture that is described by the character itself. Pictures would break the line. */
+/** WordPress sends each emoji as a picture, with the character as its `alt` text. A picture would break the line. */
 function drawEmojiAsText(element: Element): void {
   const { name, attribs } = element
   if (name !== 'img' || !attribs.alt || !/(^|\s)(emoji|wp-smiley)(\s|$)/.test(attribs.class ?? '')) return
@@ -38,7 +46,7 @@ function drawEmojiAsText(element: Element): void {
 }
 
 function cleanElement(element: Element): void {
-  // If a text ends inside a tag, the library passes an element without attributes.
+  // If the HTML ends in the middle of a tag, the library passes an element without attributes.
   if (!element.attribs) return
   linkToFilm(element)
   drawEmojiAsText(element)
@@ -46,7 +54,7 @@ function cleanElement(element: Element): void {
   if (element.name === 'center') attribs.align = 'center'
   element.name = drawnAs(element.name)
   if (attribs.src) attribs.src = withHttps(attribs.src)
-  // The library counts up to the start number, so a huge one would freeze the app.
+  // Removes huge start numbers of lists: the library counts up to them, which would freeze the app.
   if (attribs.start && !/^-?\d{1,6}$/.test(attribs.start)) delete attribs.start
   for (const name of Object.keys(attribs)) {
     if (/^on/i.test(name) || (name === 'href' && isHostileLink(attribs[name]))) delete attribs[name]
@@ -56,7 +64,7 @@ function cleanElement(element: Element): void {
 const atLevel = (level: number) => ({ reactNativeProps: { native: { 'aria-level': level } as object } })
 const { h1, h2, h3, h4, h5, h6 } = defaultHTMLElementModels
 
-/** Level 1 is the screen's title. */
+/** Headings in a text start at level 2, because the screen's title has level 1. */
 export const headingModels = {
   h1: h1.extend(atLevel(2)),
   h2: h2.extend(atLevel(3)),
@@ -68,7 +76,7 @@ export const headingModels = {
 
 /** Settings for `@native-html/render` that make HTML from a server safe, and adapt it to the page. */
 export const serverHtmlProps = (page: HtmlPage) => ({
-  // Moved text could cover the app's own bars.
+  // With `transform`, a text could cover the app's own buttons.
   ignoredStyles: ['transform'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
   ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(withHttps(node.attribs.src ?? '')),

@@ -9,9 +9,9 @@ const placeOf = (view: Measured) =>
     view.measureInWindow((_x, top, _width, height) => done({ top, bottom: top + height })),
   )
 
-/** Scrolls to the topmost of some places. `above` is the space to keep visible above it. */
+/** Scrolls to the topmost of the given views. `above` is the height of the area above it that should be visible too. */
 export async function showFirstPlace(places: Set<View>, above: number, scrollView: RefObject<ScrollView | null>): Promise<void> {
-  // When a form appears together with its messages, their effects run before the scroll view's ref is set.
+  // Waits, because the scroll view's ref isn't set yet if the form has just appeared together with its messages.
   await undefined
   const current = scrollView.current as Scrolled | null
   const content = current?.getInnerViewRef()

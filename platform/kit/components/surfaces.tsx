@@ -14,7 +14,7 @@ export const Tile = container('brivola.ui.Tile')
 
 export const Overlay = container('brivola.ui.Overlay')
 
-/** A line, gap or band between elements, depending on its style name. */
+/** Separates elements. Its style name decides whether it is a line, a gap or a coloured band. */
 export const Divider = container('brivola.ui.Divider', () => '')
 
 interface SectionHeaderProps {
@@ -32,7 +32,7 @@ export const SectionHeader = ({ styleName = '', children }: SectionHeaderProps) 
 
 type GridRowProps = Kit<ViewProps> & { columns: number }
 
-/** Shows equal cells side by side. The gap between them equals the row's padding. In a short row, cells keep their width. */
+/** Shows its children side by side, in columns of equal width. If there are fewer children than columns, the rest stays empty. */
 export const GridRow = bindStyle('brivola.ui.GridRow')<GridRowProps>(({ columns, style, styleName, children, ...props }) => {
   const cells: ReactNode[] = Children.toArray(children)
   while (cells.length < columns) cells.push(null)
@@ -49,7 +49,7 @@ export const GridRow = bindStyle('brivola.ui.GridRow')<GridRowProps>(({ columns,
 
 const cellStyle = { flex: 1 }
 
-/** Distributes items over rows with `columns` columns, in their order. Each item takes `span(item)` columns. */
+/** Distributes items over rows with the given number of columns. `span` returns how many columns an item takes. */
 export function groupRows<Item>(items: Item[], columns: number, span: (item: Item) => number = () => 1): Item[][] {
   const rows: Item[][] = []
   let free = 0

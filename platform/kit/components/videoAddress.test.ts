@@ -14,4 +14,4 @@ test.each([
   ['https://notyoutube.com/watch?v=dQw4w9WgXcQ', undefined],
   ['javascript://youtube.com/watch?v=dQw4w9WgXcQ', undefined],
   ['/films/one.mp4', undefined],
-])('%s has the embedded player %s', (uri, player) => expect(embeddedPlayer(uri)).toBe(player))
+])('the embedded player for %s is %s', (uri, player) => expect(embeddedPlayer(uri)).toBe(player))

@@ -5,13 +5,16 @@ export function embeddedPlayer(uri: string): string | undefined {
   const youTubeId = idOnYouTube(url)
   if (youTubeId) return `https://www.youtube.com/embed/${youTubeId}?playsinline=1`
   if (!isHost(url, 'vimeo.com')) return undefined
-  // The second part of the path is the key of an unlisted video. Vimeo's video files have other paths.
+  // Unlisted videos have a key after their id. Addresses of Vimeo's video files look different, and don't match.
   const [, id, secret] = url.pathname.match(/^\/(?:video\/)?(\d+)(?:\/(\w+))?\/?$/) ?? []
   const key = secret ?? url.searchParams.get('h')
   return id && `https://player.vimeo.com/video/${id}${key ? `?h=${encodeURIComponent(key)}` : ''}`
 }
 
-/** The address for a link to a film: YouTube's player refuses to run outside a page. */
+/**
+ * Returns the address to open for a link to a video. For YouTube, it's the watch page, because the embedded player refuses to run
+ * when it is opened directly.
+ */
 export function pageOfFilm(uri: string): string {
   const url = parse(uri)
   const youTubeId = url && idOnYouTube(url)

@@ -12,10 +12,10 @@ export interface DrawingProps {
 
 export type Drawing = ComponentType<DrawingProps>
 
-/** The shapes of a 24 × 24 icon, in the format of the package `lucide`. */
+/** The lines of a 24 × 24 icon, in the format of the package `lucide`. */
 export type Outline = [tag: string, attributes: Record<string, string | number>][]
 
-/** Creates an icon that is drawn with lines. Its outline is read when it is first rendered. */
+/** Creates an icon component. `read` returns the icon's outline, and is only called when the icon is first rendered. */
 export function outlined(read: () => Outline): Drawing {
   let shapes: ReactNode[] | undefined
   return ({ color = 'currentColor', stroke = color, strokeWidth = 2, width = 24, height = 24, fill = 'none' }) => {

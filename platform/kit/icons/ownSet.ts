@@ -1,11 +1,11 @@
 import { type Drawing, type Outline, outlined } from './outlined'
 
-/** `lucide` has no brand logos, so brands are shown as a letter in a circle. */
+/** `lucide` has no logos of brands, so the icon of a brand is a letter in a circle. */
 const letter = (path: string) => outlined(() => [ring(10), ['path', { d: path }]])
 
 const ring = (r: number): Outline[number] => ['circle', { cx: 12, cy: 12, r }]
 
-/** The kit's icons. Each one is loaded from its own module, because the package's index contains thousands. */
+/** The kit's icons. Each icon is imported from its own module, because the index of `lucide` would load thousands. */
 export const ownSet: Record<string, Drawing> = {
   about: outlined(() => require('lucide/dist/esm/icons/info').default),
   activity: outlined(() => require('lucide/dist/esm/icons/activity').default),

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { Platform } from 'react-native'
-// Imports the file directly, because the package's index would load all of its animations at the start.
+// Imports the file directly, because the package's index would load all of the package's animations at startup.
 import KeyboardWatcher from 'react-native-keyboard-controller/src/specs/KeyboardControllerViewNativeComponent'
 
-/** Only needed on Android, where the keyboard covers the window. This view reports the keyboard's height. */
+/** Reports the height of the on-screen keyboard. Only needed on Android, where the keyboard covers the app. */
 export const KeyboardSupport = ({ children }: { children: ReactNode }): ReactNode =>
   Platform.OS === 'ios' ? (
     children

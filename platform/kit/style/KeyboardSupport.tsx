@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react'
 
-/** Not needed: browsers keep the focused field in view themselves. */
+/** Does nothing in browsers, which keep the focused field visible themselves. */
 export const KeyboardSupport = ({ children }: { children: ReactNode }): ReactNode => children

@@ -4,7 +4,7 @@ import { bindStyle, StyleProvider } from './bindStyle'
 import type { Style } from './merge'
 import { include } from './merge'
 
-/** A bound component that records its style. */
+/** Creates a bound component that records the style it receives. */
 function probe(name: string, ownNames?: (props: any) => string) {
   const seen: { style?: Style } = {}
   const Component = bindStyle(
@@ -31,7 +31,7 @@ const appStyle: Style = {
   'x.Icon': { color: 'black', width: 24 },
 }
 
-describe('the style of a bound component', () => {
+describe('bindStyle', () => {
   const cases: [string, { name?: string; styleName?: string; style?: Style }, Style][] = [
     [
       'merges nested variants in any order of names, and null removes values',
@@ -64,7 +64,7 @@ describe('the style of a bound component', () => {
     ],
     ['is empty without a style entry', { name: 'x.Unknown' }, {}],
   ]
-  test.each(cases)('%s', (_, { name = 'x.Grid', ...props }, expected) => {
+  test.each(cases)("the component's style %s", (_, { name = 'x.Grid', ...props }, expected) => {
     const { Component, seen } = probe(name)
     render(
       <StyleProvider style={appStyle}>
@@ -74,7 +74,7 @@ describe('the style of a bound component', () => {
     expect(seen.style).toEqual(expected)
   })
 
-  it('applies the rules of bound ancestors, the nearest one last', () => {
+  it('applies the style rules of all surrounding components, those of the nearest one last', () => {
     const [toolbar, row, icon, image] = ['x.Toolbar', 'x.Row', 'x.Icon', 'x.Image'].map(name => probe(name))
     const disabled = probe('x.Icon', props => (props.disabled ? 'disabled' : ''))
     render(
@@ -94,7 +94,7 @@ describe('the style of a bound component', () => {
     expect(image.seen.style).toEqual({ marginRight: 15, width: 9 })
   })
 
-  it('keeps its identity while nothing has changed, even with a constant style on top', () => {
+  it('passes the same style object on each render, as long as nothing has changed', () => {
     const { Component, seen } = probe('x.Icon')
     const part = { margin: 1 }
     const draw = () => (
@@ -109,7 +109,7 @@ describe('the style of a bound component', () => {
   })
 })
 
-it('copies statics, and can bind memoised and bound components', () => {
+it('copies static members of a component, and can also bind memoised or already bound components', () => {
   const plain = probe('x.Icon').Component
   const flagged = Object.assign(plain, { loginRequired: true })
   const seen: Style[] = []

@@ -20,7 +20,7 @@ const ScopeContext = createContext<Scope | undefined>(undefined)
 
 let base: { variables: Style; scope: Scope } | undefined
 
-/** Without a provider, the base theme applies, so that components can be rendered without any setup. */
+/** Returns the kit's base theme. It applies outside a `StyleProvider`, so components can be rendered without any setup. */
 function baseScope(): Scope {
   const variables = currentVariables()
   if (base?.variables !== variables) {
@@ -30,8 +30,9 @@ function baseScope(): Scope {
 }
 
 /**
- * Binds a component to the style entry `name`. Its `style` prop becomes one record, merged from the entry, the rules of bound
- * ancestors, the variants of its style names, and the caller's `style`. `ownNames` adds style names that depend on props.
+ * Binds a component to the style entry `name`. The component receives one merged `style`: the entry, then the rules that surrounding
+ * components have for it, then the variants chosen by `styleName`, then the caller's `style`. `ownNames` returns further style names,
+ * which depend on the props.
  */
 export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
   return <Props extends object = {}>(component: FunctionComponent<Own<Props> & Styled<Name>>): Bound<Own<Props> & Stylable> =>
@@ -42,9 +43,9 @@ export function bindStyle<const Name extends string>(name: Name, ownNames?: (pro
 }
 
 /**
- * Like `bindStyle`, for the kit's own views and texts. `draw` must not use hooks: it is called as part of the bound component,
- * since a separate element would double the work for everything on a screen. `isLeaf` returns true if no bound component can be
- * inside, which makes the style context unnecessary.
+ * Like `bindStyle`, for the kit's own views and texts. `draw` is called as a plain function, because a separate React element would
+ * double the work for everything on a screen. So it must not use hooks. `isLeaf` returns true if there can't be any bound component
+ * inside. Then no style context is rendered.
  */
 export const bindPlain = <Props extends object>(
   name: string,
@@ -66,7 +67,7 @@ function bound(
     const resolved = resolve(scope, name, names, props.style)
     const drawn = draw({ ...props, style: resolved.style })
     if (isLeaf?.(props)) return drawn
-    // Always rendered, even without rules for descendants. Adding it later would remount the component.
+    // The provider is always rendered, even without rules for components inside. Adding it later would remount them.
     return <ScopeContext.Provider value={resolved.scope}>{drawn}</ScopeContext.Provider>
   }
   Bound.displayName = name

@@ -12,21 +12,21 @@ interface DeviceShape {
 }
 
 export const NAVIGATION_HEADER_HEIGHT = 64
-/** Height that a notch adds to an ordinary status bar of 20 points. 0 on devices without a notch. */
+/** How much higher the status bar is because of a notch, compared to the usual 20 points. 0 on devices without a notch. */
 export let IPHONE_X_NOTCH_PADDING = 0
 export let IPHONE_XR_NOTCH_PADDING = 0
 export let IPHONE_X_HOME_INDICATOR_PADDING = 0
 
 let deviceClass: DeviceClass = 'default'
 
-/** Recognises a device by its safe-area insets, because a list of models would always be outdated. */
+/** Recognises phones with a notch by their safe-area insets. A list of models would soon be outdated. */
 export function classifyDevice({ os, isTablet, width, topInset, bottomInset }: DeviceShape): DeviceClass {
   if (isTablet) return 'default'
   if (os === 'ios' && bottomInset > 0) return width >= 414 ? 'iPhoneXR' : 'iPhoneX'
   return os === 'android' && topInset > 24 ? 'notchedAndroid' : 'default'
 }
 
-/** Called once at the start with the real device. Tests set other devices. */
+/** Called once at startup with the real device's data. Tests call it to simulate other devices. */
 export function setDevice(shape: Partial<DeviceShape>): void {
   const device = { os: Platform.OS, isTablet: false, width: 375, topInset: 0, bottomInset: 0, ...shape }
   deviceClass = classifyDevice(device)
@@ -49,7 +49,8 @@ export function byDevice<Value>(cases: Partial<Record<DeviceClass, Value>> & { d
 }
 
 /**
- * Scales a length that was designed for a phone of 375 × 812 to the width of this window. `scaledHeight` scales it to the height.
+ * Converts a length from a design for a screen of 375 × 812 to this window, in proportion to its width. `scaledHeight` does the same
+ * in proportion to the height.
  */
 export const scaled = (length: number): number => (length * window().width) / 375
 export const scaledHeight = (length: number): number => (length * window().height) / 812

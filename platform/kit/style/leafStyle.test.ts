@@ -16,9 +16,9 @@ const cases: [string, object, object][] = [
   ],
   ['makes an inflexible box as large as its content', { flex: 0, width: 3 }, { flexGrow: 0, flexShrink: 0, width: 3 }],
 ]
-test.each(cases)('%s', (_, style, expected) => expect(leafStyle(style)).toEqual(expected))
+test.each(cases)('leafStyle %s', (_, style, expected) => expect(leafStyle(style)).toEqual(expected))
 
-it("puts general properties before specific ones, so that browsers don't override the latter", () => {
+it('puts properties such as "margin" before "marginLeft", because the last one wins in browsers', () => {
   expect(Object.keys(leafStyle({ marginLeft: 1, marginHorizontal: 2, top: 0, margin: 3 }))).toEqual([
     'margin',
     'marginHorizontal',

@@ -5,7 +5,10 @@ import { lastingStyles } from './scope'
 
 type Property = keyof (ViewStyle & TextStyle & ImageStyle)
 
-/** In browsers, the later property wins. On phones, the more specific one does. So these come first. */
+/**
+ * Properties that set several others, such as "margin". They are written first, because the later property wins in browsers. On
+ * phones, the more specific one does.
+ */
 const general = [
   'margin',
   'marginBlock',
@@ -169,17 +172,17 @@ const special = {
 } satisfies Partial<Record<Property, true>>
 
 /**
- * Clips instead of hiding overflow where the browser can. It would scroll a hidden box to show a focused element, and the
- * customer couldn't scroll back.
+ * True if the browser supports `overflow: clip`. With `overflow: hidden`, it would scroll the box to show a focused element, and
+ * customers couldn't scroll back.
  */
 const canClip = globalThis.CSS?.supports('overflow', 'clip')
 
 const leaves = new WeakMap<Style, Style>()
 const nothing: Style = {}
 
-/** Returns the properties that a React Native view accepts. Drops parts, rules, control values and removed values. */
+/** Returns only the properties that a React Native view accepts. The kit's styles also contain other values. */
 export function leafStyle(style: Style | null | undefined): Style {
-  if (!style) return nothing // The entry has no such part, or null removes it.
+  if (!style) return nothing // The style entry doesn't have this part, or has removed it with null.
   let leaf = leaves.get(style)
   if (!leaf) {
     leaf = pickLeaf(style)
@@ -203,7 +206,7 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
-  // Unlike hidden boxes, clipped ones don't shrink below the width of their content by default.
+  // By default, boxes with `clip` don't become narrower than their content, unlike those with `hidden`.
   if (leaf.overflow === 'hidden' && canClip)
     Object.assign(leaf, { overflow: 'clip', minWidth: leaf.minWidth ?? 0, minHeight: leaf.minHeight ?? 0 })
   return leaf

@@ -12,14 +12,14 @@ test.each([
   ['', ''],
   ['#gggggg', '#gggggg'],
   [undefined, undefined],
-])('%s at half opacity is %s', (colour, expected) => expect(withAlpha(colour, 0.5)).toBe(expected))
+])('the colour %s at half opacity is %s', (colour, expected) => expect(withAlpha(colour, 0.5)).toBe(expected))
 
 test.each([
   ['rgb(238, 234, 209)', 'rgb(216, 196, 103)', 'ink'],
   ['rgb(238, 234, 209)', 'rgb(78, 107, 48)', 'rgb(78, 107, 48)'],
   ['#000', 'gold', 'gold'],
   ['', 'gold', 'gold'],
-])('text on %s with the colour %s is shown in %s', (ground, colour, expected) =>
+])('on the background %s, a text with the colour %s is shown in %s', (ground, colour, expected) =>
   expect(readableOn(ground, colour, 'ink')).toBe(expected),
 )
 
@@ -28,16 +28,18 @@ test.each([
   ['white', 'rgba(100, 50, 200, 0.2)', 'rgb(224, 214, 244)'],
   ['black', 'gold', 'rgb(255, 215, 0)'],
   ['black', 'nonsense', 'nonsense'],
-])('on %s, the colour %s looks like %s', (ground, colour, expected) => expect(colourOver(ground, colour)).toBe(expected))
+])('on the background %s, the colour %s looks like %s', (ground, colour, expected) =>
+  expect(colourOver(ground, colour)).toBe(expected),
+)
 
-it("looks up variables in the extension's own group first, among the current variables", () => {
+it("looks up a theme variable in the extension's own group first, then among the general ones", () => {
   const scoped = scopedVariables('tarvik.core-ui')
   setVariables({ tarvik: { 'core-ui': { surface: '', roundness: 0 } }, surface: 'red', roundness: 8, chip: 'blue' })
   expect(['surface', 'roundness', 'chip', 'text.color', 'toString'].map(scoped)).toEqual(['', 0, 'blue', undefined, undefined])
   expect(variable('surface')).toBe('red')
 })
 
-it('classifies a device by its insets', () => {
+it('recognises the kind of phone by its safe-area insets', () => {
   const phone = { os: 'ios', isTablet: false, width: 375, topInset: 44, bottomInset: 34 }
   expect(classifyDevice(phone)).toBe('iPhoneX')
   expect(classifyDevice({ ...phone, width: 414 })).toBe('iPhoneXR')
@@ -46,7 +48,7 @@ it('classifies a device by its insets', () => {
   expect(classifyDevice({ ...phone, os: 'android' })).toBe('notchedAndroid')
 })
 
-it('uses the default for a missing case, and the paddings of the current device', () => {
+it('chooses values and paddings for the current device, and the default for kinds of devices without a value', () => {
   setDevice({ os: 'ios', topInset: 44, bottomInset: 34 })
   expect([byDevice({ iPhoneX: 1, default: 2 }), byDevice({ iPhoneXR: 1, default: 2 })]).toEqual([1, 2])
   expect([sizes.IPHONE_X_NOTCH_PADDING, sizes.IPHONE_X_HOME_INDICATOR_PADDING]).toEqual([24, 34])
@@ -54,6 +56,6 @@ it('uses the default for a missing case, and the paddings of the current device'
   expect(sizes.IPHONE_X_NOTCH_PADDING).toBe(0)
 })
 
-it('fills rows with items of different widths', () => {
+it('fills rows with items that take one or more columns', () => {
   expect(groupRows([1, 1, 2, 1, 3], 2, width => Math.min(width, 2))).toEqual([[1, 1], [2], [1], [3]])
 })

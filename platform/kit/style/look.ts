@@ -1,6 +1,6 @@
 import { Platform, processColor, StatusBar, type StatusBarStyle, TouchableNativeFeedback } from 'react-native'
 
-/** Returns a CSS colour with another opacity. "transparent", empty and unreadable colours are returned unchanged. */
+/** Returns a CSS colour with another opacity. Returns "transparent", empty and invalid colours unchanged. */
 export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | string {
   if (typeof colour !== 'string' || colour === 'transparent') return colour
   const argb = processColor(colour)
@@ -8,7 +8,7 @@ export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | strin
   return `rgba(${(argb >> 16) & 255}, ${(argb >> 8) & 255}, ${argb & 255}, ${alpha})`
 }
 
-/** Returns the visible colour of a translucent colour on a background. */
+/** Returns the colour that customers see where a translucent colour is drawn on a background. */
 export function colourOver(ground: string, colour: string): string {
   const [below, above] = [processColor(ground), processColor(colour)]
   if (typeof below !== 'number' || typeof above !== 'number') return colour
@@ -17,7 +17,7 @@ export function colourOver(ground: string, colour: string): string {
   return `rgb(${mixed.join(', ')})`
 }
 
-/** Relative luminance from 0 to 1. Ignores opacity. */
+/** Returns a colour's relative luminance from 0 to 1, without regard to its opacity. */
 function brightness(colour: unknown): number | undefined {
   const argb = typeof colour === 'string' ? processColor(colour) : undefined
   if (typeof argb !== 'number') return undefined
@@ -28,13 +28,13 @@ function brightness(colour: unknown): number | undefined {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
-/** Contrast ratio of two colours, from 1 to 21. Undefined if one of them is unreadable. */
+/** Returns the contrast ratio of two colours, from 1 to 21. Undefined if one of them isn't a valid colour. */
 export function contrast(one: unknown, other: unknown): number | undefined {
   const [a, b] = [brightness(one), brightness(other)]
   return a === undefined || b === undefined ? undefined : (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05)
 }
 
-/** Returns the text colour if its contrast with the background is at least 4.5. Otherwise, returns the other colour. */
+/** Returns `colour` if its contrast with the background is at least 4.5, and `otherwise` if not. */
 export function readableOn(ground: string, colour: string, otherwise: string): string {
   return (contrast(ground, colour) ?? 21) < 4.5 ? otherwise : colour
 }
@@ -45,8 +45,8 @@ const isGrey = (colour: string) => {
 }
 
 /**
- * Returns the colour if it is readable on the background. Otherwise, returns the surrounding text's colour, tinted if a colourful
- * one was chosen.
+ * Returns a readable colour for a text on a background. An unreadable colour is replaced with `around`, the colour of the surrounding
+ * text. If the text had a colour of its own other than grey, the replacement is tinted with it.
  */
 export function legibleColour(ground: string, colour: string, around: string, isChosen = true): string {
   if ((contrast(ground, colour) ?? 21) >= 3) return colour
@@ -56,12 +56,12 @@ export function legibleColour(ground: string, colour: string, around: string, is
 
 export const lineHeight = (size: number): number => Math.round(size * 1.2)
 
-/** Returns the font family under the platform's own name. Weight and style are set separately. */
+/** Returns a font family as the platform expects it. Weight and style are set separately. */
 export function fontFamily(family?: string, _weight?: unknown, _style?: unknown): string | undefined {
   if (!family || family === 'System Font') return undefined
-  // iOS uses the name inside the font file: "Open Sans" in OpenSans.ttf.
+  // iOS expects the name that is stored in the font file, such as "Open Sans" in OpenSans.ttf.
   if (Platform.OS === 'ios') return family.replace(/([a-z])([A-Z])/g, '$1 $2')
-  // Without fallbacks, browsers would show a serif font until this one has loaded.
+  // Until the font has loaded, browsers use the next font in the list. Without one, that would be a serif font.
   return Platform.OS === 'web' ? `${family}, system-ui, sans-serif` : family
 }
 
@@ -72,13 +72,13 @@ export const fontWeight = (weight?: unknown): FontWeight => weights.find(known =
 
 export const fontStyle = (style?: unknown): 'italic' | 'normal' => (style === 'italic' ? 'italic' : 'normal')
 
-/** Feedback for a press on Android: a coloured ripple, or the system's own background before API level 21. */
+/** The effect of a press on Android: a coloured ripple, or before API level 21 the system's own highlight. */
 export function touchFeedback(colour: string) {
   if (Platform.OS !== 'android') return false
   return Platform.Version >= 21 ? TouchableNativeFeedback.Ripple(colour, false) : TouchableNativeFeedback.SelectableBackground()
 }
 
-/** Sets the style of the status bar. Returns a function that restores the previous one. */
+/** Makes the contents of the phone's status bar light or dark. Returns a function that undoes this. */
 export function pushStatusBar(barStyle: StatusBarStyle): () => void {
   if (Platform.OS === 'web') return () => {}
   const entry = StatusBar.pushStackEntry({ barStyle, animated: true })

@@ -1,6 +1,6 @@
 import { entryOf, include, type Style } from './merge'
 
-it('reports circular includes with their path', () => {
+it('throws an error with the path if style entries include each other', () => {
   const appStyle: Style = { a: { part: { [include]: ['b'] } }, b: { [include]: ['a'] } }
   expect(() => entryOf(appStyle, 'a')).toThrow('a > b > a')
 })
@@ -12,7 +12,7 @@ it("warns about an included entry that doesn't exist, and ignores it", () => {
   warn.mockRestore()
 })
 
-it('puts included records below the entry, in the order of the list', () => {
+it('included entries are overridden by later ones in the list, and by the entry itself', () => {
   const appStyle: Style = { a: { x: 1, y: 1, part: { p: 1 } }, b: { y: 2 }, c: { [include]: ['a', 'b'], x: 3, part: { q: 1 } } }
   expect(entryOf(appStyle, 'c')).toEqual({ x: 3, y: 2, part: { p: 1, q: 1 } })
 })

@@ -1,7 +1,10 @@
-/** Contains style properties, variants (`.name`), rules for descendants (`brivola.ui.Text`), parts and other values. */
+/**
+ * A style record. Besides style properties, it can contain variants (`.name`), rules for components inside (`brivola.ui.Text`), and
+ * parts, which are records themselves.
+ */
 export type Style = Record<string, any>
 
-/** True for plain records, which are merged. Elements, animated values, lists and image sources are replaced as a whole. */
+/** Returns whether a value is a plain record, which gets merged. Elements, animated values and lists are replaced as a whole. */
 export function isRecord(value: unknown): value is Style {
   if (typeof value !== 'object' || value === null) return false
   const prototype = Object.getPrototypeOf(value)
@@ -10,7 +13,8 @@ export function isRecord(value: unknown): value is Style {
 }
 
 /**
- * Merges `over` into `under`, also in nested records. `undefined` changes nothing, `null` removes a value, lists are replaced.
+ * Merges `over` into `under`, including nested records. In `over`, `undefined` changes nothing, `null` removes a value, and a list
+ * replaces the one in `under`.
  */
 export function overlay(under: Style, over: Style): Style {
   const result = { ...under }
@@ -23,17 +27,17 @@ export function overlay(under: Style, over: Style): Style {
   return result
 }
 
-/** Key for a list of other style entries to include. Their values are used where the record itself has none. */
+/** A key in style entries. Its value is a list of other entries to include. The entry's own values override theirs. */
 export const include = '[include]'
 
 const expandedEntries = new WeakMap<Style, Map<string, Style>>()
 
-/** Returns a style entry, merged with the entries it includes. Its variants are kept. Empty if the entry doesn't exist. */
+/** Returns a style entry, merged with the entries that it includes. Returns an empty record if the entry doesn't exist. */
 export function entryOf(appStyle: Style, name: string): Style {
   return entry(appStyle, name, [])
 }
 
-/** Merged when first used, because an entry may include others that are registered later. */
+/** Entries are merged when they are first used, because they may include others that are registered later. */
 function entry(appStyle: Style, name: string, path: string[]): Style {
   const known = expandedEntries.get(appStyle) ?? new Map<string, Style>()
   expandedEntries.set(appStyle, known)

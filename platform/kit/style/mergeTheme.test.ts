@@ -1,7 +1,7 @@
 import { mergeTheme } from './mergeTheme'
 import { setVariables, variable } from './variables'
 
-it('merges entries by key and lists by index, and undefined keeps the value below', () => {
+it("merges the app's entries into the kit's by key, and lists by index. undefined changes nothing", () => {
   const source = { uri: 'a' }
   const below = { list: [1, 2], kept: 1, gone: 1, picture: { uri: 'b', width: 3 } }
   const base = { a: () => below, b: () => ({ x: 1 }) }
@@ -10,7 +10,7 @@ it('merges entries by key and lists by index, and undefined keeps the value belo
   expect(below.list).toEqual([1, 2])
 })
 
-it("an entry first read after a theme change still uses its own theme's variables", () => {
+it('entries keep the variables of the theme they were created for, even if they are first read after a theme change', () => {
   const entries = { a: () => ({ color: variable('color') }) }
   setVariables({ color: 'white' })
   const day = mergeTheme(entries, {})

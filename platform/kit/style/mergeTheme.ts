@@ -1,12 +1,12 @@
 import { isRecord, type Style } from './merge'
 import { currentVariables, withVariables } from './variables'
 
-/** Style entries by name. They are functions, so that the styles of screens that are never opened aren't computed. */
+/** Style entries by name. Each entry is a function, so that styles of screens that are never opened aren't computed. */
 export type Entries = Record<string, () => Style>
 
 /**
- * Merges the app's style entries with those of the kit. Entries are computed when first read, with the theme variables that were
- * set when `mergeTheme` was called.
+ * Merges the app's style entries with those of the kit. Each entry is computed when it is first read, but with the theme variables
+ * that were set when `mergeTheme` was called.
  */
 export function mergeTheme(base: Entries, own: Entries): Style {
   const variables = currentVariables()
@@ -25,7 +25,7 @@ export function mergeTheme(base: Entries, own: Entries): Style {
   return style
 }
 
-/** Merges lists by index. `overlay`, which merges styles while rendering, replaces them. */
+/** Merges lists by index, unlike `overlay`, which replaces them. */
 function mergeValue(below: unknown, value: unknown): unknown {
   if (value === undefined) return below
   if (Array.isArray(value) && Array.isArray(below)) {

@@ -1,8 +1,8 @@
 import { entryOf, isRecord, overlay, type Style } from './merge'
 
 /**
- * The inherited data of a bound component: the app's style, and the style rules of its bound ancestors. Components in the same
- * place share a scope, and with it the computed styles.
+ * The styles that a component inherits: the app's style entries, and the rules of surrounding components. Components with the same
+ * surroundings share a scope, and therefore also its computed styles (`results`).
  */
 export interface Scope {
   appStyle: Style
@@ -12,19 +12,19 @@ export interface Scope {
 
 export interface Resolved {
   style: Style
-  /** The scope of the descendants. */
+  /** The scope for components inside this one. */
   scope: Scope
-  /** The rules in `scope`. A caller's own rules are merged into them. */
+  /** The rules for components inside this one. Those in the caller's style are merged into them. */
   nested: Style
   withCallerStyle: WeakMap<Style, Resolved>
 }
 
-/** Styles that live as long as the app's style. They are worth a CSS class in browsers. */
+/** Styles that are kept as long as the app's theme. In browsers, only these get a CSS class of their own. */
 export const lastingStyles = new WeakSet<Style>()
 
 export const createScope = (appStyle: Style): Scope => ({ appStyle, rules: new Map(), results: new Map() })
 
-/** Returns the style of the component `name` with the given style names, with the caller's `style` on top. */
+/** Returns the style of the component `name`, with the variants in `names`. `callerStyle` overrides both. */
 export function resolve(scope: Scope, name: string, names: string | undefined, callerStyle: unknown): Resolved {
   const key = names ? `${name} ${names}` : name
   let own = scope.results.get(key)
@@ -44,7 +44,7 @@ function resolveOwn(scope: Scope, name: string, names?: string): Resolved {
   return { style, nested, scope: scopeBelow(scope, nested), withCallerStyle: new WeakMap() }
 }
 
-/** The result is cached, because a part of a style entry is passed as `style` on every render. */
+/** Caches its result for each style object, because callers usually pass the same part of their own style on every render. */
 function withCallerStyle(scope: Scope, own: Resolved, names: string | undefined, callerStyle: Style): Resolved {
   const known = own.withCallerStyle.get(callerStyle)
   if (known) return known
@@ -64,20 +64,22 @@ const none: Style = {}
 
 const split = (names?: string) => (names ? names.split(' ').filter(Boolean) : [])
 
-/** Merges a list of styles. If only one contains values, it is returned itself, so that its cached result is found. */
+/**
+ * Merges a list of styles. If the list contains only one, returns that same object, so that cached results for it can be found.
+ */
 export function flatten(style: unknown): Style | undefined {
   if (!Array.isArray(style)) return style && typeof style === 'object' ? (style as Style) : undefined
   const records = style.map(flatten).filter(record => record !== undefined)
   return records.length < 2 ? records[0] : records.reduce(overlay)
 }
 
-/** Merges the variants (`.name`) of the given style names into the record, in their order. Variants may contain variants. */
+/** Merges the variants with the given names (`.name`) into the record, in the order of the names. Variants can be nested. */
 function applyVariants(record: Style, names: string[]): Style {
   const variants = names.map(name => record[`.${name}`]).filter(isRecord)
   return variants.reduce((result, variant) => overlay(result, applyVariants(variant, names)), record)
 }
 
-/** Separates the rules for descendants (keys such as `brivola.ui.Text`) from the style, and removes the variants. */
+/** Separates the rules for components inside (keys such as `brivola.ui.Text`) from the style itself. Removes the variants. */
 function separate(record: Style): { style: Style; nested: Style } {
   const style: Style = {}
   let nested = none
@@ -94,7 +96,7 @@ function separate(record: Style): { style: Style; nested: Style } {
 
 function scopeBelow(scope: Scope, nested: Style): Scope {
   const names = Object.keys(nested)
-  // Otherwise, equal components inside each other would create a new scope at every level.
+  // Reuses the scope if these rules already apply. Otherwise, nested components of the same kind would each create a new scope.
   if (names.every(name => scope.rules.get(name)?.at(-1) === nested[name])) return scope
   const rules = new Map(scope.rules)
   for (const name of names) rules.set(name, [...(rules.get(name) ?? []), nested[name]])

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import type { baseEntries } from '../theme/baseTheme'
 import type { include, Style } from './merge'
 
-/** The app's style entries by name. The app adds its entries to this interface. */
+/** The types of the app's style entries, by name. The app extends this interface with its own entries. */
 // biome-ignore lint/suspicious/noEmptyInterface: the app adds members
 export interface Sheet {}
 
 type EntryIn<Entries, Name> = Name extends keyof Entries ? (Entries[Name] extends () => infer Entry ? Entry : never) : never
 
-/** The parts of an entry, and of the entries that it includes `as const`. */
+/** The names of an entry's parts, including those of included entries if the list of them is declared `as const`. */
 type PartIn<Entry> = Entry extends unknown
   ?
       | Exclude<keyof Entry, `${string}.${string}` | typeof include>
@@ -20,21 +20,21 @@ type PartOf<Name> = PartIn<EntryIn<typeof baseEntries, Name> | EntryIn<Sheet, Na
 type PartsOf<Name> = Name extends string ? { [Part in {} extends Record<Name, 1> ? string : PartOf<Name>]: 1 } : never
 
 /**
- * The style of a component bound to `Name`, with the parts of its style entry. For several names, only the parts that all entries
- * have. Any part is allowed if the name is only known at run time.
+ * The style of a component that is bound to the entry `Name`. Only the entry's parts can be read. For several names, these are the
+ * parts that all entries have. If the name is only known at run time, any part can be read.
  */
 export type StyleOf<Name extends string> = { readonly [Part in keyof PartsOf<Name>]: any }
 
-/** Props that a bound component receives besides its own. */
+/** The props that `bindStyle` passes to a component in addition to its own. */
 export interface Styled<Name extends string> {
   style: StyleOf<Name>
   styleName?: string
 }
 
-/** Props that a bound component accepts besides its own. */
+/** The props with which callers can style a bound component. */
 export interface Stylable {
   style?: Style
-  /** Variants of the style entry, separated by spaces. */
+  /** Names of variants in the style entry, separated by spaces. */
   styleName?: string
 }
 
@@ -50,7 +50,7 @@ type VariantIn<Value> = 0 extends 1 & Value
 /** The names of all variants in the style entries of kit and app. */
 type StyleName = VariantIn<ReturnType<(typeof baseEntries)[keyof typeof baseEntries] | Sheet[keyof Sheet]>>
 
-/** The words in a text that aren't style names. Texts that are only known at run time aren't checked. */
+/** The words in a `styleName` that no style entry defines. Values that are only known at run time aren't checked. */
 type Misspelt<Text extends string> = Text extends `${infer Word} ${infer Rest}`
   ? Misspelt<Word> | Misspelt<Rest>
   : Text extends StyleName | ''
@@ -59,7 +59,7 @@ type Misspelt<Text extends string> = Text extends `${infer Word} ${infer Rest}`
       ? never
       : Text
 
-/** A component with its own style entry. Unknown style names don't compile. */
+/** A component with its own style entry. Passing an unknown `styleName` is a compile error. */
 export interface Bound<Props> {
   <const Names extends string>(
     props: Props & { styleName?: [Misspelt<Names>] extends [never] ? Names : `no style name: ${Misspelt<Names>}` },
@@ -67,5 +67,5 @@ export interface Bound<Props> {
   displayName?: string
 }
 
-/** Removes the style props, because props copied from another bound component contain that component's style type. */
+/** Removes `style` and `styleName` from props, because `Bound` adds its own. Props copied from another component contain them. */
 export type Own<Props> = string extends keyof Props ? Props : 'style' extends keyof Props ? Omit<Props, keyof Stylable> : Props

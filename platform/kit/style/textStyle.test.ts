@@ -10,7 +10,7 @@ test.each<[unknown, Parameters<typeof getFontStyles>, object]>([
   ['Lato', ['Rubik', 'heavy', 'slanted'], styles('Rubik')],
   ['', ['', '700'], {}],
   [undefined, [], {}],
-])("with the theme's font %p, %j returns %j", (fontFamily, asked, font) => {
+])("if the theme's font is %p, getFontStyles called with %j returns %j", (fontFamily, asked, font) => {
   setVariables({ text: { fontFamily } })
   expect(getFontStyles(...asked)).toEqual(font)
 })

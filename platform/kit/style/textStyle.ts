@@ -5,19 +5,19 @@ import { variable } from './variables'
 /** Ratio of line height to font size. */
 export const LINEHEIGHT_FACTOR = 1.2
 
-/** Returns the font styles for a family, weight and style. Default: the theme's font family for texts. */
+/** Returns the styles for a font family, weight and style. By default, the family is the theme's font for texts. */
 export function getFontStyles(family = '', weight: string = 'normal', style: string = 'normal') {
   const name = family || variable('text.fontFamily')
   if (!name || typeof name !== 'string') return {}
   return { fontFamily: fontFamily(name, weight, style), fontWeight: fontWeight(weight), fontStyle: fontStyle(style) }
 }
 
-/** Adds the font styles to a text style from settings. */
+/** Converts the font in a text style from the client's settings to the platform's font styles. */
 export const withFont = (style: Style = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
 
 /**
- * Returns a font record of the theme, such as "text" or "title", as a text style. `read` can look up an extension's own variables
- * first.
+ * Returns the text style that the theme defines under a name such as "text" or "title". Pass `read` to look up an extension's own
+ * variables first.
  */
 export const textStyle = (record: string, read = variable): Style => ({
   ...read(record),
@@ -42,7 +42,7 @@ export const boldText = (): Style => ({ ...textStyle('text'), ...textFont('700')
 /** Sets a font size with a suitable line height. */
 export const sized = (fontSize: number): Style => ({ fontSize, lineHeight: lineHeight(fontSize) })
 
-/** A centred text style with the record's line height. */
+/** A centred text style, with a line height that suits the font size of `record`. */
 export const centredText = (record: string): Style => ({
   textAlign: 'center',
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,

@@ -3,8 +3,8 @@ import { fontFamily, fontStyle, fontWeight, readableOn, withAlpha } from './look
 import type { Style } from './merge'
 
 /**
- * Only these variables have defaults here. Style entries define their own fallbacks for all others, which a default would
- * override.
+ * Only these theme variables have default values. Style entries have fallbacks for all others, and a default value here would
+ * override them.
  */
 export const defaultVariables = { smallGutter: 5, mediumGutter: 15, largeGutter: 30, extraLargeGutter: 45 }
 
@@ -37,7 +37,7 @@ export function setVariables(record: Style): void {
   setDialogLook(dialogLook)
 }
 
-/** Returns colours for the device's own dialogs, which don't know the theme. */
+/** Returns the theme's colours and font for the dialogs of `@app/device`, which doesn't know the theme. */
 function dialogLook() {
   const isModal = variable('modalBackgroundColor') && variable('modalTextColor')
   const text = isModal ? variable('modalTextColor') : themeColour('text.color')
@@ -57,13 +57,13 @@ export const isDarkTheme = () => readableOn(themeColour('backgroundColor'), 'whi
 /** Cards are white in light themes. In dark themes, white would be too bright, so they use `paperColor`. */
 export const cardColour = () => (isDarkTheme() ? themeColour('paperColor') : '#FFFFFF')
 
-/** Returns a slightly darker or lighter background than the page's, for example for the frame of a missing picture. */
+/** Returns a translucent colour that makes the page's background slightly darker, or lighter in dark themes. */
 export const shadeColour = (alpha: number) => withAlpha(isDarkTheme() ? '#FFFFFF' : '#030303', alpha)
 
-/** Returns the current variables object, to notice theme changes. */
+/** Returns the object with all theme variables. It is a different object after each theme change. */
 export const currentVariables = (): Style => variables
 
-/** Runs a function with other theme variables. */
+/** Runs a function with other theme variables, and restores the current ones afterwards. */
 export function withVariables<Result>(record: Style, work: () => Result): Result {
   const inForce = variables
   variables = record
@@ -77,13 +77,13 @@ export function withVariables<Result>(record: Style, work: () => Result): Result
 /** Reads a theme variable by path, such as "text.color". */
 export type Variable = (path: string) => any
 
-/** Reads a theme variable by path, such as "text.color". Undefined if it is missing. */
+/** Reads a theme variable by path, such as "text.color". Returns undefined if the theme doesn't define it. */
 export const variable: Variable = path => read(variables, path)
 
-/** Returns a colour that the kit needs in every theme. */
+/** Returns a colour of the theme, or the kit's own one if the theme doesn't define it. */
 export const themeColour = (name: keyof typeof fallbackColours): string => variable(name) ?? fallbackColours[name]
 
-/** Returns a font record of the theme, such as "text", as a text style. */
+/** Returns the text style that the theme defines under a name such as "text". `size` is used if it has no font size. */
 export function themeFont(record: string, size: number): Style {
   const { color, fontSize = size, fontFamily: family, fontWeight: weight, fontStyle: style } = variable(record) ?? {}
   return {
@@ -96,8 +96,8 @@ export function themeFont(record: string, size: number): Style {
 }
 
 /**
- * Creates a function that looks up variables in the extension's own group first. It always reads the current theme, because it is
- * created while modules load.
+ * Returns a function that reads an extension's own theme variables, and the general ones where the extension has none. The function
+ * can be created before the theme is set, because it always reads the current theme.
  */
 export const scopedVariables =
   (extension: string): Variable =>

@@ -8,7 +8,7 @@ import { mixins } from './mixins'
 import { pictureEntries } from './pictures'
 import { textEntries } from './texts'
 
-/** The kit's style entries. Separate from the components, whose code is only loaded when they are rendered. */
+/** The kit's style entries. They aren't in the components' files, because components are only loaded when they are rendered. */
 export const baseEntries = {
   ...mixins,
   ...boxEntries,

@@ -5,7 +5,7 @@ import type { Entries } from '../style/mergeTheme'
 import { scopedVariables, themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
-/** In browsers, a centred child would otherwise be as wide as its longest word. */
+/** Without this, browsers make a centred text at least as wide as its longest word, even if it doesn't fit. */
 const inside = { maxWidth: '100%' }
 const centred = { ...inside, textAlign: 'center' }
 const edges = { top: 0, right: 0, bottom: 0, left: 0 }
@@ -20,7 +20,7 @@ export const boxEntries = {
     flex: 1,
     backgroundColor: themeColour('backgroundColor'),
     '.full-screen': { padding: 0, marginTop: 0 },
-    // Pages are only white if cards are too. Otherwise, pages of the usual colour beside them would look striped.
+    // Screens override the variant `.paper` of other boxes: they keep the page's colour, so that all screens look alike.
     '.paper': { backgroundColor: themeColour('backgroundColor') },
   }),
   'brivola.ui.Row': () => ({
@@ -42,7 +42,7 @@ export const boxEntries = {
     shadowRadius: 3,
     elevation: 2,
   }),
-  // For tiles on pictures, see the entry of the picture.
+  // The look of tiles on a picture is defined in the entry "brivola.ui.ImageBackground".
   'brivola.ui.Tile': () => ({
     ...containerIncludes,
     '.text-centric': {
@@ -85,7 +85,7 @@ export const boxEntries = {
     [include]: ['commonVariants', 'guttersPadding'],
     flexDirection: 'row',
     padding: variable('smallGutter'),
-    // Undefined, so that the gap equals the padding.
+    // Without a value, the gap equals the padding. It is listed, because components can only read values that their entry lists.
     columnGap: undefined,
   }),
   'brivola.ui.NavigationBar': () => ({

@@ -20,7 +20,7 @@ export const buttonEntries = {
       borderRadius: 4,
       'brivola.ui.Text': { ...themeFont('primaryButtonText', 14), color },
       'brivola.ui.Icon': { color },
-      // Buttons have margins, so a width of 100% would exceed the parent.
+      // Buttons have margins, so with a width of 100% they would be wider than their parent.
       '.full-width': { width: null },
       '.secondary': secondary(),
       '.stacked': { flexDirection: 'column', gap: 0, paddingVertical: variable('smallGutter') },
@@ -57,7 +57,7 @@ function secondary() {
   }
 }
 
-/** Also used by the extension that styles these controls, with its own variables. */
+/** Returns the style entries of buttons for the given theme variables. `tarvik.core-ui` uses them with its own variables. */
 export const buttonStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.ButtonGroup': () => ({

@@ -13,7 +13,7 @@ export const fieldEntries = {
       minHeight: 40,
       paddingHorizontal: variable('mediumGutter'),
       ...font,
-      // Only browsers draw a ring around the focused field.
+      // Only browsers draw a ring around the focused field. This is its colour.
       outlineColor: withAlpha(color, 0.4),
       placeholderTextColor: withAlpha(color, 0.5),
       selectionColor: withAlpha(color, 0.4),
@@ -44,7 +44,7 @@ export const fieldEntries = {
     [include]: ['guttersMargin'],
     onTintColor: themeColour('featuredColor'),
     tintColor: themeColour('lineColor'),
-    // iOS and browsers draw a white thumb by default.
+    // Only set on Android. iOS and browsers draw a white thumb by default.
     thumbColor: Platform.OS === 'android' ? variable('text.color') : undefined,
   }),
   'brivola.ui.DropDownMenu': () => {
@@ -89,7 +89,9 @@ const menuItem = (fontWeight: string) => ({
   'brivola.ui.Text': { fontWeight },
 })
 
-/** Also used by the extension that styles these controls, with its own variables. */
+/**
+ * Returns the style entries of radio buttons for the given theme variables. `tarvik.core-ui` uses them with its own variables.
+ */
 export const radioStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.Radio': () => {

@@ -3,7 +3,7 @@ import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
-/** Lists, loading states, empty states and toasts. */
+/** Style entries of lists, loading indicators, empty views and toasts. */
 export const listEntries = {
   'brivola.ui.ScrollView': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
   'brivola.ui.List': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
@@ -41,7 +41,8 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
-    // Undefined, so that the border has the bar's colour and the bar fills its parent.
+    // Without these values, the border has the bar's colour, and the bar is as wide as its parent. They are listed, because
+    // components can only read values that their entry lists.
     borderColor: undefined,
     width: undefined,
     overflow: 'hidden',
@@ -53,7 +54,7 @@ export const listEntries = {
     color: themeColour('text.color'),
     size: 'small',
   }),
-  // Colours that are visible on light and dark backgrounds. `color` is the colour of the moving gleam.
+  // These colours are visible on light and dark backgrounds. `color` is the colour of the moving strip of light.
   'brivola.ui.ShimmerPlaceholder': () => ({
     overflow: 'hidden',
     backgroundColor: 'rgba(128, 128, 128, 0.2)',

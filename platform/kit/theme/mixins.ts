@@ -4,7 +4,7 @@ import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
 
-/** Style records that entries include, with style names that several components share. */
+/** Style records that several entries include. They define style names that these components have in common. */
 export const mixins = {
   commonVariants: () => ({
     '.flexible': { flex: 1 },
@@ -37,7 +37,10 @@ const fillParent = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 
 
 const places = { start: 'flex-start', center: 'center', end: 'flex-end' }
 
-/** `h-` and `v-` refer to the screen's axes. Which property aligns the children depends on the flex direction. */
+/**
+ * Creates variants such as `h-center` (horizontal) and `v-center` (vertical). Depending on the flex direction, `alignItems` or
+ * `justifyContent` has that effect.
+ */
 function placement(horizontal: string, vertical: string) {
   const variants: Style = {}
   for (const [name, place] of Object.entries(places)) {
@@ -54,7 +57,7 @@ function containerVariants() {
   return {
     '.horizontal': { flexDirection: 'row', ...inRow },
     '.vertical': { flexDirection: 'column', ...inColumn },
-    // Components add these names if the caller sets no direction.
+    // Containers add one of these two names themselves if the caller's style names set no direction.
     '.as-column': inColumn,
     '.as-row': inRow,
     '.space-between': { justifyContent: 'space-between' },
@@ -81,7 +84,7 @@ function gutters(property: 'margin' | 'padding') {
   return variants as Record<`.${keyof typeof sizes}-gutter${'' | `-${Lowercase<(typeof sides)[number]>}`}`, Style>
 }
 
-/** Creates the variants "topLeft" to "bottomRight", and "top", "middle" and "bottom". */
+/** Creates variants for the position of the content, from "topLeft" to "bottomRight", and "top", "middle" and "bottom". */
 function alignments() {
   const heights = { top: 'flex-start', middle: 'center', bottom: 'flex-end' }
   const sides = { Left: 'flex-start', Center: 'center', Right: 'flex-end' }

@@ -18,7 +18,7 @@ export const pictureEntries = {
     overflow: 'hidden',
     justifyContent: 'flex-end',
     'brivola.ui.Tile': tileOnPicture(),
-    // For texts without a picture behind them.
+    // A coloured background, for tiles without a picture.
     '.plain': { backgroundColor: themeColour('featuredColor') },
     ...growingSizes(),
   }),
@@ -40,7 +40,7 @@ export const pictureEntries = {
       right: 0,
       bottom: 0,
       left: 0,
-      // Visible on dark and light pictures.
+      // These dots are visible on dark and on light pictures.
       dot: { backgroundColor: 'rgba(255, 255, 255, 0.7)', borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.25)' },
       activeDot: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.7)' },
     },
@@ -61,7 +61,7 @@ function growingSizes() {
   return Object.fromEntries(sizes.map(([name, { height }]) => [name, { height: null, minHeight: height }]))
 }
 
-/** Light text at the bottom edge. Its shadow keeps it readable on light pictures. */
+/** The style of a tile on a picture: light text at the bottom edge. A shadow keeps the text readable on light pictures. */
 function tileOnPicture() {
   const color = themeColour('imageOverlayTextColor')
   const text = { color, textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
