@@ -16,8 +16,8 @@ const trimmed: Clean = text => text.trim()
 /** Converts Arabic and Persian digits to 0 to 9. */
 const withPlainDigits: Clean = text => text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) % 16))
 /**
- * Removes invisible characters, which phone numbers and addresses may contain if they were copied. Don't use it for general texts:
- * in emojis, such characters join the parts.
+ * Removes invisible characters, which phone numbers and addresses may contain if they were copied. Don't use it for general
+ * texts: in emojis, such characters join the parts.
  */
 const withoutMarks: Clean = text => text.replace(/\p{Cf}/gu, '')
 const withoutBlanks: Clean = text => text.replace(/\s/g, '')

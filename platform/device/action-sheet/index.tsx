@@ -14,10 +14,10 @@ export function showActionSheet(options: string[], cancelIndex: number): Promise
 
 const loadSheet = () => import('./Sheet')
 
-/** Late enough not to slow down the first screen, and early enough to have the code before the connection may be lost. */
+/** When the sheet's code is loaded in advance: late enough not to slow down the first screen, and usually while still online. */
 const LOAD_AFTER_MS = 10_000
 
-/** Shows the options as an alert, if the sheet's code can't be loaded. */
+/** Shows the options in an alert. Used if the sheet's code can't be loaded. */
 function askInAlert({ options, cancelIndex, answer }: Question) {
   const buttons = options.map((text, index) => ({
     text,
@@ -27,7 +27,7 @@ function askInAlert({ options, cancelIndex, answer }: Question) {
   showAlert('', '', buttons)
 }
 
-/** Wrap the app in this component, so that action sheets can open at its bottom edge. */
+/** Wraps the app, and shows action sheets at its bottom edge. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactElement {
   const [question, setQuestion] = useState<Question>()
   const [Sheet, setSheet] = useState<ComponentType<Question>>()

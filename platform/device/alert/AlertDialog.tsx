@@ -9,23 +9,23 @@ import type { AlertButton } from './types'
 
 type Props = { alert: OpenAlert; onClose(button?: AlertButton): void }
 
-/** Two short buttons fit side by side. German labels often need a line of their own. */
+/** Returns whether the buttons are short enough to be side by side. German labels often need a row of their own. */
 function fitsOneRow(buttons: AlertButton[]): boolean {
   return buttons.length === 2 && buttons.every(button => button.text.length <= 11)
 }
 
-/** The button that has the focus, so that Enter presses it: the preferred one, or the last one that doesn't cancel. */
+/** Returns the button that has the keyboard focus, so that Enter presses it. */
 function mainButton(buttons: AlertButton[]): AlertButton {
   return buttons.find(button => button.isPreferred) ?? buttons.findLast(button => button.style !== 'cancel') ?? buttons[0]
 }
 
-/** Returns the button that the back button presses. */
+/** Returns the button that counts as pressed if the customer uses the back button. */
 const cancelButton = ({ buttons }: OpenAlert): AlertButton | undefined =>
   buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)
 
 /**
- * Ignores presses for a moment. Otherwise, the end of a double tap or long press on the button that opened the alert would close
- * it unread.
+ * After an alert has opened, presses are ignored for this time. Otherwise, the second half of a double tap on the button that
+ * opened the alert, or the end of a long press, would close it before anyone could read it.
  */
 const IGNORE_PRESSES_MS = 400
 
@@ -55,7 +55,7 @@ export function AlertDialog({ alert, onClose }: Props) {
   const goBack = () => {
     if (alert.cancelable ?? cancelButton(alert)) onClose(cancelButton(alert))
   }
-  // Lets screen readers in browsers read the message after the title. Phones ignore this attribute.
+  // With this attribute, screen readers in browsers read the message after the title. Phones ignore it.
   const described = { 'aria-describedby': messageId }
   const name = alert.title || alert.message
   const look = dialogStyles()
@@ -87,7 +87,7 @@ export function AlertDialog({ alert, onClose }: Props) {
               const isDestructive = button.style === 'destructive'
               return (
                 <Pressable
-                  // Labels may be equal, and the buttons don't change while the dialog is open.
+                  // The index is a safe key, because the buttons don't change while the alert is open. Their labels may be equal.
                   key={index}
                   ref={isMain ? mainRef : undefined}
                   role="button"
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, padding: 16 },
   column: { gap: 8, padding: 16 },
   share: { flex: 1 },
-  // Readable on light and dark backgrounds.
+  // This red is readable on light and dark backgrounds.
   destructive: { backgroundColor: '#b3261e' },
   destructiveLabel: { color: '#ffffff' },
   pressed: { opacity: 0.7 },

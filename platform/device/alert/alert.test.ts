@@ -4,7 +4,7 @@ import { alertQueue } from './queue'
 
 beforeEach(() => dev.reset())
 
-test("alerts are shown one at a time and in order, even if a button's handler opens one", () => {
+test("alerts are shown one at a time in the order of the calls, even if an alert's button opens another one", () => {
   showAlert('First', undefined, [{ text: 'More', onPress: () => showAlert('Third') }])
   showAlert('Second', 'Message', [])
   expect(dev.alert.shown?.title).toBe('First')
@@ -16,7 +16,7 @@ test("alerts are shown one at a time and in order, even if a button's handler op
   expect(dev.alert.shown).toBeNull()
 })
 
-test('closing an alert without pressing a button runs its cancel handler', () => {
+test('closing an alert without pressing a button has the same effect as its cancel button', () => {
   const cancel = jest.fn()
   showAlert('Sure?', undefined, [{ text: 'No', style: 'cancel', onPress: cancel }, { text: 'Yes' }], { cancelable: true })
   alertQueue.close(alertQueue.current()!.id)

@@ -8,7 +8,7 @@ export type { AlertButton, AlertOptions } from './types'
 
 export const showAlert: ShowAlert = alertQueue.add
 
-/** Android's own dialog shows only three buttons and drops the others. */
+/** Returns whether the system's own alert can show all buttons. On Android, it would leave out all after the third. */
 function fitsSystemAlert({ buttons }: OpenAlert): boolean {
   return Platform.OS === 'ios' || buttons.length <= 3
 }
@@ -26,7 +26,7 @@ alertQueue.subscribe(() => {
   })
 })
 
-/** Shows alerts that the system's dialog can't show. Mount it once, beside the root component. */
+/** Shows the alerts that have too many buttons for the system's own alert. Mount it once, beside the root component. */
 export function AlertHost(): ReactElement | null {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current)
   if (!alert || fitsSystemAlert(alert)) return null

@@ -18,14 +18,14 @@ export const alertQueue = {
   add(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
     lastId += 1
     const shown = buttons?.length ? buttons : [{ text: 'OK' }]
-    // The cancel button always comes first.
+    // In every alert, the cancel button comes first.
     const ordered = [...shown].sort((a, b) => Number(b.style === 'cancel') - Number(a.style === 'cancel'))
     replace([...alerts, { id: lastId, title, message, buttons: ordered, cancelable: options?.cancelable }])
   },
 
   /**
-   * Closes the alert, then calls the button's handler, which may open another alert. Without a button, calls the cancel button's
-   * handler.
+   * Closes the alert, then calls the handler of the pressed button, which may open another alert. If no button was pressed, calls
+   * the handler of the cancel button.
    */
   close(id: number, button?: AlertButton): void {
     const alert = alerts[0]

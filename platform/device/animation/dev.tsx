@@ -7,16 +7,16 @@ export type AnimationPlayerProps = {
   source: object
   autoPlay?: boolean
   loop?: boolean
-  /** Shows a single frame instead of playing. From 0 to 1. */
+  /** Shows a single frame instead of playing the animation: 0 is the first frame, 1 the last one. */
   progress?: number | Animated.Value
-  /** Milliseconds. Default: the animation's own duration. */
+  /** Milliseconds. By default, the duration defined in the animation. */
   duration?: number
   onAnimationFinish?(): void
   style?: StyleProp<ViewStyle>
   testID?: string
 }
 
-/** `finish` ends all visible animations. */
+/** For tests. `finish` ends all visible animations. */
 type AnimationControl = { finish(): void }
 
 declare module '@app/device/dev' {

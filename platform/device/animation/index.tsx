@@ -17,7 +17,7 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
 
   useEffect(() => {
     const container = element.current!
-    // The player modifies the object it receives.
+    // The player modifies the object that it receives, so it gets a copy.
     const animationData = structuredClone(source)
     const opened = lottie.loadAnimation({ container, renderer: 'svg', loop, autoplay: isPlayed, animationData })
     opened.addEventListener('enterFrame', () => {
@@ -50,19 +50,19 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
   )
 }
 
-/** Stops just before the last frame, which is empty. Phones do the same. */
+/** Shows a single frame. Stops just before the last frame, which is empty, as phones do. */
 function showMoment(player: AnimationItem, progress: number) {
   const part = Math.min(Math.max(progress, 0), 1)
   player.goToAndStop(Math.min(part * player.totalFrames, player.totalFrames - 0.01), true)
 }
 
-/** Calls `show` with the current value and each later one. Returns a function that stops this. */
+/** Calls `show` with the current progress, and again whenever it changes. Returns a function that removes the listener. */
 function followProgress(progress: NonNullable<AnimationPlayerProps['progress']>, show: (progress: number) => void) {
   if (typeof progress === 'number') {
     show(progress)
     return () => {}
   }
-  // Listeners only receive later values. The method that reads the current one is missing in the types.
+  // Listeners only receive changes, so the current value is read separately. The types don't include the method for that.
   show((progress as unknown as { __getValue(): number }).__getValue())
   const id = progress.addListener(({ value }) => show(value))
   return () => progress.removeListener(id)

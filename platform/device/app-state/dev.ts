@@ -2,7 +2,7 @@ import { addControl } from '@app/device/dev'
 
 export type AppStateName = 'active' | 'inactive' | 'background'
 
-/** Tells whether the app is in the foreground. In browsers, a hidden page counts as "background". */
+/** Reports whether the app is in the foreground. In browsers, a hidden page counts as "background". */
 export type AppState = {
   current(): AppStateName
   /** Returns a function that removes the listener. */

@@ -3,7 +3,7 @@ import type { AppState, AppStateName } from './dev'
 
 export type { AppState, AppStateName } from './dev'
 
-/** iOS has other states, such as "unknown" and "extension", in which the app shows no screen. */
+/** iOS also has states such as "unknown" and "extension". In all of them, the app isn't visible. */
 function nameOf(state: AppStateStatus): AppStateName {
   return state === 'active' || state === 'inactive' ? state : 'background'
 }

@@ -1,7 +1,7 @@
 import { backButton } from '@app/device/back-button'
 import { dev } from '@app/device/dev'
 
-test("the latest handler is called first, and the next one only if it doesn't handle the press", () => {
+test('the handler added last is called first, and the others only if it returns false', () => {
   const asked: string[] = []
   const handler = (name: string, takes: boolean) => () => {
     asked.push(name)
@@ -18,7 +18,7 @@ test("the latest handler is called first, and the next one only if it doesn't ha
   expect(asked).toEqual(['sheet', 'screen', 'navigation'])
 })
 
-test("a dialog's handler is called before that of a screen below, even if the screen's was added later", () => {
+test("a dialog's handler is called before the handler of the screen below, even if the screen has added its handler later", () => {
   const screen = jest.fn(() => true)
   const removeDialog = backButton.onTop(() => true)
   const removeScreen = backButton.on(screen)

@@ -1,21 +1,21 @@
 import { addControl } from '@app/device/dev'
 import { addHandler, addOnTop, pressBack } from './handlers'
 
-/** Returns true if it has handled the press. */
+/** Returns true if it has handled the press of the back button. Then no other handler is called. */
 export type BackHandler = () => boolean
 
 export type BackButton = {
-  /** The latest handler is called first. Returns a function that removes the handler. */
+  /** Adds a handler. The one added last is called first. Returns a function that removes the handler. */
   on(handler: BackHandler): () => void
-  /** Adds the handler of a dialog. It is called before the handlers of screens, even later ones. */
+  /** Adds the handler of a dialog. It is called before the handlers of all screens, even if those were added later. */
   onTop(handler: BackHandler): () => void
   exitApp(): void
 }
 
 type BackButtonControl = {
-  /** Presses the back button. Returns whether a handler has handled it. */
+  /** Simulates a press of the back button. Returns whether a handler has handled the press. */
   press(): boolean
-  /** How often the app was exited. */
+  /** How often `exitApp` was called. */
   exits: number
 }
 

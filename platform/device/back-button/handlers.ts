@@ -7,7 +7,7 @@ interface Entry {
 
 let handlers: Entry[] = []
 
-/** The same function may be added several times. Each returned function only removes its own entry. */
+/** Returns a function that removes this entry only, even if the same handler was added several times. */
 function add(entry: Entry): () => void {
   handlers.push(entry)
   return () => {
@@ -17,7 +17,7 @@ function add(entry: Entry): () => void {
 export const addHandler = (run: BackHandler) => add({ run, isOnTop: false })
 export const addOnTop = (run: BackHandler) => add({ run, isOnTop: true })
 
-/** Calls the handlers until one of them handles the press. */
+/** Calls the handlers one after another until one returns true. Returns whether one did. */
 export function pressBack(): boolean {
   const latestFirst = [...handlers].reverse()
   const inOrder = [...latestFirst.filter(({ isOnTop }) => isOnTop), ...latestFirst.filter(({ isOnTop }) => !isOnTop)]

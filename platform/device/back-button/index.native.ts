@@ -3,7 +3,7 @@ import type { BackButton } from './dev'
 
 export type { BackButton } from './dev'
 
-/** React Native calls the latest handler first, and phones close their own dialogs before that. */
+/** Doesn't have to sort the handlers: React Native calls the latest one first, and phones close their own dialogs before that. */
 function on(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()

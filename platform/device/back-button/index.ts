@@ -5,9 +5,9 @@ import { addHandler, addOnTop, pressBack } from './handlers'
 export type { BackButton } from './dev'
 
 /**
- * To notice the back button, the page uses two history entries and stays on the second one. Going back leads to the first entry,
- * where the handlers are called. If one of them handles the press, the page goes forward again. Adding a new entry instead would
- * break going back inside web views.
+ * Browsers don't report presses of their back button. So the app adds a second history entry ("front") to the page's own one, and
+ * stays on it. A press leads to the first entry, and the app calls the handlers. If one has handled the press, the app goes
+ * forward to the second entry again. It doesn't add a new one, because that would break going back inside web views.
  */
 const inFront = () => history.state?.backButton === 'front'
 
@@ -22,7 +22,7 @@ function stepInFront(): void {
   window.addEventListener('popstate', stepTaken)
 }
 
-/** The navigation adds its handler while the app loads. Changing the history can wait until there is something to see. */
+/** Prepares the history. This waits until the app has something to show, because the navigation adds its handler very early. */
 function start(): void {
   if (started) return
   started = true
@@ -32,7 +32,7 @@ function start(): void {
 function stepTaken(): void {
   if (inFront()) return
   const taken = pressBack()
-  // A page opened in its own tab has no page to go back to, so it stays open.
+  // If the app was opened in a new browser tab, there is no earlier page to go back to, so the app stays open.
   const canLeave = history.length > 2
   if ((taken && !leaving) || !canLeave) history.forward()
   else history.back()
@@ -50,7 +50,8 @@ export const backButton: BackButton = {
   },
   exitApp() {
     start()
-    // If a handler calls this, the page is already on the first entry.
+    // Skips both of the app's history entries. If a handler has called `exitApp`, the page is already on the first one, and
+    // `stepTaken` leaves the app.
     if (inFront()) history.go(-2)
     else leaving = true
   },

@@ -4,25 +4,26 @@ const FALLBACK = 'CODE128'
 const isOfCode39 = (value: string) => /^[0-9A-Z-. $/+%]+$/.test(value)
 
 /**
- * The library would turn lower-case letters into capitals for CODE39, which changes the code. CODE128 supports both, and every
- * scanner can read it.
+ * Uses CODE128 for values that CODE39 can't encode. The library would turn their lower-case letters into capitals, and the till
+ * would read another code. Every scanner can read CODE128.
  */
 const formatFor = (value: string, wanted: string) => (wanted === 'CODE39' && !isOfCode39(value) ? FALLBACK : wanted)
 
 /**
- * Returns a row of "1" (black) and "0" (white), each as wide as one bar. Uses CODE128 if the format is unknown or can't encode
- * the value, because the customer needs a code at the till. Returns null if CODE128 can't encode it either.
+ * Returns a text with "1" for each black part of the barcode and "0" for each white one, from left to right. If the format is
+ * unknown or can't encode the value, uses CODE128, because the customer needs a barcode at the till. Returns null if that fails
+ * too.
  */
 export function encodeBars(value: string, format: string): string | null {
   if (!value) return null
   const answer: { encodings?: { data: string }[] } = {}
   const tried = formatFor(value, format)
   try {
-    // `flat` avoids the gaps that some formats leave for the digits.
+    // Without `flat`, some formats would have gaps for the digits below the bars.
     JsBarcode(answer, value, { format: tried, flat: true })
   } catch {
     if (tried === FALLBACK) return null
-    console.warn(`Can't encode the value as "${format}". Using ${FALLBACK} instead.`)
+    console.warn(`The barcode's value can't be encoded as "${format}". Using ${FALLBACK} instead.`)
     return encodeBars(value, FALLBACK)
   }
   return answer.encodings?.map(({ data }) => data).join('') || null

@@ -7,7 +7,7 @@ type Props = {
   value: string
   format?: string
   height?: number
-  /** If the code would be wider, its bars become narrower. */
+  /** If the barcode would be wider than this, its bars become narrower. */
   maxWidth?: number
   singleBarWidth?: number
   lineColor?: string

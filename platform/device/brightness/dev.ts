@@ -1,6 +1,6 @@
 import { addControl } from '@app/device/dev'
 
-/** The screen's brightness while the app is in the foreground, from 0 to 1. -1 restores the system's value. */
+/** The screen's brightness while the app is in the foreground, from 0 to 1. Set it to -1 to restore the system's value. */
 export type Brightness = { get(): Promise<number>; set(value: number): Promise<void> }
 
 declare module '@app/device/dev' {

@@ -1,6 +1,6 @@
 import { calendarFile } from './calendarFile'
 
-test("line breaks and separators in a text can't add other fields", () => {
+test("line breaks and separators in an event's texts can't add fields to the calendar file", () => {
   const file = calendarFile({
     title: 'Fest; Musik, Tanz\nEND:VEVENT',
     url: 'https://dorva.example/fest\r\nATTENDEE:x',

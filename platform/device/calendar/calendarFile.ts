@@ -3,7 +3,7 @@ import type { CalendarEntry } from './dev'
 const asText = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r\n|\r|\n/g, '\\n')
 const time = (date: Date) => `${date.toISOString().slice(0, 19).replace(/[-:]/g, '')}Z`
 
-/** Writes the event as an .ics file. */
+/** Returns the event in the .ics format, which all calendars can read. */
 export function calendarFile({ title, url, start, end, location }: CalendarEntry, now = new Date()): string {
   const lines = [
     'BEGIN:VCALENDAR',

@@ -5,7 +5,7 @@ import type { AddToCalendar } from './dev'
 
 export type { AddToCalendar, CalendarEntry } from './dev'
 
-/** Opens the system's form for a new event. Only iOS before version 17 requires a permission for it. */
+/** Opens the system's form for a new event. Only iOS versions before 17 require a permission for that. */
 export const addToCalendar: AddToCalendar = async ({ title, url, start, end, location }) => {
   const needsPermission = platform.os === 'ios' && platform.version < 17
   if (needsPermission && !(await requestCalendarPermissionsAsync()).granted) return 'denied'

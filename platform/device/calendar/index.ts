@@ -9,7 +9,7 @@ export const addToCalendar: AddToCalendar = async entry => {
   link.href = URL.createObjectURL(new Blob([calendarFile(entry)], { type: 'text/calendar' }))
   link.download = `${entry.title.replace(/[^\p{L}\p{N} -]/gu, '').trim() || 'event'}.ics`
   link.click()
-  // The browser reads the address after `click` has returned.
+  // The file must still exist for a while, because the browser only reads it after `click` has returned.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
   return 'added'
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { TextInput } from 'react-native'
 
-/** For development without a camera: typing a code and pressing Enter counts as scanning it. */
+/** A field for development without a camera. Typing a code and pressing Enter has the same effect as scanning it. */
 export function CodeField({ onCode }: { onCode(text: string): void }) {
   const [text, setText] = useState('')
   return (

@@ -5,7 +5,7 @@ import { type ReactElement, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Camera, CameraViewProps } from './dev'
 
-/** Shows the back camera. The caller must request the permission first. */
+/** Shows the picture of the back camera. Request the permission before rendering it. */
 export function SystemCameraView(props: CameraViewProps): ReactElement {
   const camera = useRef<SystemCamera>(null)
   const latest = useRef(props)
@@ -33,7 +33,7 @@ export function SystemCameraView(props: CameraViewProps): ReactElement {
   )
 }
 
-/** Slow phones need a few seconds. Android never answers if the camera closes at the same moment. */
+/** Slow phones need a few seconds to take a picture. If the camera closes meanwhile, Android never reports a result. */
 const TIME_LIMIT_MS = 15_000
 
 async function takePicture(
@@ -42,7 +42,7 @@ async function takePicture(
 ): ReturnType<Camera['takePicture']> {
   if (!camera) throw new Error('The camera is not active')
   const taken = await withTimeout(TIME_LIMIT_MS, camera.takePictureAsync({ exif: true, imageType: 'jpg' }))
-  // Saving the picture again also turns it upright.
+  // The picture is always saved again, even without resizing, because that also turns it upright.
   const smaller = taken.width > width ? [{ resize: { width } }] : []
   const saved = await manipulateAsync(taken.uri, smaller, { format: SaveFormat.JPEG, compress: quality, base64: true })
   return {

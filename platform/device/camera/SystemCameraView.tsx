@@ -20,7 +20,9 @@ const close = (stream: MediaStream) => {
   for (const track of stream.getTracks()) track.stop()
 }
 
-/** Opens the camera while `active` is true. If the view has unmounted before the camera opens, it is closed at once. */
+/**
+ * Opens the camera while `active` is true. If the view unmounts while the camera is still opening, the camera is closed again.
+ */
 function useStream(video: { current: HTMLVideoElement | null }, props: CameraViewProps) {
   const tellReady = useEffectEvent(() => props.onReady?.())
   const tellCode = useEffectEvent((text: string) => props.onCode?.(text))
@@ -57,7 +59,7 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
   }, [video, props.active, isReading, codeTypes])
 }
 
-/** Waits for the camera's first picture. The camera may still be opening when the customer returns to the screen. */
+/** Resolves when the camera has a picture to show. It may still be opening when the customer has just returned to the screen. */
 const firstPicture = (video: HTMLVideoElement) =>
   new Promise<void>((resolve, reject) => {
     video.addEventListener('loadeddata', () => resolve(), { once: true })
@@ -87,7 +89,7 @@ async function takePicture(
   return { uri: URL.createObjectURL(blob), base64, width: canvas.width, height: canvas.height, exif: { Orientation: 1 } }
 }
 
-/** Shows the back camera, if there is one. The caller must request the permission first. */
+/** Shows the picture of the back camera, or of another one if there is none. Request the permission before rendering it. */
 export function SystemCameraView(props: CameraViewProps): ReactElement {
   const video = useRef<HTMLVideoElement>(null)
   useStream(video, props)

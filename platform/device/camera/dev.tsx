@@ -2,16 +2,16 @@ import { addControl } from '@app/device/dev'
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
-/** The picture is always upright. `base64` has no "data:…" prefix. */
+/** A photo, which is always upright. `base64` has no "data:…" prefix. */
 export type Photo = { uri: string; base64: string; width: number; height: number; exif: Record<string, unknown> }
 
-/** `width` is the maximum width, to which larger pictures are scaled down. `quality` is from 0 to 1. */
+/** Pictures wider than `width` are scaled down to it. `quality` is a number from 0 to 1. */
 export type Camera = { takePicture(options: { quality: number; width: number }): Promise<Photo> }
 
 export type CameraViewProps = {
-  /** If false, the view stays empty. */
+  /** While this is false, the camera is off and the view is empty. */
   active: boolean
-  /** Turns on the search for codes. Called repeatedly while a code is visible. */
+  /** Called with each barcode or QR code in view, and repeatedly while it stays there. Without it, the camera ignores codes. */
   onCode?(text: string): void
   codeTypes?: string[]
   onReady?(): void
@@ -21,7 +21,7 @@ export type CameraViewProps = {
   ref?: Ref<Camera>
 }
 
-/** `read` shows a code to every active camera. `photo` is the next picture taken, or null to fail. */
+/** For tests. `read` shows a code to all active cameras. `photo` is the next photo. If it is null, taking a photo fails. */
 type CameraControl = { read(text: string): void; photo: Photo | null }
 
 declare module '@app/device/dev' {

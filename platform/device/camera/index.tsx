@@ -3,5 +3,5 @@ import type { CameraViewProps } from './dev'
 
 export type { Camera, CameraViewProps, Photo } from './dev'
 
-/** Shows the back camera. The caller must request the permission first. */
+/** Shows the picture of the back camera. Request the permission before rendering it. */
 export const CameraView = lazyView<CameraViewProps>(async () => (await import('./SystemCameraView')).SystemCameraView)

@@ -1,7 +1,7 @@
-/** Checking five times a second is enough to find a code as soon as the customer holds it still. */
+/** Time between two searches for a code in the video. Customers hold a code still for longer than that. */
 const PAUSE_MS = 200
 
-/** Browsers use other names for some code types than phones. */
+/** The browsers' names for types of codes, by the names that phones use. */
 const formats: Record<string, string> = {
   qr: 'qr_code',
   ean13: 'ean_13',
@@ -16,7 +16,7 @@ const formats: Record<string, string> = {
 const pictureOf = (video: HTMLVideoElement): Promise<VideoFrame | ImageBitmap> | VideoFrame =>
   'VideoFrame' in window ? new VideoFrame(video) : createImageBitmap(video)
 
-/** Searches a running video for codes, in a worker. Returns a function that stops the search. */
+/** Searches a running video for barcodes and QR codes, in a worker. Returns a function that ends the search. */
 export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: (text: string) => void): () => void {
   const reader = new Worker('code-reader.js')
   const wanted = (codeTypes.length ? codeTypes : ['qr']).map(type => formats[type] ?? type)

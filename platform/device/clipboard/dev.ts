@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 export type ClipboardService = {
   set(text: string): Promise<void>
   has(): Promise<boolean>
-  /** Returns the text, or an empty one if the customer refuses. iOS and browsers ask them first. */
+  /** Returns the copied text. iOS and browsers ask the customer first. If they refuse, returns an empty text. */
   get(): Promise<string>
 }
 
@@ -12,7 +12,7 @@ export type PasteControlProps = {
   onPaste(text: string): void
   backgroundColor?: string
   borderRadius?: number
-  /** "TITLE_ONLY" or "ICON_ONLY". Default: both. */
+  /** "TITLE_ONLY" or "ICON_ONLY". By default, the button shows both. */
   labelFormat?: string
   style?: StyleProp<ViewStyle>
 }

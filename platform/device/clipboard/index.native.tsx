@@ -13,14 +13,14 @@ export const clipboard: ClipboardService = {
 
 const displayModes: Record<string, 'labelOnly' | 'iconOnly'> = { TITLE_ONLY: 'labelOnly', ICON_ONLY: 'iconOnly' }
 
-/** The system's own paste button, which needs no permission. Only available on iOS 16 and later. */
+/** The system's own paste button. With it, customers aren't asked for permission. Only exists on iOS 16 and later. */
 export function PasteControl({ onPaste, backgroundColor, borderRadius, labelFormat = '', style }: PasteControlProps) {
   if (!System.isPasteButtonAvailable) return null
   return (
     <System.ClipboardPasteButton
       acceptedContentTypes={['plain-text']}
       backgroundColor={backgroundColor}
-      // The system's button has a few fixed shapes, but no radius.
+      // The system's button doesn't accept a radius, only a few shapes.
       cornerStyle={borderRadius === 0 ? 'fixed' : 'dynamic'}
       displayMode={displayModes[labelFormat] ?? 'iconAndLabel'}
       onPress={pasted => {

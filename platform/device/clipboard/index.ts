@@ -2,7 +2,7 @@ import type { ClipboardService, PasteControlProps } from './dev'
 
 export type { ClipboardService, PasteControlProps } from './dev'
 
-/** Copies a text with the old browser command. Browsers provide `navigator.clipboard` only on https and localhost. */
+/** Copies a text with an older browser command, for pages without `navigator.clipboard`. Only https and localhost have that. */
 function copyFromField(text: string): void {
   const field = document.createElement('textarea')
   field.value = text
@@ -10,7 +10,7 @@ function copyFromField(text: string): void {
   field.select()
   const isCopied = document.execCommand('copy')
   field.remove()
-  // Browsers also refuse this command if the last press was too long ago.
+  // Browsers refuse to copy if the customer's last press was too long ago.
   if (!isCopied) throw new Error()
 }
 
@@ -32,5 +32,5 @@ export const clipboard: ClipboardService = {
   },
 }
 
-/** Browsers have no paste button. */
+/** Browsers have no paste button of their own, so this shows nothing. */
 export const PasteControl = (_props: PasteControlProps) => null

@@ -1,6 +1,6 @@
 import { callingCode, countries, countryName, flag } from '@app/device/countries'
 
-test('lists all or the requested countries by name, in the given language', () => {
+test('lists the requested countries, or all, sorted by their name in the given language', () => {
   expect(countries([], 'deu').length).toBeGreaterThan(240)
   expect(countries(['AT', 'DE', 'EG', 'XX'], 'deu')).toEqual([
     { cca2: 'EG', name: 'Ägypten', callingCode: ['20'] },
@@ -9,7 +9,7 @@ test('lists all or the requested countries by name, in the given language', () =
   ])
 })
 
-test('falls back to the common name, and returns undefined for an unknown code', () => {
+test('uses the English name if a country has none in the language, and returns undefined for an unknown country', () => {
   expect(countryName('at', 'jpn')).toBe('Austria')
   expect(countryName('AW', 'deu')).toBe('Aruba')
   expect(countryName('', 'deu')).toBeUndefined()

@@ -1,4 +1,6 @@
-/** Returns the flag emoji, which consists of two "regional indicator" letters. */
+/**
+ * Returns the emoji of a country's flag. It consists of two special letters ("regional indicators"), one for each of the code.
+ */
 export const flag = (code: string): string =>
   /^[a-z]{2}$/i.test(code)
     ? String.fromCodePoint(...[...code.toUpperCase()].map(letter => 0x1f1e6 + letter.charCodeAt(0) - 65))

@@ -2,14 +2,14 @@ import { countryRows, languages } from './countryRows'
 
 export { flag } from './flag'
 
-/** `cca2` is the two-letter country code. `callingCode` has no "+", and is empty for uninhabited places. */
+/** `cca2` is the two-letter country code. `callingCode` is written without "+". Uninhabited places have none. */
 export type Country = { cca2: string; name: string; callingCode: string[] }
 
 type Row = { callingCode: string; names: string[] }
 
 let table: Map<string, Row> | undefined
 
-/** Parsed when first needed, because most runs of the app don't need it. */
+/** The table is only parsed when it is first needed, because customers rarely open a list of countries. */
 function rows() {
   table ??= new Map(
     countryRows.split('\n').map(line => {
@@ -23,11 +23,11 @@ function rows() {
 const nameOf = ({ names }: Row, language: string) => names[languages.indexOf(language)] || names[0]
 
 /**
- * Returns the countries with these codes, or all countries if the list is empty, sorted by name. The language is "common"
- * (English), "deu", "fra", "hrv", "ita", "nld", "por" or "spa". Others return the common names.
+ * Returns the countries with these codes, or all countries if the list is empty, sorted by name. Languages are "common"
+ * (English), "deu", "fra", "hrv", "ita", "nld", "por" and "spa". For any other language, the names are English.
  */
 export function countries(codes: string[], language: string): Country[] {
-  // `localeCompare` creates a new collator for each pair, which is slow on phones.
+  // `localeCompare` isn't used, because it creates a new collator for each pair of names, which is slow on phones.
   const { compare } = new Intl.Collator()
   const wanted = codes.length ? new Set(codes.map(code => code.toUpperCase())) : undefined
   return [...rows()]

@@ -8,7 +8,6 @@ import type { DatePickerProps } from './types'
 
 type Props = Pick<DatePickerProps, 'confirmText' | 'cancelText' | 'onCancel'> & { children: ReactNode; onConfirm(): void }
 
-/** A dialog with the picker and two buttons. */
 export function DateDialog({ children, confirmText, cancelText, onConfirm, onCancel }: Props) {
   const look = dialogStyles()
   return (

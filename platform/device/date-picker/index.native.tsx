@@ -31,7 +31,7 @@ function WheelsInDialog(props: DatePickerProps) {
   )
 }
 
-/** On Android, date and time have separate dialogs, which open one after another. */
+/** Android has separate dialogs for date and time. To ask for both, they are opened one after the other. */
 function AndroidDialogs({ mode = 'date', ...props }: DatePickerProps) {
   const [day, setDay] = useState<Date>()
   const step = mode === 'datetime' ? (day ? 'time' : 'date') : mode

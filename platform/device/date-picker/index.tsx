@@ -23,7 +23,7 @@ function OpenPicker(props: DatePickerProps) {
       }}
     >
       <input
-        // biome-ignore lint/a11y/noAutofocus: the customer has just pressed the field that opens it
+        // biome-ignore lint/a11y/noAutofocus: the customer has just pressed the field that opens this dialog
         autoFocus
         type={inputTypes[mode]}
         data-testid="datePicker.input"
@@ -34,7 +34,7 @@ function OpenPicker(props: DatePickerProps) {
         max={maximumDate && toInputText(maximumDate, mode)}
         value={text}
         onChange={event => setText(event.target.value)}
-        // Completes the year after typing: "19" may be the beginning of 1990.
+        // Completes a year with two digits, but only when the customer leaves the input: "19" may be the beginning of 1990.
         onBlur={() => setText(withWholeYear(text))}
         style={{ ...inputStyle, ...inputLook(), borderColor: isValid ? '#8a887d' : '#b3261e' }}
       />
@@ -42,7 +42,7 @@ function OpenPicker(props: DatePickerProps) {
   )
 }
 
-/** `colorScheme` adapts the browser's calendar icon and calendar to dark themes. */
+/** Returns colours for the browser's date input. `colorScheme` adapts its icon and its calendar to dark themes. */
 const inputLook = () => ({
   color: dialogStyles().text.color,
   background: dialogStyles().card.backgroundColor,

@@ -6,7 +6,7 @@ test.each([
   ['date', '2026-03-29', '1990-12-01', new Date(1990, 11, 1, 7, 5)],
   ['time', '07:05', '23:59', new Date(2026, 2, 29, 23, 59)],
   ['datetime', '2026-03-29T07:05', '2026-04-01T10:00', new Date(2026, 3, 1, 10, 0)],
-] as const)('a field for the %s keeps the rest of the date', (mode, shown, typed, chosen) => {
+] as const)('an input for the %s only changes that part of the date', (mode, shown, typed, chosen) => {
   expect(toInputText(date, mode)).toBe(shown)
   expect(fromInputText(typed, mode, date)).toEqual(chosen)
   expect(fromInputText('', mode, date)).toBeNull()
@@ -19,12 +19,12 @@ test.each([
   ['0010-05-17', 2010],
   [`00${inTwoYears % 100}-05-17`, inTwoYears],
   ['0199-05-17', undefined],
-])('a typed date of %s is in the year %s', (typed, year) => {
+])('if the date input contains %s, the chosen year is %s', (typed, year) => {
   expect(fromInputText(typed, 'date', date)?.getFullYear()).toBe(year)
   expect(fromInputText(`${typed}T10:00`, 'datetime', date)?.getFullYear()).toBe(year)
 })
 
-test('the days of both limits can be chosen, regardless of the time', () => {
+test('the first and the last allowed day can be chosen, whatever the time of the limits', () => {
   const limits = { minimumDate: new Date(2026, 2, 29, 12), maximumDate: new Date(2026, 2, 30, 0) }
   const days = [28, 29, 30, 31].map(day => isWithin(new Date(2026, 2, day, 7), 'date', limits))
   expect(days).toEqual([false, true, true, false])

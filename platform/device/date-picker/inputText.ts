@@ -9,19 +9,19 @@ const dayText = (date: Date) =>
   `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
 const timeText = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`
 
-/** Returns the value for the browser's field, which is in local time, without a time zone. */
+/** Returns the date as text for the browser's date input. It is in local time, without a time zone. */
 export function toInputText(date: Date, mode: Mode): string {
   if (mode === 'date') return dayText(date)
   return mode === 'time' ? timeText(date) : `${dayText(date)}T${timeText(date)}`
 }
 
 /**
- * A year typed with two digits may be at most this many years in the future. Otherwise, it is in the past, such as a year of
+ * For years typed with two digits: a year that is further in the future than this is taken to be in the past, such as a year of
  * birth.
  */
 const YEARS_AHEAD = 5
 
-/** Browsers read a typed "17.05.90" as a day in the year 90. Adds the missing century. */
+/** Adds the century to a year with two digits. If customers type "17.05.90", browsers return a day in the year 0090. */
 export function withWholeYear(text: string): string {
   return text.replace(/^00(\d\d)(?=-)/, (_, digits) => {
     const year = 2000 + Number(digits)
@@ -30,8 +30,8 @@ export function withWholeYear(text: string): string {
 }
 
 /**
- * Returns the chosen date. The part that the field doesn't ask for is taken from `date`. Returns null if the field is empty or
- * incomplete.
+ * Returns the chosen date. An input for the date alone keeps the time of `date`, and an input for the time keeps its day. Returns
+ * null if the input is empty or incomplete.
  */
 export function fromInputText(typed: string, mode: Mode, date: Date): Date | null {
   const text = withWholeYear(typed)
@@ -43,7 +43,7 @@ export function fromInputText(typed: string, mode: Mode, date: Date): Date | nul
   return Number.isNaN(chosen.getTime()) ? null : chosen
 }
 
-/** Checks the limits, because browsers only enforce them in the calendar, not for typed dates. */
+/** Returns whether a date is within the limits. Browsers only enforce them in their calendar, not for typed dates. */
 export function isWithin(
   date: Date,
   mode: Mode,

@@ -5,7 +5,7 @@ export type DatePickerProps = {
   maximumDate?: Date
   mode?: 'date' | 'time' | 'datetime'
   locale: string
-  /** Name of the field, for screen readers. */
+  /** Name of the date input, for screen readers. */
   label?: string
   confirmText: string
   cancelText: string

@@ -1,7 +1,7 @@
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
 
-test('a reset restores the initial state of every stand-in', async () => {
+test('dev.reset restores the initial state of all simulated services', async () => {
   await storage.setItem('key', 'text')
   expect(dev.storage.entries.get('key')).toBe('text')
   dev.reset()

@@ -1,16 +1,19 @@
 /**
- * Controls the stand-ins: `dev.alert.press('OK')`. Call `dev.reset()` before each test. Each control is added when its service is
- * imported. See `storage/dev.ts` for an example.
+ * Controls the stand-ins, which replace the device's services in tests and during development: `dev.alert.press('OK')`. Call
+ * `dev.reset()` before each test. Each service adds its own control when it is imported. See `storage/dev.ts` for an example.
  */
 export interface Dev {
-  /** Address of the development server, set by the app's entry. Without it, no push messages arrive. */
+  /** Address of the development server. The app's entry file sets it. Without it, no push messages arrive. */
   server?: string
   reset(): void
 }
 
-/** Initial values for the stand-ins, set by tests and by the init scripts of browser journeys. Each `dev.ts` declares its own. */
+/**
+ * Initial values for the stand-ins. Unit tests set them, and browser journeys before the page loads. Each `dev.ts` declares its
+ * own values.
+ */
 export interface DevDevice {
-  /** The customer has permanently refused notifications. */
+  /** If "blocked", the customer has permanently refused notifications. */
   notifications?: 'blocked'
 }
 
@@ -36,7 +39,7 @@ globalThis.dev = controls
 
 export { controls as dev }
 
-/** Adds a service's control to `dev`. `start` creates its initial state, also on each reset. */
+/** Adds a service's control to `dev`. `start` returns its initial state, and is called again on each reset. */
 export function addControl<Name extends ControlName>(name: Name, start: () => Dev[Name]): Dev[Name] {
   const control = start()
   resets.push(() => {
@@ -47,7 +50,7 @@ export function addControl<Name extends ControlName>(name: Name, start: () => De
   return control
 }
 
-/** Wraps a record so that tests and journeys can override its fields at any time, through `devDevice`. */
+/** Returns the record `real`. In tests and journeys, `devDevice` can override single fields of it at any time. */
 export function withStartValues<T extends object>(real: T, startValues: () => Partial<T> | undefined): T {
   return new Proxy(real, {
     get(target, field) {

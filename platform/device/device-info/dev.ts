@@ -14,7 +14,7 @@ export type DeviceInfo = {
   type: string
   userAgent(): Promise<string | null>
   androidId(): Promise<string | null>
-  /** The token of Apple's DeviceCheck. Null, because no installed package provides it. */
+  /** The token of Apple's DeviceCheck service. Always null, because no installed package provides it. */
   deviceToken(): Promise<string | null>
 }
 
@@ -24,5 +24,5 @@ declare module '@app/device/dev' {
   }
 }
 
-/** The real values. `devDevice.deviceInfo` can override them at any time. */
+/** Data about the device and the app. In tests and journeys, `devDevice.deviceInfo` can override it at any time. */
 export const deviceInfo: DeviceInfo = withStartValues(real, () => globalThis.devDevice.deviceInfo)

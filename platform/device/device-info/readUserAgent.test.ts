@@ -14,6 +14,6 @@ test.each([
   [`(X11; CrOS x86_64 14541.0.0) ${webKit} Chrome/126.0.0.0`, 'Chromium OS', '14541.0.0', '', 'DESKTOP'],
   [`(X11; Linux x86_64) ${webKit} Chrome/126.0.0.0`, 'Linux', '', '', 'DESKTOP'],
   ['a robot', '', '', '', 'DESKTOP'],
-])('Mozilla/5.0 %s', (agent, systemName, systemVersion, model, type) => {
+])('reads the system and model from the user agent "Mozilla/5.0 %s"', (agent, systemName, systemVersion, model, type) => {
   expect(readUserAgent(`Mozilla/5.0 ${agent}`)).toEqual({ systemName, systemVersion, model, type })
 })

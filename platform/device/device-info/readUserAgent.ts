@@ -1,6 +1,6 @@
 import type { DeviceInfo } from './dev'
 
-/** The first match counts, because Android also contains "Linux", and iPhones "like Mac OS X". */
+/** The first match counts: Android's user agents also contain "Linux", and those of iPhones also "like Mac OS X". */
 const systems: [name: string, pattern: RegExp][] = [
   ['Android', /Android ([\d.]+)/],
   ['iOS', /(?:iPhone|iPad|iPod).*? OS ([\d_]+)/],
@@ -10,7 +10,7 @@ const systems: [name: string, pattern: RegExp][] = [
   ['Linux', /Linux/],
 ]
 
-/** On Android, Firefox names the kind of device instead of the model. */
+/** Finds the model in Android's user agents. Skips "Mobile" and "Tablet", which Firefox writes in the same place. */
 const androidModel = /Android [\d.]+; (?!Mobile|Tablet)(?:SAMSUNG )?(.+?)(?: Build\/.*?)?[;)]/
 
 function typeOf(agent: string): string {
@@ -18,7 +18,6 @@ function typeOf(agent: string): string {
   return /iPad|Android/.test(agent) ? 'TABLET' : 'DESKTOP'
 }
 
-/** Reads a browser's user agent. */
 export function readUserAgent(agent: string): Pick<DeviceInfo, 'systemName' | 'systemVersion' | 'model' | 'type'> {
   const [systemName, pattern] = systems.find(([, fits]) => fits.test(agent)) ?? ['', /$/]
   const model = agent.match(androidModel) ?? agent.match(/(iPhone|iPad|iPod|Macintosh)/)

@@ -1,7 +1,7 @@
 import type { DeviceInfo } from './dev'
 import { readUserAgent } from './readUserAgent'
 
-/** Values from `app.config.js`. The build replaces this expression. */
+/** Values from `app.config.js`, which the build inserts here. */
 const config = JSON.parse(process.env.APP_MANIFEST ?? '{}')
 
 export const deviceInfo: DeviceInfo = {

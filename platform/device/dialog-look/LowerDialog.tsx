@@ -7,21 +7,21 @@ import { initialWindowMetrics } from 'react-native-safe-area-context'
 
 interface LowerDialogProps {
   onCancel: () => void
-  /** Style of the card's content. */
+  /** Style of the dialog's content. */
   style: ViewStyle
-  /** Test id of the area around the card. */
+  /** Test id of the dark area around the dialog. A tap on it closes the dialog. */
   outsideTestID?: string
   children: ReactNode
 }
 
-/** A dialog at the bottom edge, within reach of the thumb. */
+/** A dialog at the bottom edge of the screen, where a thumb can reach it. */
 export function LowerDialog({ onCancel, style, outsideTestID, children }: LowerDialogProps) {
   const look = dialogStyles()
   const tapOutside = useTap(onCancel)
   return (
     <Modal transparent animationType="fade" onRequestClose={onCancel}>
       <View style={styles.screen}>
-        {/* Not a button: keyboard users close the dialog with Escape, and the focus belongs on the card. */}
+        {/* The backdrop isn't a button, so that the keyboard focus stays in the dialog. Keyboard users close it with Escape. */}
         <View style={look.shade} testID={outsideTestID} onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
         <View style={[styles.card, look.card]}>
           <View style={style}>{children}</View>
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     maxWidth: 480,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
-    // The system's navigation bar covers the bottom of the window.
+    // Leaves room for Android's navigation bar, which covers the bottom of the window.
     paddingBottom: initialWindowMetrics?.insets.bottom,
   },
 })

@@ -4,7 +4,7 @@ type Scaling = Pick<TextProps, 'allowFontScaling' | 'maxFontSizeMultiplier'>
 
 let scaling: Scaling = {}
 
-/** Sets how far the dialogs' texts follow the phone's text size. The kit passes on what holds for all texts of the app. */
+/** Limits how much the phone's font size setting enlarges texts in dialogs. The kit sets the same limits for all other texts. */
 export function setDialogScaling(values: Scaling): void {
   scaling = values
 }

@@ -1,28 +1,28 @@
 import { StyleSheet } from 'react-native'
 
-/** Colours and font of the app's own dialogs, which replace missing system dialogs: alerts, date pickers, action sheets. */
+/** Colours and font of the dialogs that the app draws itself where the system has none: alerts, date pickers, action sheets. */
 interface DialogLook {
   text: string
   ground: string
-  /** Background of secondary buttons. */
+  /** Background colour of secondary buttons. */
   quiet: string
   main: string
   mainText: string
   fontFamily?: string
-  /** Also used to show dark maps. */
+  /** True in dark themes. Maps are then dark too. */
   isDark?: boolean
 }
 
 let look = (): DialogLook => ({ text: '#1d1c18', ground: '#ffffff', quiet: '#f1f0ea', main: '#1d1c18', mainText: '#ffffff' })
 
-/** Sets a function that returns the current look. It is called each time a dialog is rendered. */
+/** Sets a function that returns the colours and font. It is called whenever a dialog is rendered. */
 export function setDialogLook(read: () => DialogLook): void {
   look = read
 }
 
 export const isLookDark = () => Boolean(look().isDark)
 
-/** Returns styles that all dialogs share, in the current look. */
+/** Returns the styles that all dialogs share, with the current colours and font. */
 export function dialogStyles() {
   const { text: color, ground, quiet, main, mainText, fontFamily } = look()
   return {

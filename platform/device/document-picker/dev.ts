@@ -3,11 +3,12 @@ import { addControl } from '@app/device/dev'
 export type PickedDocument = { uri: string; name: string; type: string; size: number }
 
 /**
- * `types` are media types, or names such as "pdf", "images", "docx" and "allFiles". Resolves with null if the customer cancels.
+ * Lets the customer choose a file. `types` are media types, or names such as "pdf", "images", "docx" and "allFiles". Resolves
+ * with null if the customer cancels.
  */
 export type PickDocument = (types: string[]) => Promise<PickedDocument | null>
 
-/** The next result: a file, null for cancelling, or an error. */
+/** For tests. `answer` is the next result: a file, null if the customer cancels, or an error. */
 type DocumentPickerControl = { answer: PickedDocument | null | Error }
 
 declare module '@app/device/dev' {

@@ -9,4 +9,4 @@ test.each([
   [['pdf', 'allFiles'], ['*/*']],
   [['constructor'], ['*/*']],
   [[], ['*/*']],
-])('%j allows %j', (names, types) => expect(toMediaTypes(names)).toEqual(types))
+])('the names %j allow files of the types %j', (names, types) => expect(toMediaTypes(names)).toEqual(types))

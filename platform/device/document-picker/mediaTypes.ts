@@ -21,7 +21,7 @@ const mediaTypeOf = (name: string) => {
   return Object.hasOwn(mediaTypes, name) ? mediaTypes[name] : '*/*'
 }
 
-/** Converts names to media types. "allFiles", an unknown name or an empty list allows all files. */
+/** Converts names such as "pdf" to media types. "allFiles", an unknown name or an empty list allows all files. */
 export function toMediaTypes(names: string[]): string[] {
   const types = names.map(mediaTypeOf)
   return !types.length || types.includes('*/*') ? ['*/*'] : types

@@ -6,7 +6,7 @@ const pressed: string[] = []
 const place = { pageX: 100, pageY: 500 }
 let start = 0
 
-/** Renders two buttons. Returns a function that taps one of them, a given time after the first tap. */
+/** Renders two buttons. Returns a function that taps one of them. `time` is the time since the first tap. */
 function drawButtons() {
   const button = (each: string) => (
     <Pressable onPress={() => pressed.push(each)}>
@@ -34,7 +34,7 @@ test.each<[string, 'first' | 'second', number, object, boolean]>([
   ['as the second half of a double click', 'second', 450, { ...place, detail: 2, pointerType: 'mouse' }, false],
   ['by a fast mouse click', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
   ['by a key', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
-])('after a first tap, a press %s', (_, name, pause, event, counts) => {
+])('recognises whether a second press belongs to a double tap: %s', (_, name, pause, event, counts) => {
   const tap = drawButtons()
   tap('first', 0, place)
   tap(name, pause, event)
@@ -44,7 +44,7 @@ test.each<[string, 'first' | 'second', number, object, boolean]>([
 test.each<[string, (clicks: number) => object]>([
   ['a finger', () => place],
   ['a mouse', detail => ({ ...place, detail, pointerType: 'mouse' })],
-])('three quick taps by %s press once, and the next one counts again', (_, event) => {
+])('of three quick taps by %s, only the first presses a button, and a later tap counts again', (_, event) => {
   const tap = drawButtons()
   tap('first', 0, event(1))
   tap('second', 200, event(2))

@@ -1,14 +1,14 @@
 import { type ComponentProps, useRef } from 'react'
 import { type GestureResponderEvent, Pressable as NativePressable } from 'react-native'
 
-/** The parts of a press event that phones and browsers provide. */
+/** Data of a press event. Phones and browsers provide different parts of it. */
 interface Tap {
   pageX?: number
   pageY?: number
-  /** Time of the event on phones. Browsers call it `timeStamp`. */
+  /** Time of the event on phones. In browsers, it is `timeStamp`. */
   timestamp?: number
   timeStamp?: number
-  /** Browsers count successive clicks at the same place here. 0 for a key. */
+  /** In browsers, the number of quick clicks at the same place so far. 0 if a key was pressed. */
   detail?: number
   pointerType?: string
 }
@@ -19,16 +19,16 @@ const SAME_PLACE = 40
 let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN, hasGoneOn: false }
 
 /**
- * True if the first half of a double tap has pressed something else. A third tap right after it also counts as part of the double
- * tap.
+ * Returns whether a tap is the second half of a double tap whose first half has pressed something else. A third tap right after
+ * that also counts as part of the double tap.
  */
 function isSecondHalf(pressed: object, tap: Tap): boolean {
-  // A busy phone reports both taps late, but with their real times.
+  // Uses the time of the event, because a busy phone reports both taps late.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
   const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
-  // Of three quick clicks, the second one may not have hit a button.
+  // The third of three quick clicks may come later after the last press, because the second click may not have hit a button.
   const isCountedTwice = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
-  // Browsers don't count touches.
+  // For touches, browsers don't count the taps in `detail`, so their time and place are compared instead.
   const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'
   const isSoon = time - last.time < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < SAME_PLACE
   const isSecond = last.pressed !== pressed && (isCountedTwice || (isSoon && (isByFinger || last.hasGoneOn)))
@@ -39,9 +39,9 @@ function isSecondHalf(pressed: object, tap: Tap): boolean {
 type Press = (event: GestureResponderEvent) => void
 
 /**
- * Ignores the second half of a double tap if the first half has pressed something else. Otherwise, it would press a button that
- * has just appeared. A button that is itself pressed twice receives both presses. If the same button is used for successive
- * steps, give it a different `key` for each step.
+ * Returns a press handler that ignores the second half of a double tap if the first half has pressed something else. Otherwise,
+ * the second half would press a button that has just appeared there. If a button itself is pressed twice, it receives both
+ * presses. So if several steps use the same button, give it a different `key` in each step.
  */
 export function useTap(onPress?: Press | null): Press | undefined {
   const self = useRef(null)
@@ -51,7 +51,7 @@ export function useTap(onPress?: Press | null): Press | undefined {
   }
 }
 
-/** React Native's `Pressable`, with the double-tap check of `useTap`. */
+/** Like React Native's `Pressable`, but protected from double taps by `useTap`. */
 export const Pressable = ({ onPress, ...props }: ComponentProps<typeof NativePressable>) => (
   <NativePressable {...props} onPress={useTap(onPress)} />
 )

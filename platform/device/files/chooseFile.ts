@@ -1,11 +1,11 @@
-/** Opens the browser's file dialog, or the phone's camera. Resolves with null if the customer cancels. */
+/** Opens the browser's file dialog, or the camera with `fromCamera`. Resolves with null if the customer cancels. */
 export function chooseFile(mediaTypes: string, fromCamera = false): Promise<File | null> {
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = mediaTypes
   input.hidden = true
   if (fromCamera) input.setAttribute('capture', '')
-  // Some browsers don't report the choice if the input isn't part of the page.
+  // The input is added to the page, because some browsers don't report the chosen file otherwise.
   document.body.append(input)
   return new Promise(resolve => {
     const answer = () => {

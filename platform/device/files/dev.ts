@@ -4,8 +4,9 @@ export type Folder = 'documents' | 'cache'
 
 export type Files = {
   /**
-   * Downloads `url` to the file `name`. Replaces an existing file only if the status is 200 and `accept` returns true for the
-   * text. Otherwise, the file stays unchanged and the returned `uri` is empty. Rejects if there is no answer.
+   * Downloads `url` to the file `name`. Only replaces an existing file if the status is 200 and `accept` returns true for the
+   * downloaded text. Otherwise, the existing file stays unchanged, and the returned `uri` is empty. Rejects if there is no
+   * response.
    */
   download(
     url: string,
@@ -15,16 +16,16 @@ export type Files = {
   ): Promise<{ status: number; uri: string }>
   read(uri: string): Promise<string>
   exists(uri: string): Promise<boolean>
-  /** Also resolves if the file doesn't exist or `uri` is empty. */
+  /** Deletes a file. Also resolves if the file doesn't exist or `uri` is empty. */
   remove(uri: string): Promise<void>
-  /** Copies the file to the customer's downloads: Android's download folder, or a download in the browser. */
+  /** Copies the file to Android's download folder, or downloads it in the browser. */
   saveToDownloads(uri: string, name: string, mediaType: string): Promise<void>
 }
 
 type FilesControl = {
-  /** The network's answers by address. Requests to other addresses fail. */
+  /** The servers' responses, by address. Requests to all other addresses fail. */
   answers: Record<string, { status: number; text: string }>
-  /** Texts of the files, by address. */
+  /** The contents of the stored files, by address. */
   entries: Map<string, string>
   downloads: string[]
 }

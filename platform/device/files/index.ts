@@ -4,7 +4,7 @@ import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
 
 export type { Files } from './dev'
 
-/** The same time limit as for uploads. Phones have their own limit. */
+/** Uploads have the same time limit. Phones set their own. */
 const TIME_LIMIT_MS = 120_000
 
 async function load(url: string) {
@@ -36,7 +36,7 @@ export const files: Files = {
     link.href = URL.createObjectURL(new Blob([content], { type: mediaType }))
     link.download = name
     link.click()
-    // The browser reads the address after `click` has returned.
+    // The file must still exist for a while, because the browser only reads it after `click` has returned.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
   },
 }

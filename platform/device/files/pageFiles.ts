@@ -1,10 +1,10 @@
 /**
- * Files in browsers. They are stored in the page's cache storage, so they survive a reload. Their addresses start with the page's
- * own address, but only `readFile` can read them.
+ * In browsers, the app's files are kept in the browser's cache storage, so they survive a reload. Their addresses look like pages
+ * on the app's own server, but they only work with `readFile`.
  */
 const prefix = '/device-files'
 
-/** Browsers provide cache storage only on https and localhost. Elsewhere, files are kept in memory until the page closes. */
+/** Files on pages without cache storage, which only exists on https and localhost. They are lost when the page closes. */
 const memory = new Map<string, Blob>()
 const openCache = () => (typeof caches === 'undefined' ? null : caches.open('device-files'))
 
@@ -20,7 +20,7 @@ export async function keepFile(uri: string, content: Blob): Promise<void> {
   else memory.set(uri, content)
 }
 
-/** Returns a file's content, or null if it no longer exists. Used by the share sheet and the PDF view. */
+/** Returns a file's content, or null if the file no longer exists. */
 export async function readFile(uri: string): Promise<Blob | null> {
   const cache = await openCache()
   if (!cache) return memory.get(uri) ?? null

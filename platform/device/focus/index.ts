@@ -1,4 +1,4 @@
-/** Elements that have had the focus, latest first. */
+/** The elements that have had the keyboard focus, the latest one first. */
 let trail: HTMLElement[] = []
 
 document.addEventListener('focusin', ({ target }) => {
@@ -10,8 +10,8 @@ const canTakeFocus = (element: HTMLElement) =>
   element.isConnected && !element.matches(':disabled, [inert], [inert] *') && element.checkVisibility()
 
 /**
- * Returns the focused element, or the last one that still exists and can take the focus. The browser loses the focus when a
- * button is disabled or removed.
+ * Returns the element with the keyboard focus. If it was removed or disabled, the browser has lost the focus. Then returns the
+ * latest earlier one that can still take it.
  */
 export const lastFocus = (within: HTMLElement = document.body): HTMLElement | undefined =>
   trail.find(element => within.contains(element) && canTakeFocus(element))
@@ -19,8 +19,8 @@ export const lastFocus = (within: HTMLElement = document.body): HTMLElement | un
 const nameOf = (element?: Element | null) => element?.ariaLabel || element?.textContent || ''
 
 /**
- * Names a dialog after its heading, or else after the button that opened it. Also sets its role, which React Native sets only
- * after the dialog has faded in.
+ * Gives a dialog a name for screen readers: its heading, or the text of the button that opened it. Also sets the dialog's role,
+ * which react-native-web only sets after the dialog has faded in.
  */
 export function nameDialog(dialog: Element, opener?: Element): void {
   dialog.role = 'dialog'

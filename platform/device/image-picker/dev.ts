@@ -7,21 +7,24 @@ export type Picked = {
   fileName: string
   type: string
   fileSize: number
-  /** Has no "data:…" prefix. */
+  /** The picture's data, without a "data:…" prefix. */
   base64?: string
 }
 
-/** Larger pictures are scaled down to the maximum size. `quality` is from 0 to 1. */
+/** Pictures larger than the maximum size are scaled down to it. `quality` is a number from 0 to 1. */
 export type PickOptions = { maxWidth: number; maxHeight: number; quality?: number; base64?: boolean; allowsEditing?: boolean }
 
 export type PickAnswer = { didCancel: true } | { errorCode: 'permission' | 'others' } | { assets: Picked[] }
 
 export type PickImage = (from: 'camera' | 'library', options: PickOptions) => Promise<PickAnswer>
 
-/** Returns the picture if the system has ended the app while the picker was open. Call it once after the restart. */
+/**
+ * Android may end the app while the customer is choosing a picture. Call this once after the next app start, to get the picture
+ * that they have chosen.
+ */
 export type LostPicture = (options: PickOptions) => Promise<Picked | undefined>
 
-/** `lost` is the picture that the system has kept. */
+/** For tests. `answer` is the next result of the picker. `lost` is the picture that was chosen before the app was ended. */
 type ImagePickerControl = { answer: PickAnswer; lost?: Picked }
 
 declare module '@app/device/dev' {

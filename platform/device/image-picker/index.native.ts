@@ -5,7 +5,7 @@ import { shrink } from './shrink'
 
 export type { PickAnswer, Picked, PickImage, PickOptions } from './dev'
 
-/** Scales the picture down. The picker returns the original, which often has several megabytes. */
+/** Scales the picture down, because the picker returns the original, which often has several megabytes. */
 async function smaller(chosen: Picker.ImagePickerAsset, options: PickOptions): Promise<Picked> {
   const fileName = `${(chosen.fileName ?? 'picture').replace(/\.[^.]*$/, '')}.jpg`
   return { ...(await shrink(chosen, options)), fileName, type: 'image/jpeg' }

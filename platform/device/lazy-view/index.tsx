@@ -1,17 +1,17 @@
 import { isOutdated } from '@app/device/restart'
 import { type ComponentType, useLayoutEffect, useState } from 'react'
 
-/** Shown while a view's code is loading, and if it can't be loaded. */
+/** Shown instead of a view while the view's code is loading, and if the code can't be loaded. */
 export type Waiting = ComponentType<{ failed: boolean; retry(): void }>
 
-/** Thrown if the view's code no longer exists on the server, because it has a newer version. Only a restart helps. */
+/** Thrown if the server only has a newer version of the app, without the view's code. The app must then be restarted. */
 export class OutdatedView extends Error {}
 
 const NEXT_TRY_MS = 3000
 
 /**
- * Creates a view whose code is loaded when it is first rendered. Without `Waiting`, it shows nothing until then, and retries a
- * failed load by itself.
+ * Creates a view whose code is loaded when the view is first rendered. Until then, it shows `Waiting`. Without `Waiting`, it
+ * shows nothing, and tries again by itself if the code can't be loaded.
  */
 export function lazyView<Props extends object>(load: () => Promise<ComponentType<Props>>, Waiting?: Waiting) {
   let View: ComponentType<Props> | undefined
@@ -32,7 +32,7 @@ export function lazyView<Props extends object>(load: () => Promise<ComponentType
 
   function LazyView(props: Props) {
     const [state, setState] = useState<'loading' | 'loaded' | 'failed' | 'outdated'>(View ? 'loaded' : 'loading')
-    // A layout effect sends the request one frame earlier than an effect.
+    // A layout effect requests the code one frame earlier than an ordinary effect.
     useLayoutEffect(() => {
       if (state === 'loading') {
         preload().then(

@@ -11,7 +11,7 @@ withBothParsers(() => {
     'geo:48.2,16.37?q=Summer Fest',
     'itms-apps://apps.example/id1',
     'market://details?id=example.dorva.app',
-  ])('opens %s', url => expect(safeUrl(url)).toBe(url))
+  ])('a link to %s may be opened', url => expect(safeUrl(url)).toBe(url))
 
   const hostile = [
     'javascript:alert(1)',
@@ -38,7 +38,7 @@ withBothParsers(() => {
     '-',
     '',
   ]
-  test.each(hostile)('refuses %j, even in settings', url => {
+  test.each(hostile)('a link to %j is never opened, even if it comes from the settings', url => {
     expect(safeUrl(url)).toBeNull()
     expect(safeUrl(url, true)).toBeNull()
   })
@@ -51,7 +51,7 @@ withBothParsers(() => {
     ['bäckerei.example', 'https://bäckerei.example'],
     ['hallo@dorva.example', 'mailto:hallo@dorva.example'],
     ['hallo@dorva.example?subject=Hi', 'mailto:hallo@dorva.example?subject=Hi'],
-  ])('%j becomes %s', (text, address) => {
+  ])('the incomplete address %j is completed to %s', (text, address) => {
     expect(safeUrl(text)).toBe(address)
     expect(safeUrl(text, true)).toBe(address)
   })
@@ -64,7 +64,7 @@ withBothParsers(() => {
     ['https://dorva.example', 'https://dorva.example'],
     ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
     ['\n //dorva.example/a.jpg ', 'https://dorva.example/a.jpg'],
-  ])('the app loads %s from %s', (url, address) => expect(withHttps(url)).toBe(address))
+  ])('withHttps changes %j to %s', (url, address) => expect(withHttps(url)).toBe(address))
 
   test.each([
     ['https://dorva.example\\@stranger.example/', 'https://dorva.example/@stranger.example/'],
@@ -82,9 +82,9 @@ withBothParsers(() => {
     ['dorva.example', ''],
     ['', ''],
     [undefined, ''],
-  ])('inside the app, %j loads %j', (text, address) => expect(pageAddress(text)).toBe(address))
+  ])('for the address %j, the app itself loads the page %j', (text, address) => expect(pageAddress(text)).toBe(address))
 
-  test('an address opened outside the app keeps plain http', () => {
+  test('an address that is opened outside the app may keep plain http', () => {
     expect(webAddress('http:\\\\dorva.example')).toBe('http://dorva.example/')
   })
 
@@ -97,9 +97,9 @@ withBothParsers(() => {
     ['tel:+43%20(0)1/555-0100;ext=12', 'tel:+4315550100;ext=12'],
     ['TEL:(01) 555 01 00', 'TEL:015550100'],
     ['javascript:alert(1)', null],
-  ])('outside the app, %j opens %j', (text, address) => expect(outsideAddress(text)).toBe(address))
+  ])('for the address %j, the phone opens %j outside the app', (text, address) => expect(outsideAddress(text)).toBe(address))
 
-  test('only settings can open another app', () => {
+  test('only links from the settings can open another app', () => {
     expect(safeUrl('whatsapp://send?text=Hi')).toBeNull()
     expect(safeUrl('whatsapp://send?text=Hi', true)).toBe('whatsapp://send?text=Hi')
   })
@@ -107,7 +107,7 @@ withBothParsers(() => {
 
 const place = { latitude: 48.2, longitude: 16.37, label: 'Café A & B, 100 % #1' }
 
-test("a label can't add other parameters, and stays readable", () => {
+test("a place's name can't add parameters to a map link, and stays readable in the map app", () => {
   expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?ll=48.2,16.37&q=Café A %26 B, 100 %25 %231')
   expect(mapAddress.android(place)).toBe('geo:48.2,16.37?q=Café A %26 B, 100 %25 %231')
 })

@@ -6,12 +6,12 @@ export { dialledNumber, originOf, pageAddress, safeUrl, webAddress, withHttps } 
 export type Place = { latitude: number; longitude: number; label: string }
 
 export type Links = {
-  /** Opens an address outside the app. Resolves with false if the address isn't allowed, or no app can open it. */
+  /** Opens a link outside the app. Resolves with false if the link isn't allowed, or if no app can open it. */
   openUrl(url: string, fromSettings?: boolean): Promise<boolean>
   openMap(place: Place): Promise<boolean>
 }
 
-/** `opened` contains all addresses that were opened. If `fail` is true, no app can open them. */
+/** For tests. `opened` lists all opened addresses. While `fail` is true, no app can open links. */
 type LinksControl = { opened: string[]; fail: boolean }
 
 declare module '@app/device/dev' {

@@ -9,7 +9,7 @@ export type { Links, Place } from './dev'
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   const address = outsideAddress(url, fromSettings)
   if (!address) return false
-  // Phones don't tell which other apps are installed, so trying is the only way to find out.
+  // Phones don't reveal which other apps are installed, so the only way to find out is to try.
   return Linking.openURL(address).catch(() => false)
 }
 

@@ -17,8 +17,9 @@ export const openMap: Links['openMap'] = async (place: Place) => openUrl(mapAddr
 function openTab(address: string) {
   const tab = window.open(address, '_blank')
   if (!tab) return false
-  // Otherwise, the opened page could redirect this one. The option "noopener" would also prevent that, but hides whether a tab
-  // was opened.
+  // Without this, the opened page could load another page in the app's browser tab. The option "noopener" would prevent that too,
+  // but
+  // then `open` wouldn't return whether a tab was opened.
   tab.opener = null
   return true
 }

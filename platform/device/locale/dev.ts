@@ -13,5 +13,5 @@ const control = addControl('locale', () => ({ tag: 'en-GB', uses24HourClock: tru
 export const getDeviceLocale = (): string | null => control.tag
 export const uses24HourClock = (): boolean => control.uses24HourClock
 
-/** Not needed: phones recognise the language of a text by themselves. */
+/** Does nothing on phones, which recognise the language of a text themselves. */
 export const setPageLanguage = (_locale: string): void => {}

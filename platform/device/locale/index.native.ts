@@ -6,5 +6,5 @@ export const getDeviceLocale = (): string | null => getLocales()[0]?.languageTag
 
 export const uses24HourClock = (): boolean => getCalendars()[0]?.uses24hourClock ?? hasFullDayClock(getDeviceLocale())
 
-/** Not needed: phones recognise the language of a text by themselves. */
+/** Does nothing on phones, which recognise the language of a text themselves. */
 export const setPageLanguage = (_locale: string): void => {}

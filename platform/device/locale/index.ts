@@ -5,7 +5,7 @@ export const getDeviceLocale = (): string | null => navigator.languages?.[0] ?? 
 
 export const uses24HourClock = (): boolean => hasFullDayClock(getDeviceLocale())
 
-/** Sets the page's language, by which screen readers choose their voice. */
+/** Sets the language of the web page. Screen readers choose their voice by it. */
 export function setPageLanguage(locale: string): void {
   document.documentElement.lang = locale
 }

@@ -11,7 +11,7 @@ export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
   const latest = useRef(props)
   latest.current = props
-  // The function never changes, and most pins keep their object, so that only changed pins render again.
+  // This function never changes, so that `MapPin` only renders again if its pin has changed.
   const press = useCallback((pin: Pin) => {
     pin.onPress?.()
     latest.current.onPinPress?.({ latitude: pin.latitude, longitude: pin.longitude })
@@ -43,7 +43,7 @@ function useLeaflet(props: NativeMapProps) {
   useEffect(() => {
     const element = container.current!
     let opened: LeafletMap | undefined
-    // Opens the map once it has a size. On a screen that slides in, that may take a moment.
+    // Opens the map as soon as its element has a size. While a screen is sliding in, it may not have one yet.
     const sizes = new ResizeObserver(() => {
       if (opened) opened.invalidateSize()
       else if (element.clientWidth && element.clientHeight) {
@@ -65,15 +65,15 @@ function useLeaflet(props: NativeMapProps) {
   return { map, container }
 }
 
-/** Isolated, because the map's layers have high z-indexes and would cover the app's dialogs. */
+/** `isolation` keeps the map below the app's dialogs. Its layers have high z-indexes. */
 const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as const
 
-/** Leaflet positions an empty element, and React renders the pin into it. */
+/** A pin on the map. Leaflet positions an empty element, and React renders the pin's content into it. */
 const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(pin: Pin): void }) => {
   const [element] = useState(() => document.createElement('div'))
   const { latitude, longitude, zIndex = 0 } = pin
   const label = pin.label ?? pin.title
-  // A pin without a label, as on the small map of a single place, can't be pressed.
+  // A pin without a label can't be pressed. The small map of a single place has such a pin.
   const Tag = label ? 'button' : 'div'
 
   useLayoutEffect(() => {
@@ -98,7 +98,7 @@ const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress
   )
 })
 
-/** Pin pictures have more pixels than they are shown with, so that they stay sharp. */
+/** The picture of a pin. Its file is larger than the 40 pixels it is shown with, so that it stays sharp. */
 const PinPicture = ({ image }: Pick<Pin, 'image'>) =>
   image ? <Image source={image} resizeMode="contain" style={{ width: 40, height: 40 }} /> : <PlainPin />
 
@@ -120,7 +120,9 @@ const buttonStyle = {
   pointerEvents: 'auto',
 } as const
 
-/** Shows the customer's position if they have already allowed it. The map itself never asks for the permission. */
+/**
+ * Shows a dot at the customer's position, if they have already allowed the app to use it. Never asks for the permission itself.
+ */
 function UserDot({ map }: { map: LeafletMap }) {
   useEffect(() => {
     const dot = circleMarker([0, 0], {

@@ -15,13 +15,13 @@ const counts = (degrees: number) =>
     .map(({ count }) => count)
     .sort()
 
-test('groups overlapping places, and leaves out distant ones', () => {
+test('groups places that would overlap on the map, and leaves out those far outside the visible region', () => {
   expect(counts(0.002)).toEqual([1, 1])
   expect(counts(0.2)).toEqual([1, 2])
   expect(counts(60)).toEqual([4])
 })
 
-test("zooming to a group's region splits the group", () => {
+test('zooming to the region of a group splits the group', () => {
   const group = clusters.within(region(60), width)[0]!
   const closer = clusters.regionOf(group as Parameters<typeof clusters.regionOf>[0], region(60), width)
   expect(closer.longitudeDelta).toBeLessThan(60)

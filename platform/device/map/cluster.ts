@@ -2,17 +2,17 @@ import Supercluster from 'supercluster'
 import type { Point, Region } from './dev'
 
 type Options = {
-  /** Distance within which places are grouped, in units of `extent`, the size of a tile. */
+  /** Places become a group if they are closer together than this. `extent` is the width of a map tile in the same unit. */
   radius: number
   extent: number
 }
 
-/** A single place, or several that would overlap. */
+/** A single place, or a group of places whose pins would overlap. */
 export type Cluster<T> = Point & ({ point: T; count: 1 } | { point?: undefined; count: number; id: number })
 
 const tileWidth = 512
 
-/** Adds half a region on each side, so that pins are already there when the customer drags the map. */
+/** Returns the region with half its size added on each side, so that pins are already there when the customer drags the map. */
 const boxAround = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): [number, number, number, number] => [
   longitude - longitudeDelta,
   latitude - latitudeDelta,
@@ -23,7 +23,7 @@ const boxAround = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Regio
 const zoomOf = ({ longitudeDelta }: Region, width: number) =>
   Math.max(0, Math.round(Math.log2((360 / longitudeDelta) * (width / tileWidth))))
 
-/** Indexes the places once, which is slow for thousands of them. After that, searching a region is fast. */
+/** Prepares the places for fast searches. For thousands of places, this takes a while, so do it only once. */
 export function createClusters<T extends Point>(points: readonly T[], options: Options) {
   const index = new Supercluster<{ point: T }>(options)
   index.load(
@@ -34,14 +34,14 @@ export function createClusters<T extends Point>(points: readonly T[], options: O
     })),
   )
   return {
-    /** Returns the places in and around a region, on a map of the given width. */
+    /** Returns the places and groups in and around a region. `width` is the map's width in pixels. */
     within: (region: Region, width: number): Cluster<T>[] =>
       index.getClusters(boxAround(region), zoomOf(region, width)).map(({ geometry, properties }) => {
         const [longitude, latitude] = geometry.coordinates
         if (!('cluster_id' in properties)) return { longitude, latitude, point: properties.point, count: 1 }
         return { longitude, latitude, id: properties.cluster_id, count: properties.point_count }
       }),
-    /** Returns the region around a group in which it splits up. */
+    /** Returns a smaller region around a group. If the map zooms to it, the group splits into smaller groups or places. */
     regionOf({ id, latitude, longitude }: Point & { id: number }, region: Region, width: number): Region {
       const factor = 2 ** (zoomOf(region, width) - index.getClusterExpansionZoom(id))
       return {

@@ -3,14 +3,14 @@ import { type ReactElement, useEffect, useRef } from 'react'
 import { type ImageSourcePropType, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native'
 
 export type Point = { latitude: number; longitude: number }
-/** The centre of the visible part, and its size in degrees. */
+/** The visible part of a map: its centre, and its height and width in degrees. */
 export type Region = Point & { latitudeDelta: number; longitudeDelta: number }
 
-/** Shows `view`, `image` or a default pin, in this order. Its bottom edge points at the place. */
+/** A pin, whose bottom edge points at the place. Shows `view`, or `image` if there is no view, or else a plain pin. */
 export type Pin = Point & {
   key: string
   title?: string
-  /** Read by screen readers. On phones, pressing the pin shows `title`. */
+  /** The pin's name for screen readers. `title` is the text that phones show above a pressed pin. */
   label?: string
   description?: string
   image?: ImageSourcePropType
@@ -20,13 +20,13 @@ export type Pin = Point & {
 }
 
 export type NativeMapProps = {
-  /** Name of the map for keyboard and screen reader users. */
+  /** Name of the map, for screen readers. */
   label?: string
   initialRegion: Region
   region?: Region
   pins: Pin[]
   onPinPress?(at: Point): void
-  /** Called for a press beside the pins. */
+  /** Called if the customer presses the map, but not a pin. */
   onPress?(): void
   onRegionChange?(region: Region): void
   minZoom?: number
@@ -37,7 +37,7 @@ export type NativeMapProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** `moveTo` moves all visible maps, as a customer would. */
+/** For tests. `moveTo` moves all visible maps, as if a customer had dragged them. */
 type MapControl = { moveTo(region: Region): void }
 
 declare module '@app/device/dev' {

@@ -31,8 +31,8 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
 }
 
 /**
- * iPhones ignore a marker's `image`, so it is rendered as the marker's child. Children are centred on the place, so the marker is
- * moved up to put its bottom edge there.
+ * On iPhones, a pin's picture is rendered as a child of its marker, because they ignore the marker's `image`. Children are
+ * centred on the place, so `pinOffset` moves the marker up until the picture's bottom edge is there.
  */
 const pinSize = 40
 const drawsPictureAsChild = platform.os === 'ios'
@@ -54,7 +54,7 @@ const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin
       }}
       testID={`map.pin.${key}`}
       title={pin.title}
-      // Watching a hundred pins for changes would slow down the phone.
+      // If this were true, a phone would slow down with a hundred pins on the map.
       tracksViewChanges={false}
       zIndex={pin.zIndex}
     >

@@ -13,8 +13,8 @@ export function regionOf(map: LeafletMap): Region {
 }
 
 /**
- * Moves the map, unless it already shows this region. Callers often pass back the region that the map has just reported, which
- * would cause an endless loop.
+ * Moves the map, unless it already shows this region. The map reports each movement, and callers often pass the reported region
+ * back, which would cause an endless loop.
  */
 export function moveTo(map: LeafletMap, region: Region) {
   if (!isShown(map, region)) map.fitBounds(boundsOf(region))
@@ -33,14 +33,14 @@ function isShown(map: LeafletMap, region: Region): boolean {
   return (Object.keys(shown) as (keyof Region)[]).every(key => Math.abs(shown[key] - region[key]) < tolerance)
 }
 
-/** `latest` returns the map's current props, because its handlers may change while it is shown. */
+/** Creates the map. `latest` returns its current props, because the handlers in them may change while the map is shown. */
 export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): LeafletMap {
   const props = latest()
   addLeafletStyles()
   const map = createMap(element, {
     zoomControl: false,
     attributionControl: !!process.env.EXPO_PUBLIC_MAP_ATTRIBUTION,
-    // Allows any zoom level, so that regions are shown as exactly as on phones.
+    // 0 allows any zoom level, not only whole numbers, so that the map shows exactly the same region as on phones.
     zoomSnap: 0,
     minZoom: props.minZoom,
     maxZoom: 19,
@@ -60,10 +60,10 @@ export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): L
 }
 
 export const groundColor = '#edf0e6'
-/** Visible in the gaps between tiles that are inverted for dark themes. */
+/** Background of maps in dark themes. It is visible in the gaps between the map's tiles. */
 export const darkGroundColor = '#2d2c26'
 
-/** Without a tile server, shows a plain grid, so that customers can see the map move. */
+/** A plain grid, shown if there is no server for map tiles. It lets customers see that the map moves. */
 class Grid extends GridLayer {
   override createTile() {
     const tile = document.createElement('div')
@@ -72,7 +72,7 @@ class Grid extends GridLayer {
   }
 }
 
-/** The development server provides an invented town. Each journey has its own server. */
+/** The address of map tiles on the development server, which has the map of an invented town. Each journey has its own server. */
 const developmentTiles = () => globalThis.dev?.server && `${globalThis.dev.server}/tiles/{z}/{x}/{y}.svg`
 
 function createGround(): Layer {
@@ -82,8 +82,8 @@ function createGround(): Layer {
 }
 
 /**
- * The styles that Leaflet's layers need. Leaflet's own style sheet would be loaded with the page, long before anyone opens a map,
- * and consists mostly of styles for unused controls.
+ * The styles that Leaflet's layers need. Leaflet's own style sheet isn't used: it would be loaded with the page, long before
+ * anyone opens a map, and most of it is for controls that the app doesn't have.
  */
 const styles = `
 .leaflet-container { overflow: hidden; outline-offset: -2px; -webkit-tap-highlight-color: transparent }

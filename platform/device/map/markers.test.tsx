@@ -7,7 +7,7 @@ jest.mock('react-native-maps', () => {
   return { __esModule: true, default: View, Marker: View }
 })
 
-test('on iPhones, a picture is rendered inside its marker, with its bottom edge on the place', () => {
+test("on iPhones, a pin's picture is rendered inside its marker, and its bottom edge points at the place", () => {
   const place = { latitude: 48.2, longitude: 16.37 }
   const pins = [{ key: '1', ...place, image: { uri: 'https://dorva.example/pin.png' } }]
   const { getByTestId } = render(<NativeMap initialRegion={{ ...place, latitudeDelta: 1, longitudeDelta: 1 }} pins={pins} />)

@@ -11,8 +11,9 @@ interface KeyboardPathProps {
 }
 
 /**
- * Gives the surrounding dialog a name, and returns the focus when it closes. react-native-web notes the focused element too late
- * to do that itself. The browser's back button closes the dialog, as on phones.
+ * Makes the surrounding dialog accessible in browsers: gives it a name for screen readers, lets the back button close it, and
+ * then returns the keyboard focus to where it was. react-native-web can't return it, because it remembers the focused element too
+ * late.
  */
 export function KeyboardPath(props: KeyboardPathProps) {
   const place = useRef<View>(null)

@@ -7,13 +7,13 @@ import { useTurn, WindowTurns } from './turns'
 export { WindowTurns } from './turns'
 
 interface Props extends ModalProps {
-  /** Keeps the dialog above others that open later, for questions that must be answered first. */
+  /** Keeps this dialog above all others, even those that open later. For questions that must be answered first. */
   staysOnTop?: boolean
 }
 
 /**
- * React Native's modal, with a name and focus handling for browsers, and without the slide animation if the customer prefers
- * reduced motion. On iPhones, it waits until earlier modals have closed.
+ * React Native's modal, with some additions. In browsers, it has a name and handles the keyboard focus. On iPhones, it only opens
+ * when earlier modals have closed. It doesn't slide in if the customer prefers reduced motion.
  */
 export function Modal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
   const isCalm = useReducedMotion()

@@ -9,7 +9,7 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-/** Renders the open modals, by name. */
+/** Renders a modal for each name in `open`. The value is the modal's content, or "hidden" if the modal is closed. */
 const App = ({ open }: { open: Record<string, ReactNode> }) =>
   Object.entries(open).map(([name, inside]) => (
     <Modal key={name} transparent visible={inside !== 'hidden'}>
@@ -21,7 +21,7 @@ const shown = () => screen.queryAllByText(/./).map(({ props }) => props.children
 const wrapper = WindowTurns
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
 
-test('on iPhones, a modal waits until the previous one has disappeared, however it was closed', () => {
+test('on iPhones, a modal only opens when the previous one has disappeared, whether that was hidden or unmounted', () => {
   render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
   expect(shown()).toEqual(['voucher'])
   screen.rerender(<App open={{ voucher: 'hidden', congratulation: null, rating: null }} />)
@@ -34,7 +34,7 @@ test('on iPhones, a modal waits until the previous one has disappeared, however 
   expect(shown()).toEqual(['rating'])
 })
 
-test("a modal that is closed while waiting doesn't block others", () => {
+test("a modal that is closed before it could open doesn't block the next one", () => {
   render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
   screen.rerender(<App open={{ voucher: null, rating: null }} />)
   screen.rerender(<App open={{ rating: null }} />)
@@ -42,7 +42,7 @@ test("a modal that is closed while waiting doesn't block others", () => {
   expect(shown()).toEqual(['rating'])
 })
 
-test('a modal inside another one opens at once, and so does any modal on other devices', () => {
+test("a modal inside another one doesn't wait, and on Android no modal does", () => {
   render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
   expect(shown()).toEqual(['form', 'countries'])
   screen.unmount()
@@ -51,7 +51,7 @@ test('a modal inside another one opens at once, and so does any modal on other d
   expect(shown()).toEqual(['voucher', 'congratulation'])
 })
 
-describe("the system's own sheets on an iPhone", () => {
+describe("the iPhone's own sheets", () => {
   /** Opens a sheet, and returns a function that closes it. */
   const openSheet = async () => {
     let close = () => {}
@@ -61,7 +61,7 @@ describe("the system's own sheets on an iPhone", () => {
     return { show, close: () => act(async () => close()) }
   }
 
-  test('a modal waits until the sheet has disappeared', async () => {
+  test("a modal only opens when the system's sheet has disappeared", async () => {
     render(<App open={{}} />, { wrapper })
     const sheet = await openSheet()
     screen.rerender(<App open={{ congratulation: null }} />)
@@ -74,11 +74,11 @@ describe("the system's own sheets on an iPhone", () => {
     expect(shown()).toEqual(['congratulation'])
   })
 
-  test('a touch on the app ends a sheet that never reports its end', async () => {
+  test("if a sheet never reports that it has closed, the customer's next touch on the app lets modals open again", async () => {
     render(<App open={{}} />, { wrapper })
     await openSheet()
     screen.rerender(<App open={{ congratulation: null }} />)
-    // The second half of a double tap, before the sheet has appeared.
+    // This touch is the second half of a double tap. The sheet hasn't appeared yet, so it doesn't count as closed.
     wait(300)
     handleTouch()
     wait(5000)
@@ -88,7 +88,7 @@ describe("the system's own sheets on an iPhone", () => {
     expect(shown()).toEqual(['congratulation'])
   })
 
-  test('a sheet opens at once above an open modal, and waits for a closing one', async () => {
+  test('a sheet opens at once if a modal is open, but waits if a modal is just closing', async () => {
     render(<App open={{ friends: null }} />, { wrapper })
     const above = await openSheet()
     expect(above.show).toHaveBeenCalled()

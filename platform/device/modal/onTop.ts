@@ -3,8 +3,8 @@ import { useLayoutEffect, useReducer } from 'react'
 const alerts = new Set<() => void>()
 
 /**
- * Reopens an alert when another modal has covered it, because the latest modal is always on top. Returns how often it was
- * reopened, for use as a `key`.
+ * Keeps an alert on top. The system always shows the latest modal in front, so when another modal opens, the alert is closed and
+ * opened again. Returns how often that has happened. Use the number as the alert's `key`.
  */
 export function useReopening(isShown: boolean, staysOnTop: boolean): number {
   const [count, openAgain] = useReducer((times: number) => times + 1, 0)

@@ -1,6 +1,6 @@
 import { needsTurns, topmostTurns } from './turns'
 
-/** A sheet has appeared by then. Before that, a second tap can still reach the app. */
+/** Time after which a sheet certainly covers the app. Before that, the second half of a double tap can still reach the app. */
 const APPEARED_AFTER_MS = 1000
 
 interface Sheet {
@@ -11,13 +11,13 @@ interface Sheet {
 let open: Sheet | undefined
 
 /**
- * Opens one of the system's own sheets, such as the share sheet, a photo picker or the page of a sign-in. Every call that opens one
- * must go through here. On iPhones, the sheet then waits until a closing modal has disappeared, and modals wait until the sheet
- * has. `closingMs` is how long the sheet takes to disappear after its result has arrived.
+ * Opens one of the system's own sheets, such as the share sheet, a photo picker or the page of a sign-in. Always use this
+ * function to open one. On iPhones, it waits until a closing modal has disappeared, and modals wait until the sheet has
+ * disappeared. `closingMs` is the time that the sheet needs to disappear after it has reported its result.
  */
 export async function openSystemSheet<Result>(show: () => Promise<Result>, closingMs?: number): Promise<Result> {
   const turns = topmostTurns()
-  // While a sheet is open, another call can only come from a double tap. iPhones ignore it.
+  // If a sheet is already open, this call comes from a double tap. iPhones ignore it, so there is no need to wait.
   if (!needsTurns() || !turns || open) return show()
   let leave: ReturnType<typeof turns.take>
   const sheet: Sheet = {
@@ -41,8 +41,8 @@ export async function openSystemSheet<Result>(show: () => Promise<Result>, closi
 }
 
 /**
- * Call this when the customer touches the app. An open sheet would cover it, so the sheet has closed. Not every sheet reports that:
- * the share sheet never does if the customer chooses to print, and then cancels.
+ * Call this when the customer touches the app. Since an open sheet would cover the app, the sheet must have closed. Not every
+ * sheet reports that: the share sheet doesn't if the customer first chooses to print, and then cancels.
  */
 export function handleTouch(): void {
   if (open && Date.now() - open.shownAt > APPEARED_AFTER_MS) open.endTurn()

@@ -1,18 +1,22 @@
 import { platform } from '@app/device/platform'
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react'
 
-/** Even the slowest modal has disappeared by then. */
+/** Time after which even the slowest closing modal has disappeared. */
 const GONE_MS = 600
 
 /**
- * The modals waiting to open above the same screen or modal. The first one is shown, and the next one after it has disappeared.
+ * A queue of modals that want to open above the same screen, or above the same open modal. Only the first one is shown. When it
+ * has disappeared, the next one follows.
  */
 class Turns {
   private readonly queue: (() => void)[] = []
-  /** The turns above the modal that is open here. */
+  /** The queue of modals that want to open above the open modal of this queue. */
   above?: Turns
 
-  /** Calls `show` when it is this modal's turn. Returns a function to call when the modal closes or no longer waits. */
+  /**
+   * Adds a modal to the queue. Calls `show` when the modal may open. Returns a function to call when the modal closes, or no
+   * longer wants to open.
+   */
   take(show: () => void): (closingMs?: number) => void {
     this.queue.push(show)
     if (this.queue[0] === show) show()
@@ -30,10 +34,10 @@ class Turns {
 
 const TurnsHere = createContext<Turns | undefined>(undefined)
 
-/** Holds the turns above the app itself, as long as the app is mounted. */
+/** `above` is the queue of modals that open directly above the app. It exists while the app is mounted. */
 const device: { above?: Turns } = {}
 
-/** Wraps the app or a modal's content. Modals inside open above it, without waiting for modals further down. */
+/** Wraps the app, or the content of a modal. Modals inside have their own queue, so they don't wait for those further down. */
 export function WindowTurns({ isOpen = true, children }: { isOpen?: boolean; children: ReactNode }) {
   const below = useContext(TurnsHere) ?? device
   const [turns] = useState(() => new Turns())
@@ -47,17 +51,17 @@ export function WindowTurns({ isOpen = true, children }: { isOpen?: boolean; chi
   return <TurnsHere value={turns}>{children}</TurnsHere>
 }
 
-/** Returns the turns above the modal that covers all others, or above the app if no modal is open. */
+/** Returns the queue of the modal that is in front of all others, or of the app if no modal is open. */
 export function topmostTurns(): Turns | undefined {
   let turns = device.above
   while (turns?.above) turns = turns.above
   return turns
 }
 
-/** iPhones show only one modal at a time above the same screen, and ignore others that open too early. */
+/** True on iPhones. They can only show one modal above the same screen, and ignore another one that opens too early. */
 export const needsTurns = () => platform.os === 'ios' && !platform.browser
 
-/** Tells whether a modal may be shown now. */
+/** Returns whether a modal may be shown now. `isWanted` is true while it should be open. */
 export function useTurn(isWanted: boolean): boolean {
   const turns = useContext(TurnsHere)
   const [hasTurn, setTurn] = useState(false)

@@ -1,13 +1,13 @@
 import { addControl } from '@app/device/dev'
 
-/** Null means not known yet. */
+/** The state of the connection. Values are null until they are known. */
 export type NetworkState = { isConnected: boolean | null; isInternetReachable: boolean | null }
 
 export type Network = {
-  /** Sets the server that phones use to check whether they reach the internet. Call it before the first check. */
+  /** Sets the server with which phones check whether the internet is reachable. Call it before the first check. */
   setServer(address: string): void
   read(): Promise<NetworkState>
-  /** Reports the current state at once, then every change. Returns a function that removes the listener. */
+  /** Calls the listener with the current state, and again after every change. Returns a function that removes the listener. */
   on(listener: (state: NetworkState) => void): () => void
 }
 

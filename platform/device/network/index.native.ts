@@ -7,7 +7,7 @@ export type { Network, NetworkState } from './dev'
 
 let server = ''
 
-/** Any answer counts, even an error, because it shows that the server can be reached. */
+/** Returns whether the client's server can be reached. Any response proves that, even an error. */
 const isServerThere = () =>
   withTimeout(5000, fetch(server, { method: 'HEAD' })).then(
     () => true,
@@ -15,8 +15,8 @@ const isServerThere = () =>
   )
 
 /**
- * Android checks its manufacturer's servers, which filters and VPNs may block. So if Android reports no internet, the client's
- * server is checked too.
+ * Returns the state of the connection. To detect it, Android contacts its manufacturer's servers, which filters and VPNs may
+ * block. So if Android reports that there is no internet, the client's server is tried too.
  */
 async function stateOf({ isConnected, isInternetReachable }: NetInfoState): Promise<NetworkState> {
   const isDoubtful = platform.os === 'android' && isConnected && isInternetReachable === false
@@ -26,7 +26,7 @@ async function stateOf({ isConnected, isInternetReachable }: NetInfoState): Prom
 export const network: Network = {
   setServer(address) {
     server = address
-    // On iPhones, the package would otherwise send a request to another company's server every minute.
+    // Without this, the package would contact another company's server every minute on iPhones.
     NetInfo.configure({ reachabilityUrl: address, reachabilityTest: async () => true })
   },
   read: async () => stateOf(await NetInfo.fetch()),

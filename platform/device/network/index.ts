@@ -2,7 +2,7 @@ import type { Network, NetworkState } from './dev'
 
 export type { Network, NetworkState } from './dev'
 
-/** Browsers only know whether there is a connection, not whether a server can be reached. */
+/** Browsers only know whether the device is connected, not whether the internet is reachable, so both values are the same. */
 const state = (): NetworkState => ({ isConnected: navigator.onLine, isInternetReachable: navigator.onLine })
 
 export const network: Network = {

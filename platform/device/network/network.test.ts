@@ -10,7 +10,7 @@ test.each([
   { name: "a filter blocks Android's own servers", found: false, answers: true, expected: true, asked: 1 },
   { name: "no server answers, as before a hotspot's login page", found: false, answers: false, expected: false, asked: 1 },
   { name: 'there is no connection', isConnected: false, found: false, expected: false, asked: 0 },
-])('$name: isInternetReachable is $expected', async ({ isConnected = true, found, answers, expected, asked }) => {
+])('if $name, isInternetReachable is $expected', async ({ isConnected = true, found, answers, expected, asked }) => {
   globalThis.devDevice = { platform: { os: 'android' } }
   globalThis.fetch = jest.fn(async () => (answers ? new Response() : Promise.reject(new TypeError('Network request failed'))))
   jest.mocked(NetInfo.fetch).mockResolvedValue({ isConnected, isInternetReachable: found } as never)

@@ -16,7 +16,7 @@ export function PdfView({ uri, onProgress, onError, onLink, style, testID }: Pdf
         onLoadComplete={() => onProgress?.(1)}
         onError={() => onError?.()}
         onPressLink={onLink}
-        // Hides the package's own progress text, which would appear in black below the app's bar.
+        // Replaces the package's own loading text, which would appear in black below the navigation bar.
         renderActivityIndicator={() => <View />}
         style={{ flex: 1 }}
       />

@@ -9,8 +9,9 @@ import type { PdfViewProps } from './types'
 export type { PdfViewProps } from './types'
 
 /**
- * Shows a PDF with the browser's own viewer, which needs a frame without a sandbox. Web addresses without the right `pdf` get a
- * normal web view, because any page can call itself "menu.pdf". The file can then be opened in a new tab.
+ * Shows a PDF file in the browser's own viewer. That needs a frame without a sandbox, which isn't safe for just any web page, and
+ * a page may call itself "menu.pdf". So web addresses without the right `pdf` are shown in a normal web view, which offers to
+ * open them in a new browser tab.
  */
 export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps): ReactElement {
   const isOnline = /^https?:/i.test(uri) && !isKept(uri)
@@ -30,7 +31,7 @@ export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps
   )
 }
 
-/** Returns the address of a stored file. Frames can't access the page's storage, so the file gets a "blob:" address. */
+/** Returns a "blob:" address for a file that the app has stored, because frames can't read the app's files. */
 function useFile(uri: string): string | undefined {
   const [kept, setKept] = useState<{ uri: string; address: string }>()
   useEffect(() => {

@@ -2,11 +2,11 @@ import type { Rights } from '@app/device/web-view'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 export type PdfViewProps = {
-  /** A web address, or a file stored by the app. */
+  /** A web address, or the address of a file that the app has stored. */
   uri: string
-  /** Not needed for files stored by the app. */
+  /** Permissions of a web address. Files that the app has stored don't need any. */
   rights?: Rights
-  /** From 0 to 1. */
+  /** Called with the loaded part of the file, from 0 to 1. */
   onProgress?(part: number): void
   onError?(): void
   onLink?(url: string): void

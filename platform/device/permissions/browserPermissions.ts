@@ -5,12 +5,12 @@ type Sense = 'geolocation' | 'camera'
 
 const states: Record<PermissionState, Result> = { granted: 'granted', prompt: 'denied', denied: 'blocked' }
 
-/** Browsers provide camera and position only on https and localhost. */
+/** Returns whether the browser offers the camera or position to this page. It only does so on https and localhost. */
 function exists(sense: Sense): boolean {
   return sense === 'camera' ? !!navigator.mediaDevices : window.isSecureContext && !!navigator.geolocation
 }
 
-/** The result on a device without a camera. In development it is "granted", because codes can be typed instead. */
+/** The camera's state on a computer without one. During development, it is "granted", because codes can be typed instead. */
 const noCamera: Result = process.env.EXPO_PUBLIC_DEV ? 'granted' : 'unavailable'
 
 const hasCamera = async () => (await navigator.mediaDevices.enumerateDevices()).some(({ kind }) => kind === 'videoinput')
@@ -22,12 +22,12 @@ export async function readState(sense: Sense): Promise<Result> {
     const { state } = await navigator.permissions.query({ name: sense })
     return states[state]
   } catch {
-    // Some browsers can't tell the state for the camera. "denied" means that the app may ask.
+    // Some browsers don't reveal the state of the camera's permission. "denied" means that the app may still ask for it.
     return 'denied'
   }
 }
 
-/** Web pages can't request a permission. Using the camera or position once makes the browser ask the customer. */
+/** Uses the camera or position once, so that the browser asks the customer. Web pages have no other way to ask for permission. */
 export async function askBrowser(sense: Sense): Promise<Result> {
   if (!exists(sense)) return 'unavailable'
   const used = await (sense === 'camera' ? openCameraOnce() : readPositionOnce())
@@ -57,8 +57,8 @@ function readPositionOnce(): Promise<boolean> {
 const key = 'dev.notifications'
 
 /**
- * In browsers, push messages only exist in development, and so does their permission. `push/dev.ts` reads its state with
- * `checkNotifications`.
+ * Returns the state of the permission for push messages. In browsers, push messages only exist during development, and this
+ * permission is simulated.
  */
 export async function notificationState(): Promise<Result> {
   if (!process.env.EXPO_PUBLIC_DEV) return 'unavailable'

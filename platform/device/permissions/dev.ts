@@ -2,35 +2,35 @@ import { addControl } from '@app/device/dev'
 
 export { PERMISSIONS, RESULTS } from './names'
 
-/** "denied" may be requested again. "blocked" can only be changed in the device's settings. */
+/** "denied" means that the app may ask again. If "blocked", customers can only change it in the device's settings. */
 export type Result = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable'
 
 export type Rationale = { title: string; message: string }
 
 export type Permissions = {
   check(type: string): Promise<Result>
-  /** Android shows the rationale if the customer has refused before. */
+  /** Asks the customer for a permission. If they have refused it before, Android shows the rationale first. */
   request(type: string, rationale?: Rationale): Promise<Result>
   checkMultiple(types: string[]): Promise<Record<string, Result>>
   requestMultiple(types: string[]): Promise<Record<string, Result>>
   checkNotifications(): Promise<{ status: Result }>
-  /** `options` are for iOS: "alert", "sound", "badge" and others. */
+  /** `options` are only used on iOS: "alert", "sound", "badge" and others. */
   requestNotifications(options: string[]): Promise<{ status: Result }>
   openSettings(): Promise<void>
 }
 
-/** For example `PERMISSIONS.ANDROID.CAMERA`. */
+/** Names of all permissions, such as `PERMISSIONS.ANDROID.CAMERA`. */
 export type PermissionNames = Record<'ANDROID' | 'IOS', Record<string, string>>
 
 type PermissionsControl = {
   /**
-   * Sets the state of a permission. `type` is a value of `PERMISSIONS`, or "notifications". The default is "denied", so the app
-   * may ask.
+   * Sets the state of a permission. `type` is a value of `PERMISSIONS`, or "notifications". Initially, all are "denied", which
+   * means that the app may ask.
    */
   set(type: string, result: Result): void
-  /** The customer's answer to the next requests. */
+  /** The answer that the customer gives to all further questions. */
   answer: Result
-  /** All requested permissions, in order. */
+  /** The permissions for which the app has asked, in order. */
   requested: string[]
   settingsOpened: number
 }

@@ -16,8 +16,8 @@ type Name = System.Permission
 const { ACCESS_FINE_LOCATION: exactPlace, ACCESS_COARSE_LOCATION: roughPlace } = System.PERMISSIONS.ANDROID
 
 /**
- * Requests both the exact and the approximate position, because Android lets customers choose, and may ignore a request for only
- * the exact one. Either permission is enough.
+ * Asks for the exact and the approximate position together. Android lets customers choose between them, and may ignore a request
+ * for the exact one alone. Either permission is enough.
  */
 async function placeAnswer(ask: typeof System.checkMultiple): Promise<Result> {
   const answers = await ask([exactPlace, roughPlace])
@@ -25,8 +25,9 @@ async function placeAnswer(ask: typeof System.checkMultiple): Promise<Result> {
 }
 
 async function requestPlace(rationale?: Rationale): Promise<Result> {
-  // Customers who have only allowed the approximate position aren't asked again. Otherwise, they would have to refuse the exact
-  // one on every visit.
+  // If customers have only allowed the approximate position, the app doesn't ask for the exact one again. Otherwise, they would
+  // have
+  // to refuse it on every visit.
   if ((await check(exactPlace)) === RESULTS.GRANTED) return RESULTS.GRANTED
   if (rationale && (await hasRefused(exactPlace))) await explain(rationale)
   return placeAnswer(System.requestMultiple)

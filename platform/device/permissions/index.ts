@@ -12,7 +12,7 @@ type Answers = { check(): Promise<Result>; request(): Promise<Result> }
 const always = (result: Result): Answers => ({ check: async () => result, request: async () => result })
 const sense = (name: 'geolocation' | 'camera'): Answers => ({ check: () => readState(name), request: () => askBrowser(name) })
 
-/** What each permission means in a browser. Choosing a file needs no permission there. */
+/** How each permission is checked and requested in a browser. Choosing a file never needs a permission there. */
 const kinds: [RegExp, Answers][] = [
   [/LOCATION/, sense('geolocation')],
   [/\.CAMERA$/, sense('camera')],
@@ -31,7 +31,7 @@ export const requestMultiple: Permissions['requestMultiple'] = types => each(typ
 export const checkNotifications: Permissions['checkNotifications'] = async () => ({ status: await notificationState() })
 export const requestNotifications: Permissions['requestNotifications'] = async () => ({ status: await askForNotifications() })
 
-/** Web pages can't open the browser's settings, so this explains where to find them. The texts are only needed here. */
+/** Tells customers where to find the browser's settings, because web pages can't open them. */
 export const openSettings: Permissions['openSettings'] = async () => {
   const german = getDeviceLocale()?.startsWith('de')
   notice(

@@ -1,6 +1,6 @@
 import type { PermissionNames, Result } from './dev'
 
-/** Returns a name for any permission, such as "android.permission.CAMERA" for "CAMERA". */
+/** Returns an object that has every name: its member "CAMERA" is "android.permission.CAMERA". */
 function namesOf(system: string): Record<string, string> {
   return new Proxy({}, { get: (_, name) => `${system}.permission.${String(name)}` })
 }

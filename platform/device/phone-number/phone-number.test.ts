@@ -6,4 +6,6 @@ test.each([
   ['0660 1', 'AT', { valid: false, e164: '+436601' }],
   ['mila', 'AT', null],
   ['0660 1000000', 'XX', null],
-])('%s in %s', (text, country, number) => expect(parsePhoneNumber(text, country)).toEqual(number))
+])('parses "%s" as a phone number in the country %s', (text, country, number) =>
+  expect(parsePhoneNumber(text, country)).toEqual(number),
+)

@@ -1,10 +1,10 @@
 import { withStartValues } from '@app/device/dev'
 import { platform as real } from './real'
 
-/** All checks for Android or iOS in the app use these values. Browsers count as Android. */
+/** The system on which the app runs. Browsers count as Android. To check for Android or iOS, always use these values. */
 export type Platform = {
   os: 'ios' | 'android'
-  /** On iOS the major version, on Android the API level. */
+  /** The major version of iOS, or Android's API level. */
   version: number
   browser: boolean
   tablet: boolean
@@ -16,5 +16,5 @@ declare module '@app/device/dev' {
   }
 }
 
-/** The real values. `devDevice.platform` can override them at any time. */
+/** The system on which the app runs. In tests and journeys, `devDevice.platform` can override it at any time. */
 export const platform: Platform = withStartValues(real, () => globalThis.devDevice.platform)

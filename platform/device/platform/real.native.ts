@@ -1,7 +1,7 @@
 import { Dimensions, Platform as Phone } from 'react-native'
 import type { Platform } from './dev'
 
-/** Android defines tablets as devices with at least 600 points on the shorter side. */
+/** By Android's definition, a device is a tablet if its shorter side has at least 600 points. */
 function isAndroidTablet(): boolean {
   const { width, height } = Dimensions.get('screen')
   return Math.min(width, height) >= 600

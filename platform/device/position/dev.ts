@@ -1,11 +1,11 @@
 import { addControl } from '@app/device/dev'
 
 export type Position = {
-  /** True if location services are turned on in the device's settings. */
+  /** Returns whether location services are turned on in the device's settings. */
   servicesOn(): Promise<boolean>
   /**
-   * Rejects without the permission, and after `timeout` (default: 15 s). `maxAge` allows a recent known position, in
-   * milliseconds.
+   * Returns the device's position. Rejects without the permission, or if no position is found within `timeout` milliseconds (by
+   * default 15 s). With `maxAge`, a position that was found in the last `maxAge` milliseconds is returned at once.
    */
   read(options?: ReadOptions): Promise<DevicePosition>
 }
@@ -16,7 +16,7 @@ type ReadOptions = { accuracy?: 'low' | 'high'; timeout?: number; maxAge?: numbe
 
 type Coordinates = { latitude: number; longitude: number }
 
-/** If `fail` is true, no position is found. */
+/** For tests. While `fail` is true, no position is found. */
 type PositionControl = { coords: Coordinates; servicesOn: boolean; fail: boolean; set(coords: Coordinates): void }
 
 declare module '@app/device/dev' {

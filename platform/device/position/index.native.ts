@@ -3,7 +3,7 @@ import type { Position } from './dev'
 
 export type { DevicePosition, Position } from './dev'
 
-/** Loaded when first needed, so that it doesn't slow down the start. */
+/** The package is only loaded when it is first needed, so that it doesn't slow down the app's start. */
 const library = () => import('expo-location')
 
 export const position: Position = {

@@ -15,30 +15,36 @@ export type RemoteMessage = {
 type Listen = (listener: (message: RemoteMessage) => void) => () => void
 
 export type Push = {
-  /** True if the build has an account for push messages. */
+  /** True if this build has an account for push messages. */
   isAvailable: boolean
   permission(): Promise<'authorized' | 'denied' | 'other'>
   isAutoInitEnabled(): boolean
   setAutoInitEnabled(on: boolean): Promise<void>
-  /** Identifies this device to senders of messages. Rejects if the service provides no token. */
+  /** Returns the token with which servers address messages to this device. Rejects if the push service provides none. */
   token(): Promise<string>
-  /** Called when the service has changed the token, or provides the first one late. */
+  /** Calls the listener when the push service has changed the token, or has provided the first one late. */
   onToken(listener: (token: string) => void): () => void
-  /** If this fails, `token` deletes the old token before it requests a new one. */
+  /**
+   * Deletes the token, so that this device gets no more messages. If that fails, `token` tries again before it requests a new
+   * one.
+   */
   deleteToken(): Promise<void>
-  /** Deletes a token that an earlier run couldn't delete. */
+  /** Deletes the old token if `deleteToken` has failed, possibly before the app was last closed. */
   deleteLeftOver(): Promise<void>
-  /** Messages received while the app is in the foreground. */
+  /** Calls the listener with messages that arrive while the app is in the foreground. */
   onMessage: Listen
-  /** Messages tapped while the app was running. */
+  /** Calls the listener when the customer taps a message while the app is running. */
   onOpened: Listen
-  /** Returns the message whose tap has started the app. Only once, even if the JavaScript restarts. */
+  /** If the customer has started the app by tapping a message, returns that message, but only once. */
   initial(): Promise<RemoteMessage | null>
   /** Sets the number on the app's icon. */
   setBadge(count: number): Promise<void>
 }
 
-/** Google Play services, which push messages need on Android. Each step returns whether it has helped. */
+/**
+ * Google Play services, without which Android phones get no push messages. The last three functions try to make them available,
+ * and return whether that has worked.
+ */
 export type PlayServices = {
   state(): Promise<{ status: number; isAvailable: boolean; hasResolution: boolean; isUserResolvableError: boolean }>
   makeAvailable(): Promise<boolean>
@@ -49,8 +55,8 @@ export type PlayServices = {
 type How = 'foreground' | 'tap' | 'initial'
 
 /**
- * If `fail` is true, the service provides no token. If `hangs` is true, it doesn't answer when a token is deleted. `playServices`
- * tells whether Google Play services are available.
+ * For tests. While `fail` is true, the push service provides no token. While `hangs` is true, it doesn't respond to the deletion of a token.
+ * `playServices` is whether Google Play services are available.
  */
 type PushControl = {
   deliver(message: RemoteMessage, how: How): void
@@ -95,14 +101,17 @@ function onEntry(entry: Entry) {
 
 let started: Promise<void> | undefined
 
-/** Starts with the first listener. Messages come from the development server, if the app's entry has set its address. */
+/**
+ * Connects to the development server, which sends the messages. Called with the first listener. Does nothing if the app's entry
+ * file hasn't set the server's address.
+ */
 function start(): Promise<void> {
   if (!dev.server) return Promise.resolve()
   started ??= new Promise(resolve => void waitForEntries(readToken, onEntry, resolve))
   return started
 }
 
-/** Returns this browser's token, which survives reloads. */
+/** Returns this browser's token. It is stored, so that it stays the same after a reload. */
 async function readToken(): Promise<string> {
   const stored = await storage.getItem(tokenKey)
   if (stored) return stored

@@ -12,8 +12,8 @@ async function ask(token: string, isStart: boolean): Promise<Entry | null> {
 }
 
 /**
- * Waits for entries from the development server while the app runs. The first request only asks what has started the app, and is
- * answered at once. Then `onStarted` is called.
+ * Waits for messages and links from the development server, as long as the app runs. The first request only asks for the message
+ * or link that has started the app. The server responds to it at once, and `onStarted` is called.
  */
 export async function waitForEntries(token: () => Promise<string>, onEntry: (entry: Entry) => void, onStarted: () => void) {
   let isStart = true
@@ -24,7 +24,7 @@ export async function waitForEntries(token: () => Promise<string>, onEntry: (ent
       if (!entry || entry.how === 'initial') isStart = false
       if (!isStart) onStarted()
     } catch {
-      // The development server is restarting.
+      // The request has failed, because the development server is restarting. Tries again after a pause.
       onStarted()
       await new Promise(resolve => setTimeout(resolve, 2000))
     }

@@ -3,7 +3,7 @@ import { push } from '@app/device/push'
 
 beforeEach(() => dev.reset())
 
-test("a token that couldn't be deleted on logout isn't used for the next customer", async () => {
+test("a push token that couldn't be deleted on logout isn't used for the next customer", async () => {
   const heard: string[] = []
   push.onToken(token => heard.push(token))
   const former = await push.token()

@@ -23,7 +23,7 @@ const service = getMessaging()
 const toMessage = ({ messageId, notification, data }: ServiceMessage): RemoteMessage => ({
   messageId,
   notification: notification && { title: notification.title, body: notification.body },
-  // The package's type allows records, but senders can only send strings.
+  // The package's types also allow records as values, but servers can only send strings.
   data: data && Object.fromEntries(Object.entries(data).map(([key, value]) => [key, String(value)])),
 })
 
@@ -33,7 +33,7 @@ const permissions: Partial<Record<number, 'authorized' | 'denied'>> = {
 }
 
 const OPENED = 'opened_push_message'
-/** Not awaited. If it fails, the message may be opened a second time. */
+/** Remembers that a message was opened. If storing that fails, the message may be opened a second time. */
 const remember = ({ messageId }: ServiceMessage) => void storage.setItem(OPENED, messageId ?? '').catch(() => undefined)
 
 export const push: Push = {
@@ -54,7 +54,7 @@ export const push: Push = {
     }),
   async initial() {
     const message = await getInitialNotification(service)
-    // After a restart inside the app, for example on logout, phones return the last tapped message again.
+    // After the app has restarted itself, for example on logout, phones return the last tapped message again.
     if (!message || (message.messageId && message.messageId === (await storage.getItem(OPENED)))) return null
     remember(message)
     return toMessage(message)

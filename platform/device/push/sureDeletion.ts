@@ -6,8 +6,8 @@ const LEFT_OVER = 'push_token_left_over'
 const isLeftOver = async () => (await storage.getItem(LEFT_OVER)) !== null
 
 /**
- * Keeps the next customer on this phone from receiving the previous customer's messages. If a token can't be deleted, for example
- * while offline, it is no longer returned, and is deleted before a new one is requested.
+ * Makes sure that the next customer on this phone doesn't receive the previous customer's messages. If a token can't be deleted,
+ * for example because the phone is offline, it isn't used any more, and is deleted before a new one is requested.
  */
 export function sureDeletion(service: Pick<Push, 'token' | 'deleteToken' | 'onToken'>) {
   async function deleteToken() {

@@ -1,6 +1,6 @@
 import type { PlayServices, Push } from './dev'
 
-/** For browsers, and for phones whose build has no account for push messages. */
+/** Used in browsers, and on phones if the build has no account for push messages. */
 export const noPush: Push = {
   isAvailable: false,
   permission: async () => 'denied',

@@ -1,12 +1,12 @@
 import { create } from 'qrcode'
 import { drawBars } from '../barcode/encodeBars'
 
-/** Capacity of the largest QR code at this level of error correction. */
+/** Number of bytes that fit into the largest QR code with error correction level M. */
 const maxBytes = 2331
 
 const fits = (value: string) => encodeURIComponent(value).replace(/%../g, '.').length <= maxBytes
 
-/** Returns the dark modules as an SVG path, each 1 unit wide and high. Returns null if the value is empty or too long. */
+/** Returns the dark squares of a QR code as an SVG path. Each is 1 unit wide. Returns null if the value is empty or too long. */
 export function drawFields(value: string): { size: number; drawing: string } | null {
   if (!value || !fits(value)) return null
   const { size, data } = create(value, { errorCorrectionLevel: 'M' }).modules

@@ -3,15 +3,16 @@ import { linksForRunningApp } from './runningApp'
 
 export { dynamicLinks } from './runningApp'
 
-/** Links that open the app. */
+/** Links that were opened outside the app, and that the system passes to the app. */
 export type ReceivedLinks = {
   /**
-   * Returns the link that has started the app. In browsers, the page's address is converted to a link on the client's own domain.
+   * Returns the link with which the app was started. In browsers, this is the page's address, converted to a link on the client's
+   * own domain.
    */
   initial(ownDomain: string): Promise<string | null>
-  /** Call this after opening a link, so that it isn't opened again after a reload. */
+  /** Call this after opening the link, so that it isn't opened again after a reload. */
   forget(): void
-  /** Called for links received while the app is running. Returns a function that removes the listener. */
+  /** Calls the listener when a link arrives while the app is running. Returns a function that removes the listener. */
   on(listener: (url: string) => void): () => void
 }
 
@@ -20,7 +21,7 @@ export type DynamicLinks = {
   on(listener: (link: { url: string }) => void): () => void
 }
 
-/** `initial` is the link that has started the app. `open` sends a link to the running app. */
+/** For tests. `initial` is the link that has started the app. `open` sends a link to the running app. */
 type ReceivedLinksControl = { initial: string | null; open(url: string): void }
 
 declare module '@app/device/dev' {

@@ -6,7 +6,7 @@ export type { DynamicLinks, ReceivedLinks } from './dev'
 export { dynamicLinks } from './runningApp'
 
 export const receivedLinks: ReceivedLinks = {
-  // The system keeps returning the link after every restart inside the app, until it is cleared.
+  // Until the link is cleared, the system returns it again each time the app restarts itself.
   initial: async () => Linking.getLinkingURL(),
   forget: () => Linking.clearInitialURL(),
   on(listener) {

@@ -2,7 +2,7 @@ import type { ReceivedLinks } from './dev'
 import { linksForRunningApp } from './runningApp'
 import { addressWithoutLink, linkInAddress } from './startAddress'
 
-// Adds the control with which browser journeys send links to the running app.
+// Adds `dev.receivedLinks`, with which browser journeys send links to the running app.
 if (process.env.EXPO_PUBLIC_DEV) require('./dev')
 
 export type { DynamicLinks, ReceivedLinks } from './dev'
@@ -13,10 +13,12 @@ const forgetIn = ({ history, location }: Window) => history.replaceState(history
 function forget(): void {
   forgetIn(window)
   try {
-    // On desktops, the page shows itself in a frame, and passes its own address to the frame again after a reload.
+    // In wide windows, the app runs in a frame of its own page. After a reload, the outer page passes its address to the frame,
+    // so the
+    // link must be removed from both.
     forgetIn(window.parent)
   } catch {
-    // The app is in a frame of a page from another origin.
+    // The app is in a frame on another website, whose address it can't change.
   }
 }
 
@@ -24,7 +26,8 @@ export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    // The previous history entry also contains the link, and the customer passes it when they leave the app and come back.
+    // The previous history entry also contains the link. The page reaches it again when the customer leaves the app and comes
+    // back.
     window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,

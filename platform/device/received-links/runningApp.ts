@@ -2,7 +2,7 @@ import type { DynamicLinks } from './dev'
 
 const listeners = new Set<(url: string) => void>()
 
-/** Passes on links that don't come from the system, but from the stand-in of `push`. */
+/** Passes links to the running app. In browsers, only the development server and journeys send such links. */
 export const linksForRunningApp = {
   open(url: string) {
     for (const listener of [...listeners]) listener(url)
@@ -13,5 +13,8 @@ export const linksForRunningApp = {
   },
 }
 
-/** The public service for links that survive an installation has been shut down. Connect another one here. */
+/**
+ * Links that still work after the customer has installed the app. They need an outside service, and the usual one has been shut
+ * down. To use another one, connect it here.
+ */
 export const dynamicLinks: DynamicLinks = { initial: async () => null, on: () => () => {} }

@@ -1,6 +1,6 @@
 const linkFields = ['data', 'invite_code']
 
-/** The fragment may contain its own path and query: "#/start?data=…". */
+/** Splits the part of an address after "#", which may have a query of its own: "#/start?data=…". */
 function splitFragment({ hash }: URL): [path: string, query: URLSearchParams] {
   const [path, ...query] = hash.split('?')
   return [path, new URLSearchParams(query.join('?'))]
@@ -8,7 +8,7 @@ function splitFragment({ hash }: URL): [path: string, query: URLSearchParams] {
 
 const holdsLink = (query: URLSearchParams) => linkFields.some(field => query.get(field))
 
-/** Converts the page's address to a link on the client's own domain. Returns null if it contains no link. */
+/** Converts the page's address to a link on the client's own domain. Returns null if the address contains no link. */
 export function linkInAddress(address: string, ownDomain: string): string | null {
   const url = new URL(address)
   if (!holdsLink(url.searchParams) && !holdsLink(splitFragment(url)[1])) return null

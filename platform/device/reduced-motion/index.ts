@@ -25,7 +25,7 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener)
 }
 
-/** True if the customer has turned on reduced motion on their device. Nothing should then move by itself, or slide in. */
+/** True if the customer has turned on "reduced motion" on their device. Then nothing should slide in or move by itself. */
 export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, () => isReduced)
 
 /** Like `useReducedMotion`, for code outside components. */
@@ -34,7 +34,7 @@ export function isMotionReduced(): boolean {
   return isReduced
 }
 
-/** Animates the next layout change. */
+/** Call this before changing a layout, to animate the change. Does nothing if the customer prefers reduced motion. */
 export function easeLayout(): void {
   if (!isMotionReduced()) LayoutAnimation.easeInEaseOut()
 }

@@ -1,10 +1,10 @@
 import { reloadAppAsync } from 'expo'
 
-/** Restarts the JavaScript. Store state that must survive before calling it. */
+/** Restarts the JavaScript. Before calling it, store all state that must survive. */
 export function restart(): void {
   void reloadAppAsync()
 }
 
-/** Always possible, because phones have the whole app installed. */
+/** Always true, because the whole app is installed on the phone. */
 export const canRestart = async (): Promise<boolean> => true
 export const isOutdated = async (): Promise<boolean> => false

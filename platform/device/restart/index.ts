@@ -1,4 +1,4 @@
-/** Reloads the page. Store state that must survive before calling it. */
+/** Reloads the page. Before calling it, store all state that must survive. */
 export function restart(): void {
   window.location.reload()
 }
@@ -18,12 +18,12 @@ async function fetchPage(): Promise<string | undefined> {
   }
 }
 
-/** Without a connection, reloading would replace the app with the browser's error page. */
+/** Returns whether the page can be loaded again. Without a connection, customers would only see the browser's error page. */
 export const canRestart = async (): Promise<boolean> => (await fetchPage()) !== undefined
 
-/** Tells whether the server has a newer version of the app. Files that this version hasn't loaded yet may then be missing. */
+/** Returns whether the server has a newer version of the app. Code that this version hasn't loaded yet may then be missing. */
 export async function isOutdated(): Promise<boolean> {
-  // No scripts are found if the answer is another page, such as an error or a hotspot's login.
+  // If the response is another page, such as an error or a hotspot's login page, it contains no such scripts.
   const scripts = (await fetchPage())?.match(/[^"]*\/_expo\/[^"]+\.js/g) ?? []
   const own = [...document.scripts].map(({ src }) => src)
   return scripts.some(script => !own.includes(new URL(script, window.location.href).href))

@@ -1,8 +1,8 @@
 import { addControl } from '@app/device/dev'
 
 /**
- * Stores short secrets of up to 2 kB each. Phones use the keychain. Browsers have nothing safer than the ordinary key-value
- * store.
+ * Stores secrets of up to 2 kB each. On phones, they are in the keychain. Browsers have nothing safer than their ordinary
+ * storage.
  */
 export type SecureStore = {
   get(key: string): Promise<string | null>
@@ -12,7 +12,7 @@ export type SecureStore = {
 
 type SecureStoreControl = {
   entries: Map<string, string>
-  /** Makes every call reject, as on a phone whose keychain is locked or broken. */
+  /** While this is true, every call rejects, as on a phone whose keychain is locked or broken. */
   fail: boolean
 }
 

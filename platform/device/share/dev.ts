@@ -3,7 +3,7 @@ import { closedSheet, type ShareContent, type Sharing } from './types'
 
 export { SHEET_CLOSED, type ShareContent } from './types'
 
-/** `last` is the last shared content. If `dismiss` is true, the sheet is closed without sharing. */
+/** For tests. `last` is the content shared last. While `dismiss` is true, the customer closes the share sheet without sharing. */
 type ShareControl = { last: ShareContent | { uri: string; mediaType: string } | null; dismiss: boolean; activity?: string }
 
 declare module '@app/device/dev' {

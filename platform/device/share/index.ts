@@ -11,7 +11,7 @@ export { SHEET_CLOSED, type ShareContent } from './types'
 export const share: Sharing['share'] = async ({ title, message, url }) => {
   if (await shareWithSheet({ title, text: message, url })) return
   await clipboard.set(joinAddress(message, url))
-  // The text is only needed here, for browsers without a share sheet.
+  // This text isn't in the app's translations, because only browsers without a share sheet need it.
   notice(getDeviceLocale()?.startsWith('de') ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
 }
 
@@ -33,7 +33,7 @@ async function shareWithSheet(content: ShareData): Promise<boolean> {
   } catch (error) {
     const { name } = error as Error
     if (name === 'AbortError') throw closedSheet()
-    // Browsers only open the sheet shortly after a press. A request in between may have taken too long.
+    // Browsers only open the share sheet shortly after a press. If the app had to load something first, it may be too late.
     if (name === 'NotAllowedError') return false
     throw error
   }

@@ -3,11 +3,11 @@ export type ShareContent = { title?: string; subject?: string; message?: string;
 export type Sharing = {
   /** Rejects with the code `SHEET_CLOSED` if the customer closes the sheet. */
   share(content: ShareContent): Promise<void>
-  /** `activity` is the app that the customer has chosen. Only iOS provides it. */
+  /** Resolves with the app that the customer has chosen (`activity`). Only iOS provides it. */
   shareFile(uri: string, mediaType: string): Promise<{ activity?: string }>
 }
 
 export const SHEET_CLOSED = 'sheet-closed'
 
-/** Callers recognise this error by its code. */
+/** Creates the error for a closed share sheet. Callers recognise it by its code. */
 export const closedSheet = () => Object.assign(new Error('User did not share'), { code: SHEET_CLOSED })

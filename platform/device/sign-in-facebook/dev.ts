@@ -1,10 +1,10 @@
 import { askForAccount, signInControl } from '@app/device/sign-in/askForAccount'
 
 export type Facebook = {
-  /** True if this build has an account for the service. */
+  /** True if this build has a Facebook account. */
   isAvailable: boolean
   configure(options: { advertiserId: boolean; autoLogEvents: boolean }): Promise<void>
-  /** Returns a refreshed token, or null if there is none or it can't be refreshed. */
+  /** Refreshes the customer's token and returns it. Returns null if there is none, or if it can't be refreshed. */
   currentToken(): Promise<string | null>
   login(): Promise<{ isCancelled: boolean; token: string | null }>
 }

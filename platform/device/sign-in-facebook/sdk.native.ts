@@ -10,7 +10,7 @@ import {
 } from 'react-native-fbsdk-next'
 import type { Facebook, FacebookShareDialog } from './dev'
 
-/** On iOS, Facebook's limited login needs no tracking permission, and provides a different kind of token. */
+/** On iOS, the app uses Facebook's "limited login". It needs no tracking permission, and has another kind of token. */
 async function readToken(): Promise<string | null> {
   if (platform.os === 'ios') return (await AuthenticationToken.getAuthenticationTokenIOS())?.authenticationToken ?? null
   return (await AccessToken.getCurrentAccessToken())?.accessToken ?? null
@@ -25,7 +25,7 @@ export const facebook: Facebook = {
     Settings.initializeSDK()
   },
   async currentToken() {
-    // On iOS, the token can't be refreshed, and the server refuses old tokens.
+    // On iOS, the token can't be refreshed, and the server rejects old tokens.
     if (platform.os === 'ios') return null
     try {
       if (await readToken()) await AccessToken.refreshCurrentAccessTokenAsync()

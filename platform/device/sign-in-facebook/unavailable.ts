@@ -4,7 +4,7 @@ const notAvailable = async () => {
   throw new Error('Facebook is not available')
 }
 
-/** For browsers, and for phones whose build has no account for Facebook. */
+/** Used in browsers, and on phones if the build has no Facebook account. */
 export const noFacebook: Facebook = {
   isAvailable: false,
   configure: async () => {},

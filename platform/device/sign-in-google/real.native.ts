@@ -6,7 +6,8 @@ import { cancelled, type GoogleSignIn } from './types'
 import { noGoogleSignIn } from './unavailable'
 
 /**
- * iPhones need this id, and the app would crash without it. Android finds the client's account by the app's name and signature.
+ * The client's id at Google. Without it, sign-in would crash the app on iPhones. On Android, Google recognises the client by the
+ * app's name and signature.
  */
 const iosClientId: string | undefined = Constants.expoConfig?.extra?.googleIosClientId
 

@@ -1,5 +1,5 @@
 export type GoogleSignIn = {
-  /** True if this build has an account for the service. */
+  /** True if this build supports sign-in with Google. */
   isAvailable: boolean
   configure(webClientId: string): void
   /** Resolves with the id token. Rejects with the code "cancelled" if the customer cancels. */

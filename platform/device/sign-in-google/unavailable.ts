@@ -1,6 +1,6 @@
 import type { GoogleSignIn } from './types'
 
-/** For browsers, and for iPhones whose build has no account for Google. */
+/** Used in browsers, and on iPhones if the build has no account at Google. */
 export const noGoogleSignIn: GoogleSignIn = {
   isAvailable: false,
   configure() {},

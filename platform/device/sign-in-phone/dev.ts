@@ -11,7 +11,7 @@ function setUser(number: string | null) {
   for (const listener of [...listeners]) listener(number !== null)
 }
 
-/** A number that was verified without a text message. Valid for one sign-in. */
+/** The number that was verified without a text message. The customer can sign in with it once. */
 let verifiedNumber = ''
 
 function stepsOf(number: string): PhoneStep[] {
@@ -25,8 +25,9 @@ function stepsOf(number: string): PhoneStep[] {
 }
 
 /**
- * Sends no text messages. The code is always 123456. Numbers ending in 1111 fail. On Android, numbers ending in 2222 are verified
- * without a message, and for those ending in 3333 the phone reads the message by itself.
+ * Simulates sign-in by phone number, without sending text messages. The code is always 123456. Numbers ending in 1111 are
+ * invalid. Numbers ending in 2222 are verified without a message, as Android sometimes does. For numbers ending in 3333, the
+ * phone reads the code from the message itself.
  */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,

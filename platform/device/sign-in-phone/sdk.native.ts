@@ -18,10 +18,10 @@ const withoutPrefix = (error: Failure): never => {
   throw failure(code, message)
 }
 
-/** This file is loaded on every start, but the service's large package only when someone signs in or out. */
+/** Sign-in by phone number. Its large package is only loaded when someone signs in or out, but this file on every app start. */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
-  // iPhones without permission for push messages first show a web page, which checks that a person asks for the code.
+  // If an iPhone doesn't allow push messages, it first shows a web page, which checks that the customer isn't a robot.
   verify: (number, seconds, onStep) =>
     openSystemSheet(
       () =>
@@ -34,7 +34,8 @@ export const phoneSignIn: PhoneSignIn = {
         }),
     ),
   async signIn(verificationId, code) {
-    // Without arguments, the package uses the credential that it has kept after verifying a number without a message.
+    // If the number was verified without a message, there is no code. With null, the package uses the credential that it has
+    // stored.
     const credential = code ? PhoneAuthProvider.credential(verificationId, code) : PhoneAuthProvider.credential(null!, null!)
     await signInWithCredential(getAuth(), credential).catch(withoutPrefix)
   },

@@ -1,20 +1,23 @@
 export type PhoneStep = {
   state: 'sent' | 'verified' | 'timeout' | 'error'
   verificationId: string
-  /** The code, if the phone has read it from the message by itself. Missing if the number was verified without a message. */
+  /** The code, if the phone has read it from the message itself. Missing if the number was verified without a message. */
   code?: string
   error?: { code: string; message: string }
 }
 
 export type PhoneSignIn = {
-  /** True if this build has an account for the service. */
+  /** True if this build supports sign-in by phone number. */
   isAvailable: boolean
-  /** Sends a code. Resolves with the first step. `onStep` receives every step. */
+  /** Sends a code to the number. Resolves with the first step, for example "sent". `onStep` is called with every step. */
   verify(number: string, seconds: number, onStep?: (step: PhoneStep) => void): Promise<PhoneStep>
-  /** Rejects with the code "invalid-verification-code" if `code` is wrong. A number verified without a message needs no code. */
+  /**
+   * Signs the customer in. If `code` is wrong, rejects with "invalid-verification-code". Numbers verified without a message need
+   * no code.
+   */
   signIn(verificationId: string, code?: string): Promise<void>
   user(): { phoneNumber: string } | null
-  /** Always returns a new token. */
+  /** Returns the customer's token for the server. Each call creates a new one. */
   idToken(): Promise<string>
   onUser(listener: (signedIn: boolean) => void): () => void
   signOut(): Promise<void>

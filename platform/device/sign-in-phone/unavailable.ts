@@ -6,7 +6,7 @@ const refuse = async () => {
   throw failure(error.code, error.message)
 }
 
-/** For browsers, and for phones whose build has no account for this service. */
+/** Used in browsers, and on phones if the build has no account for this service. */
 export const noPhoneSignIn: PhoneSignIn = {
   isAvailable: false,
   async verify(_number, _seconds, onStep) {

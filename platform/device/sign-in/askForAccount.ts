@@ -1,9 +1,9 @@
 import { addControl } from '@app/device/dev'
 
 type SignInControl = {
-  /** The result of the next sign-in, if there is no browser to ask: "cancel", "fail", or the address of an account. */
+  /** The result of the next sign-in in unit tests: "cancel", "fail", or an e-mail address. In a browser, a dialog asks for it. */
   next: string
-  /** The signed-in account of each provider: a token, or the phone number. */
+  /** The customer's tokens at Google and Facebook, and their verified phone number. Null if they aren't signed in there. */
   google: string | null
   facebook: string | null
   phone: string | null
@@ -18,7 +18,9 @@ declare module '@app/device/dev' {
 const mila = 'mila@dorva.example'
 export const signInControl = addControl('signIn', () => ({ next: mila, google: null, facebook: null, phone: null }))
 
-/** Replaces a provider's own dialog. Its tokens consist of provider and e-mail address, which the development server accepts. */
+/**
+ * Simulates a provider's sign-in dialog. The token consists of provider and e-mail address. The development server accepts it.
+ */
 export function askForAccount(provider: string): { outcome: 'cancel' | 'fail' | 'token'; token: string } {
   const answer = globalThis.prompt ? (globalThis.prompt(`Sign in with ${provider} as`, mila) ?? 'cancel') : signInControl.next
   if (answer === 'cancel' || answer === 'fail') return { outcome: answer, token: '' }

@@ -6,14 +6,14 @@ import { phoneSignIn } from '@app/device/sign-in-phone'
 
 beforeEach(() => dev.reset())
 
-test('a cancelled sign-in has the same result as on phones', async () => {
+test('cancelling a simulated sign-in has the same result as on phones', async () => {
   dev.signIn.next = 'cancel'
   await expect(appleSignIn.request()).rejects.toMatchObject({ code: '1001' })
   await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'cancelled' })
   await expect(facebook.login()).resolves.toEqual({ isCancelled: true, token: null })
 })
 
-test('a phone number is only signed in with the right code', async () => {
+test('customers can only sign in by phone number with the correct code', async () => {
   const { state, verificationId } = await phoneSignIn.verify('+436601000000', 0)
   expect(state).toBe('sent')
   await expect(phoneSignIn.signIn(verificationId, '000000')).rejects.toMatchObject({ code: 'invalid-verification-code' })

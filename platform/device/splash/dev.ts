@@ -1,6 +1,6 @@
 import { addControl } from '@app/device/dev'
 
-/** The splash screen, visible from the start until the first screen is ready. */
+/** The splash screen, which is visible until the app's first screen is ready. */
 export type Splash = { keep(): void; hide(): void }
 
 declare module '@app/device/dev' {

@@ -3,7 +3,7 @@ import type { Splash } from './dev'
 export type { Splash } from './dev'
 
 export const splash: Splash = {
-  // Not needed: the page shows the splash screen before any code is loaded.
+  // Does nothing, because the web page already contains the splash screen.
   keep: () => {},
   hide: () => document.getElementById('splash')?.remove(),
 }

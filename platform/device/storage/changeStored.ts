@@ -1,7 +1,9 @@
 import { storage } from '@app/device/storage'
 import { runExclusively } from '@app/device/turns'
 
-/** Reads an entry's JSON value. Returns null if it is missing or unreadable. Rejects if the storage fails. */
+/**
+ * Reads an entry, and parses its JSON. Returns null if the entry is missing or isn't valid JSON. Rejects if the storage fails.
+ */
 export async function readStored(key: string): Promise<unknown> {
   const text = await storage.getItem(key)
   try {
@@ -12,8 +14,8 @@ export async function readStored(key: string): Promise<unknown> {
 }
 
 /**
- * Changes an entry's JSON value based on its current one, which another browser tab may have written. Returns the new value. If
- * the storage fails, rejects without changing anything.
+ * Reads an entry's JSON value, changes it and stores it. Meanwhile, other browser tabs that want to do the same wait. Returns the
+ * new value. If the storage fails, rejects and leaves the entry as it was.
  */
 export const changeStored = <Value>(key: string, change: (stored: unknown) => Value): Promise<Value> =>
   runExclusively(key, async () => {

@@ -1,6 +1,6 @@
 import { addControl } from '@app/device/dev'
 
-/** The key-value store, whose entries survive restarts. Android allows 6 MB in total and 2 MB per entry. */
+/** Stores texts by key. They survive restarts. Android allows 2 MB per entry, and 6 MB in total. */
 export type Storage = {
   getItem(key: string): Promise<string | null>
   setItem(key: string, text: string): Promise<void>

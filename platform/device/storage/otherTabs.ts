@@ -1,10 +1,10 @@
 /**
- * Calls the listener when another browser tab changes an entry, with null if it was removed. Returns a function that removes the
- * listener.
+ * Calls the listener when another browser tab has changed an entry, with its new text, or null if it was removed. Returns a
+ * function that removes the listener.
  */
 export function onStoredElsewhere(key: string, listener: (text: string | null) => void): () => void {
   const hear = (event: StorageEvent) => {
-    // The key is null if all entries were removed.
+    // If the other tab has removed all entries, the event's key is null.
     if (event.key === key || event.key === null) listener(event.newValue)
   }
   window.addEventListener('storage', hear)

@@ -1,5 +1,5 @@
 import { type ComponentType, createElement, type ElementType } from 'react'
 
-/** Browsers know these elements by the same names. Hidden from screen readers, because the surrounding element has the label. */
+/** An SVG picture. Screen readers skip it, because the element around it has the label. */
 export const Svg: ComponentType<any> = props => createElement('svg', { 'aria-hidden': true, ...props })
 export const shapeOf = (tag: string) => tag as ElementType

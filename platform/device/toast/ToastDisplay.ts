@@ -6,7 +6,7 @@ export const showToast = (options: ToastOptions) => Display.show(options)
 export const hideToast = () => Display.hide()
 
 function toConfig(types: ToastTypes): ToastConfig {
-  // Creates an element instead of calling the component, so that each type has its own hooks.
+  // `Type` is rendered as an element, not called as a function, so that each type can use hooks.
   const entries = Object.entries(types).map(([name, Type]) => [
     name,
     ({ props }: { props: object }) => createElement(Type, props),

@@ -5,9 +5,9 @@ export { ToastHost, toast } from './toast'
 
 export type ToastOptions = {
   id: string
-  /** A name in the `types` of `ToastHost`. */
+  /** Decides which component shows the toast. It is a name in the `types` of `ToastHost`. */
   type: string
-  /** Props for the type's component. */
+  /** Props for the component that shows the toast. */
   props: object
   position?: 'top' | 'bottom'
   visibilityTime?: number
@@ -26,7 +26,7 @@ export type ToastTypes = Record<string, (props: any) => ReactElement | null>
 export type Notice = (text: string, long?: boolean) => void
 
 type ToastControl = {
-  /** The texts of all notices so far. Toasts aren't listed, because their host renders them as in the app. */
+  /** The texts of all notices so far. Toasts aren't included, because tests can find them on the screen. */
   notices: string[]
 }
 

@@ -2,7 +2,7 @@ import type { Notice } from './dev'
 
 const id = 'notice'
 
-/** Uses an element outside React, so that it appears above open dialogs and needs no host. */
+/** Adds an element to the page itself, outside React. So the notice appears even above open dialogs. */
 export const notice: Notice = (text, long) => {
   document.getElementById(id)?.remove()
   const element = document.createElement('div')

@@ -9,7 +9,7 @@ function options(id: string, more?: Partial<ToastOptions>): ToastOptions {
   return { id, type: 'plain', props: { text: `text of ${id}` }, onHide: () => hidden.push(id), ...more }
 }
 
-/** The code that shows toasts is loaded with the first one. */
+/** Waits until the code that shows toasts has loaded. That only happens with the first toast. */
 const codeHasArrived = () => act(async () => {})
 
 beforeEach(() => {
@@ -17,7 +17,7 @@ beforeEach(() => {
   hidden.length = 0
 })
 
-test('a toast shown before its host is mounted appears with the host, and its end is reported once', async () => {
+test('a toast that is shown before `ToastHost` is mounted appears later, and calls `onHide` once', async () => {
   toast.show(options('early', { visibilityTime: 1000 }))
   render(<ToastHost types={types} />)
   await codeHasArrived()
@@ -27,7 +27,7 @@ test('a toast shown before its host is mounted appears with the host, and its en
   expect(hidden).toEqual(['early'])
 })
 
-test('hidden and replaced toasts report their end once', async () => {
+test('a toast that is hidden or replaced by another calls `onHide` once', async () => {
   render(<ToastHost types={types} />)
   act(() => toast.show(options('first', { autoHide: false })))
   await codeHasArrived()

@@ -4,18 +4,18 @@ import type { ToastOptions, ToastTypes } from './dev'
 const loadDisplay = () => import('./ToastDisplay')
 type Display = Awaited<ReturnType<typeof loadDisplay>>
 
-/** Late enough not to slow down the first screen, and early enough to have the code before the connection may be lost. */
+/** When this code is loaded in advance: late enough not to slow down the first screen, and usually while still online. */
 const LOAD_AFTER_MS = 10_000
 
 let current: ToastOptions | null = null
-/** Set while the display is mounted. */
+/** The module that shows toasts. Only set while its component is mounted. */
 let display: Display | undefined
-/** Tells the host to load the display. That waits for the first toast, to make the start faster. */
+/** Makes `ToastHost` load that module. It isn't loaded before the first toast, so that the app starts faster. */
 let requestDisplay: (() => void) | undefined
 
 /**
- * Reports a toast's end once. The package calls the last `onHide` again if no toast is visible, and never calls that of a
- * replaced toast.
+ * Calls a toast's `onHide`, but only once. The package itself may call it again when no toast is visible, and doesn't call it for
+ * a toast that is replaced.
  */
 function reportGone(toast: ToastOptions | null): void {
   if (!toast || toast !== current) return
@@ -25,7 +25,7 @@ function reportGone(toast: ToastOptions | null): void {
 
 const showIn = ({ showToast }: Display, toast: ToastOptions) => showToast({ ...toast, onHide: () => reportGone(toast) })
 
-/** Shows one toast at a time, so a new one replaces the last. Toasts shown before the host is mounted wait for it. */
+/** Shows one toast at a time: a new one replaces the last. If `ToastHost` isn't mounted yet, the toast appears later. */
 export const toast = {
   show(options: ToastOptions): void {
     const replaced = current
@@ -42,7 +42,7 @@ export const toast = {
   },
 }
 
-/** Shows the toasts. Mount it once, near the root. */
+/** Renders the toasts. Mount it once, near the root component. */
 export function ToastHost({ types }: { types: ToastTypes }): ReactElement | null {
   const [loaded, setLoaded] = useState<Display>()
 

@@ -1,7 +1,7 @@
-/** The last task for each name. */
+/** The latest task for each name. */
 const last = new Map<string, Promise<unknown>>()
 
-/** Runs tasks with the same name one after another. On phones there are no other tabs to wait for. */
+/** Runs tasks with the same name one after another, never at the same time. */
 export function runExclusively<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
   const result = (last.get(name) ?? Promise.resolve()).then(task)
   last.set(

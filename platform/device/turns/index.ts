@@ -1,19 +1,19 @@
 import { ageOf } from '@app/device/clock'
 import { storage } from '@app/device/storage'
 
-/** Other tabs see stored values only after a moment, which is longer on a busy machine. */
+/** Time until a stored value is visible in other browser tabs. On a busy computer, this takes longer than usual. */
 const SYNC_DELAY_MS = 500
-/** A tab that the browser has suspended must not block the others forever. */
+/** Time after which a browser tab stops waiting for another one, which the browser may have suspended. */
 const TURN_TIMEOUT_MS = 3000
 
 const pause = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
-/** The last task for each name whose turn this tab has. */
+/** The latest task for each name. An entry exists while this browser tab has the lock for the name, or waits for it. */
 const last = new Map<string, Promise<unknown>>()
 
 /**
- * Runs tasks with the same name one after another, across all browser tabs. Each task sees the values that earlier ones have
- * stored. Tasks must be short, and must not wait for a server.
+ * Runs tasks with the same name one after another, even if they are in different browser tabs. Each task can read what earlier
+ * tasks have stored. Tasks must be short, so they must not wait for a server.
  */
 export function runExclusively<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
   const result = (last.get(name) ?? takeTurn(name)).then(task)
@@ -31,14 +31,13 @@ const takeTurn = (name: string) =>
       resolve()
       return untilDone(name)
     }
-    // If the customer leaves the page, tasks run without waiting for a turn, so that their changes are stored before the page
-    // closes.
+    // If the customer closes the page, its tasks run at once without the lock. Otherwise, their changes would be lost.
     window.addEventListener('pagehide', use)
     const wait = navigator.locks ? waitForLock : waitInLine
     wait(`turn:${name}`, use).catch(use)
   })
 
-/** Keeps the turn until a moment after this tab's last task. */
+/** Resolves a moment after this browser tab's last task for the name. Until then, the tab keeps the lock. */
 async function untilDone(name: string): Promise<void> {
   let task: Promise<unknown> | undefined
   while (task !== last.get(name)) {
@@ -55,14 +54,17 @@ function waitForLock(name: string, use: () => Promise<void>): Promise<void> {
   return navigator.locks.request(name, { signal: patience.signal }, use)
 }
 
-/** For old browsers and pages without https, which have no locks. The tab with the earliest entry in the storage has the turn. */
+/**
+ * Replaces locks, which old browsers and pages without https don't have. Each browser tab stores an entry with the current time,
+ * and waits until no other tab has an earlier one.
+ */
 async function waitInLine(name: string, use: () => Promise<void>): Promise<void> {
   const own = Date.now() + Math.random()
   const note = `${name}:${own}`
   await storage.setItem(note, '')
   window.addEventListener('pagehide', () => void storage.removeItem(note), { once: true })
   await pause(SYNC_DELAY_MS)
-  // Ignores old entries, whose tabs were closed.
+  // Entries older than the timeout are ignored. They are from browser tabs that were closed.
   const isAhead = (key: string) => {
     const time = key.startsWith(`${name}:`) ? Number(key.slice(name.length + 1)) : Number.NaN
     return time < own && ageOf(time) < TURN_TIMEOUT_MS

@@ -1,11 +1,13 @@
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 
-/** Returns the app's own user agent on Android. Other devices keep the system's. */
+/**
+ * Returns the app's own user agent for requests on Android. On other devices, returns undefined, and the system's one is used.
+ */
 export function getAndroidUserAgent(): string | undefined {
   if (platform.os !== 'android' || platform.browser) return undefined
   const { appName, appVersion, systemVersion } = deviceInfo
-  // Any other character in a header would make the request fail.
+  // Removes special characters. With them in a header, the request would fail.
   return `${appName}/${appVersion} (Android ${systemVersion})`.replace(/[^ -~]/g, '')
 }
 

@@ -1,6 +1,6 @@
 import { dialogStyles } from '../dialog-look'
 
-/** A link below a frame. Many pages refuse to be shown in a frame, and the app can't detect that. */
+/** A link below a web page that opens the page in a new browser tab. Many pages refuse to be shown in a frame, and stay empty. */
 export function NewTabLine({ address }: { address: string }) {
   const { card, text } = dialogStyles()
   return (

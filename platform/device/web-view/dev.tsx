@@ -7,7 +7,7 @@ export type Page = {
   goForward(): void
   reload(): void
   run(script: string): void
-  /** Sends an object or text to the page, but only if the page still has this `origin`. */
+  /** Sends a message to the page, but only if the page still has this `origin`. */
   post(message: unknown, origin: string): void
 }
 
@@ -15,25 +15,28 @@ export type Source = { uri: string; headers?: Record<string, string>; method?: s
 
 export type Navigation = { url: string; title: string; loading: boolean; canGoBack: boolean; canGoForward: boolean }
 
-/** Permissions of a web page. */
+/** What a web page in the app may do. */
 export type Rights = {
   camera?: boolean
   place?: boolean
-  /** Lets the page use its own storage, even on the app's own host. A page there could access the app's data. */
+  /**
+   * Lets the page use its own storage, even if it is on the same host as the app. Only for trusted pages: on that host, a page
+   * can also read the app's data.
+   */
   storage?: boolean
-  /** Lets the browser show the page as a PDF file. This needs a frame that can also replace the app. */
+  /** Lets the browser show a PDF file. Only for trusted pages: the frame this needs also lets a page replace the whole app. */
   pdf?: boolean
 }
 
 export type WebViewProps = {
   source: Source
-  /** Default: none. `options` can't add any. */
+  /** By default, a page has no rights. `options` can't add any. */
   rights?: Rights
-  /** True for a part of a screen that makes no sense outside the app. Browsers then don't offer to open it in a new tab. */
+  /** True if the page is only useful inside the app. Browsers then don't offer to open it in a new tab. */
   isPart?: boolean
-  /** Additional props of `react-native-webview`, for phones. The props defined here take precedence. */
+  /** Further props of `react-native-webview`, for phones. They can't override the other props here. */
   options?: Record<string, unknown>
-  /** `url` is the sender's address. On Android and in browsers, it is only the origin. */
+  /** Called with a message from the page. `url` is the page's address. On Android and in browsers, it is only the origin. */
   onMessage?(event: { data: string; url: string }): void
   onNavigation?(state: Navigation): void
   onProgress?(part: number): void
@@ -46,12 +49,12 @@ export type WebViewProps = {
 }
 
 type WebViewControl = {
-  /** Props of the page shown last. Tests may call its handlers. */
+  /** The props of the page that was shown last. Tests may call its handlers. */
   props: WebViewProps | null
   /** Simulates a message from the page. */
   send(message: unknown, origin: string): void
   posted: { message: unknown; origin: string }[]
-  /** Calls of the page's functions: "goBack", "reload", or the scripts that were run. */
+  /** What the app has done with the page: "goBack", "reload", or the scripts that it has run. */
   done: string[]
 }
 

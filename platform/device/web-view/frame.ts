@@ -1,17 +1,21 @@
 import { originOf, pageAddress, webAddress } from '@app/device/links'
 import type { Navigation, Rights, Source } from './dev'
 
-/** True for pages on the app's own origin, which could read the app's data and change its screens. */
+/** Returns whether a page has the app's own origin. Such a page could read the app's data and change its screens. */
 const mayReachApp = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
 
-/** Returns the frame's permissions. Pages that could access the app get no origin, like pages from HTML text. */
+/**
+ * Returns the permissions of a frame. Pages that could access the app are treated as if they had no origin, and so are pages
+ * created from HTML text.
+ */
 export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
   const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
   const hasOrigin = 'uri' in source && (storage || !mayReachApp(source.uri))
   return {
-    // A name alone stands for the origin of the first page. Pages that the customer opens from there don't get the permission.
+    // A permission without an address only applies to the origin of the first page, not to pages that the customer opens from
+    // there.
     allow: ['fullscreen', camera && 'camera', place && 'geolocation'].filter(Boolean).join('; '),
-    // Browsers don't show PDF files in a sandboxed frame, nor in a tab that inherits its sandbox.
+    // Browsers don't show PDF files in a sandboxed frame, nor in a browser tab that was opened from it with the same sandbox.
     sandbox: hasOrigin ? `${basic} allow-same-origin allow-popups-to-escape-sandbox` : basic,
   }
 }
@@ -19,9 +23,9 @@ export function frameRights(source: Source, { camera, place, storage }: Rights =
 type FrameReport = { message: string } | { page: Pick<Navigation, 'url' | 'title'> }
 
 /**
- * Reads a page's report about its address and title, which phones know by themselves. The development server's pages send such
- * reports. "Back" and "reload" load this address again, whatever the frame shows by then. So it must be a web address of the
- * page's own origin: a "javascript:" address would run with the app's permissions.
+ * Reads a message in which a page reports its address and title. Only browsers need this, and only the development server's pages
+ * send it. "Back" and "reload" later load this address again, whatever page the frame then shows. So it must be a web address of
+ * the page's own origin: a "javascript:" address would run with the app's permissions.
  */
 export function readReport({ data, origin }: MessageEvent): FrameReport | null {
   if (typeof data?.message === 'string') return { message: data.message }
@@ -32,8 +36,8 @@ export function readReport({ data, origin }: MessageEvent): FrameReport | null {
 }
 
 /**
- * The addresses that a frame has shown. The browser's own history is shared by all frames, so going back there could change
- * another tab's page.
+ * The addresses that a frame has shown, for its "back" and "forward" buttons. The browser's own history can't be used, because
+ * all frames share it: going back could change a page in another part of the app.
  */
 interface Visits {
   urls: string[]
@@ -47,5 +51,5 @@ export const withVisit = (visits: Visits, url: string): Visits =>
 
 export const waysFrom = ({ urls, at }: Visits) => ({ canGoBack: at > 0, canGoForward: at < urls.length - 1 })
 
-/** Pages from HTML text have no origin. Phones report this address for them. */
+/** Returns a message's sender. Pages created from HTML text have no origin. For them, returns the same address as phones do. */
 export const senderOf = ({ origin }: MessageEvent) => (origin === 'null' ? 'about:blank' : origin)

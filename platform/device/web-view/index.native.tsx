@@ -14,7 +14,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
   const view = useRef<SystemWebView>(null)
   const [life, setLife] = useState(0)
   const screen = useContext(NavigationContext)
-  // Pages stay loaded while another screen covers them. They must not open anything then.
+  // While another screen covers this one, its page stays loaded. It must not open links then.
   const openElsewhere = (url: string) => {
     if (screen?.isFocused() ?? true) openUrl(url)
   }
@@ -26,24 +26,26 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
     post: (message, origin) => view.current?.injectJavaScript(postScript(message, origin)),
   }))
   return (
-    // Without the type argument, the package's types accept no props at all.
+    // Without `<object>`, the types of the package accept no props at all.
     <SystemWebView<object>
       {...(platform.os === 'android' && forAndroid(openElsewhere))}
       {...options}
       key={life}
       ref={view}
       source={'uri' in source ? { ...source, uri: pageAddress(source.uri) } : source}
-      // If the right is given, iPhones ask the customer before a page uses the camera. For the position, they ask on every page
-      // that requests it.
+      // If the page has the right to use the camera, iPhones still ask the customer first. For the position, they ask on every
+      // page that
+      // requests it.
       mediaCapturePermissionGrantType={rights?.camera ? 'prompt' : 'deny'}
       geolocationEnabled={Boolean(rights?.place)}
-      // Phones may end a page while the app is in the background. On Android, only a new view can show it again.
+      // Phones may unload a page while the app is in the background. iPhones can reload it, but Android needs a new view.
       onContentProcessDidTerminate={() => view.current?.reload()}
       onRenderProcessGone={() => setLife(life + 1)}
       style={props.style}
       testID={props.testID}
-      // By default, the package passes addresses with other schemes to the system without a check. With this, it calls
-      // `onShouldStartLoadWithRequest` for every address.
+      // With "*", the package calls `onShouldStartLoadWithRequest` for every address. By default, it would open links to other
+      // apps without
+      // a check.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => loadOrHandOn(request, openElsewhere)}
       onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
@@ -58,7 +60,10 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
 
 type OpenElsewhere = (url: string) => void
 
-/** On Android, the package saves downloads itself, with English texts, and opens a page's new windows without a check. */
+/**
+ * Further props for Android. The package saves downloads itself, and shows English texts unless it gets others. Without
+ * `onOpenWindow`, it would open a page's new windows without a check.
+ */
 function forAndroid(openElsewhere: OpenElsewhere) {
   const isGerman = getDeviceLocale()?.startsWith('de')
   return {

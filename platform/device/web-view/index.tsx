@@ -7,7 +7,7 @@ import { NewTabLine } from './NewTabLine'
 
 export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 
-/** Shows a page in a frame. Scripts, headers and `options` only work on phones. */
+/** Shows a web page in a frame. Headers, `options` and `run` only work on phones. */
 export function WebView(props: WebViewProps): ReactElement {
   const { source, isPart, style, testID } = props
   const uri = 'uri' in source ? source.uri : ''
@@ -17,7 +17,7 @@ export function WebView(props: WebViewProps): ReactElement {
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe
-        // Changed permissions only apply to a new frame.
+        // If the rights change, a new frame is created, because they don't apply to an existing one.
         key={Object.values(rights).join()}
         ref={frame}
         title={testID ?? 'Web'}
@@ -82,7 +82,7 @@ function useFrame(props: WebViewProps, address = '') {
     },
     run: () => {},
     post: (message, origin) => {
-      // The browser checks the origin itself. Pages without an origin receive no messages.
+      // The browser only delivers the message if the page has this origin. Pages without an origin get no messages.
       if (/^https?:/.test(origin)) frame.current?.contentWindow?.postMessage(message, origin)
     },
   }))

@@ -1,10 +1,10 @@
 import { withHttps } from '@app/device/links'
 
 /**
- * Tells whether a phone's web view loads an address itself. Others are passed to the system. Phones refuse plain http inside the
- * app, so the browser opens such links. Pages use "blob:" and "data:" addresses for their frames.
+ * Returns whether a phone's web view loads an address itself. All other addresses are opened outside the app. Among them are http
+ * pages, because phones don't load plain http inside an app. "blob:" and "data:" addresses are only allowed in a page's frames.
  *
- * Android doesn't set `isTopFrame`, and only asks about http addresses that would replace the page itself.
+ * On Android, `isTopFrame` is missing. Android only asks about an http address if it would replace the page itself.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame
@@ -12,7 +12,7 @@ export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   return /^(https?|about):/i.test(url)
 }
 
-/** Creates a script that sends a message to the page, unless the page has changed its origin. */
+/** Returns a script that sends a message to the page. If the page's origin has changed, the script does nothing. */
 export function postScript(message: unknown, origin: string): string {
   return `if (location.origin === ${JSON.stringify(origin)}) window.postMessage(${JSON.stringify(message)}, location.origin); true`
 }

@@ -2,7 +2,7 @@ import { withBothParsers } from '../../../test/parsers'
 import { frameRights, readReport } from './frame'
 import { mayLoad, postScript } from './pages'
 
-describe("frameRights allows the page's own origin", () => {
+describe('frameRights', () => {
   const page = (host: string) => ({ uri: `https://${host}/` })
   beforeEach(() => void Object.assign(globalThis, { location: new URL('https://club.dorva.example/app') }))
   afterEach(() => void Reflect.deleteProperty(globalThis, 'location'))
@@ -15,11 +15,11 @@ describe("frameRights allows the page's own origin", () => {
     ['on another host', page('dorva.example'), {}, true],
     ['not for HTML text', { html: '<p>Hi</p>' }, { storage: true }, false],
     ['not without an address', { uri: '' }, {}, false],
-  ])('%s', (_, source, rights, hasOrigin) => {
+  ])('a page keeps its own origin: %s', (_, source, rights, hasOrigin) => {
     expect(frameRights(source, rights).sandbox.includes('allow-same-origin')).toBe(hasOrigin)
   })
 
-  test('a frame only gets the permissions for camera and position that the page has', () => {
+  test('a frame may only use camera and position if the page has the rights for them', () => {
     expect(frameRights(page('dorva.example')).allow).toBe('fullscreen')
     expect(frameRights(page('dorva.example'), { camera: true, place: true }).allow).toBe('fullscreen; camera; geolocation')
   })
@@ -35,7 +35,7 @@ withBothParsers(() => {
     ['data:text/html,Hi', 'null', undefined],
     ['about:blank', 'null', undefined],
     [{ href: stranger }, stranger, undefined],
-  ])('a page that reports the address %j from the origin %s is at %s', (url, origin, address) => {
+  ])('if a page reports the address %j from the origin %s, the app stores %s', (url, origin, address) => {
     expect(readReport({ data: { page: { url } }, origin } as MessageEvent)).toEqual(
       address ? { page: { url: address, title: '' } } : null,
     )
@@ -56,9 +56,9 @@ test.each([
   ['javascript:alert(1)', false, false],
   ['intent://scan/#Intent;end', true, false],
   ['tel:+43660', true, false],
-])('the web view loads %s if isTopFrame is %s: %s', (url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
+])('the web view loads %s with isTopFrame = %s: %s', (url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
 
-test('a message reaches its page as data, and no other page', () => {
+test("a message is only sent to pages with the given origin, and can't run code there", () => {
   const posted = jest.fn()
   const run = (origin: string) =>
     new Function('location', 'window', postScript({ text: `"); steal("` }, 'https://dorva.example'))(

@@ -13,8 +13,8 @@ const SETTLED_MS = 90
 const waiting = { flex: 1 }
 
 /**
- * Shows one child at a time. Customers swipe to the next one, with the browser's own scrolling and snapping. The `ref` has `next()`
- * and `previous()`.
+ * Shows one child at a time. Customers swipe to the next one, with the browser's own scrolling and snapping. The `ref` has
+ * `next()` and `previous()`.
  */
 export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props => {
   const pages = Children.toArray(props.children)

@@ -24,7 +24,8 @@ export const DropDownModal = bindStyle('brivola.ui.DropDownModal')<DropDownModal
     return (
       <Modal visible transparent animationType="fade" onShow={() => chosen.current?.focus()} onRequestClose={onClose}>
         <View style={leafStyle(style.layer)}>
-          {/* The backdrop isn't a button, so that the keyboard focus stays on the options. Keyboard users close the menu with Escape. */}
+          {/* The backdrop isn't a button, so that the keyboard focus stays on the options. Keyboard users close the menu with
+              Escape. */}
           <View style={leafStyle(style.backdrop)} onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
           <View accessibilityRole="menu" style={leafStyle(style.list)}>
             <FlatList

@@ -89,8 +89,8 @@ function elementRenderers(): CustomTagRendererRecord {
 }
 
 /**
- * Converts the style entry to the HTML library's format. In the entry, a tag has either one text style, or separate styles for its
- * text and its box.
+ * Converts the style entry to the HTML library's format. In the entry, a tag has either one text style, or separate styles for
+ * its text and its box.
  */
 function htmlStyles(style: Style) {
   const baseStyle = leafStyle(style)

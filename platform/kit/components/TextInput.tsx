@@ -24,8 +24,8 @@ export type TextInputProps = Kit<NativeTextInputProps> & {
 }
 
 /**
- * A focus ring that is drawn inside the field. The browser's own ring has a white edge, which is too bright in dark themes, and it is
- * cut off if the field is as wide as the screen.
+ * A focus ring that is drawn inside the field. The browser's own ring has a white edge, which is too bright in dark themes, and
+ * it is cut off if the field is as wide as the screen.
  */
 const focusRing = Platform.OS === 'web' && ({ outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 } as const)
 

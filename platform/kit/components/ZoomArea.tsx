@@ -4,8 +4,8 @@ import { type GestureResponderEvent, View } from 'react-native'
 const doubleTapPause = 250
 
 /**
- * Lets customers zoom the child by pinching or with a double tap. Calls `onTap` for single taps. Uses plain touch events, because a
- * gesture library would make the browser's first download half as large again.
+ * Lets customers zoom the child by pinching or with a double tap. Calls `onTap` for single taps. Uses plain touch events, because
+ * a gesture library would make the browser's first download half as large again.
  */
 export function ZoomArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
   const [place, setPlace] = useState(unzoomed)

@@ -1,8 +1,8 @@
 const DRAG_THRESHOLD = 5
 
 /**
- * Lets customers scroll an element sideways by dragging it with the mouse. `onHold` is called when a drag starts and when it ends.
- * Returns a function that removes the listeners.
+ * Lets customers scroll an element sideways by dragging it with the mouse. `onHold` is called when a drag starts and when it
+ * ends. Returns a function that removes the listeners.
  */
 export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) => void): () => void {
   let start: { x: number; left: number } | undefined

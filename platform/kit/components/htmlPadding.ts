@@ -22,8 +22,8 @@ const isInLink = (element: Element): boolean =>
   element.name === 'a' || (isInline(element) && isInline(element.parent) && isInLink(element.parent))
 
 /**
- * Inside a line of text, padding above and below an element overlaps the adjacent lines in browsers, and is missing on phones. So a
- * link that looks like a button gets its own line. Other elements lose this padding, and keep that on their left and right.
+ * Inside a line of text, padding above and below an element overlaps the adjacent lines in browsers, and is missing on phones. So
+ * a link that looks like a button gets its own line. Other elements lose this padding, and keep that on their left and right.
  */
 export function fitPadding(element: Element, style: Map<string, string>) {
   const { top, right, bottom, left } = paddingsOf(style)

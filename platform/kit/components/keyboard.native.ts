@@ -3,8 +3,8 @@ import { DeviceEventEmitter, Dimensions, type HostInstance, Platform } from 'rea
 import { KeyboardAvoided } from './KeyboardAvoided'
 
 /**
- * Returns the height by which the on-screen keyboard covers the app. Always 0 on iPhones, where scroll views and dialogs make room
- * themselves. On Android, `KeyboardSupport` sends the events that this hook listens to.
+ * Returns the height by which the on-screen keyboard covers the app. Always 0 on iPhones, where scroll views and dialogs make
+ * room themselves. On Android, `KeyboardSupport` sends the events that this hook listens to.
  */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0)

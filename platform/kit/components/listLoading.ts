@@ -41,8 +41,8 @@ interface Loading {
 }
 
 /**
- * Handles refreshing and paging of a list. While the list is loading, it shows that at the top after a pull to refresh, and otherwise
- * at its end (`isLoadingMore`).
+ * Handles refreshing and paging of a list. While the list is loading, it shows that at the top after a pull to refresh, and
+ * otherwise at its end (`isLoadingMore`).
  */
 export function useListLoading(data: readonly unknown[], { loading, onRefresh, onLoadMore }: Loading) {
   const [isPulled, setPulled] = useState(false)

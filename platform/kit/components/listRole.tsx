@@ -5,8 +5,8 @@ import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type Vi
 const OuterList = createContext<boolean | undefined>(undefined)
 
 /**
- * Returns props that put a list's rows into an element of their own, without header and footer. This way, screen readers in browsers
- * announce the correct number of rows. On phones, React Native does that itself.
+ * Returns props that put a list's rows into an element of their own, without header and footer. This way, screen readers in
+ * browsers announce the correct number of rows. On phones, React Native does that itself.
  */
 export function useListRole(isHorizontal = false) {
   const isInner = useContext(OuterList) === isHorizontal

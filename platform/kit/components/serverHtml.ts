@@ -13,8 +13,8 @@ import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
 
 /**
- * Elements that are removed: they could run code, change the app's style, load other pages or redirect links, or the library can't
- * draw them.
+ * Elements that are removed: they could run code, change the app's style, load other pages or redirect links, or the library
+ * can't draw them.
  */
 const droppedTags = 'script style frame frameset object embed applet link meta base template svg'.split(' ')
 
@@ -33,8 +33,8 @@ function drawnAs(tag: string): string {
 const isPicture = (source: string) => /^(https?:\/\/|data:image\/)/i.test(source)
 
 /**
- * Returns whether a link has a scheme that isn't safe, such as "javascript:". Any text before the first slash that ends in a colon
- * counts as a scheme, even with spaces or line breaks in it.
+ * Returns whether a link has a scheme that isn't safe, such as "javascript:". Any text before the first slash that ends in a
+ * colon counts as a scheme, even with spaces or line breaks in it.
  */
 const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
 

@@ -30,9 +30,9 @@ function baseScope(): Scope {
 }
 
 /**
- * Binds a component to the style entry `name`. The component receives one merged `style`: the entry, then the rules that surrounding
- * components have for it, then the variants chosen by `styleName`, then the caller's `style`. `ownNames` returns further style names,
- * which depend on the props.
+ * Binds a component to the style entry `name`. The component receives one merged `style`: the entry, then the rules that
+ * surrounding components have for it, then the variants chosen by `styleName`, then the caller's `style`. `ownNames` returns
+ * further style names, which depend on the props.
  */
 export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
   return <Props extends object = {}>(component: FunctionComponent<Own<Props> & Styled<Name>>): Bound<Own<Props> & Stylable> =>
@@ -43,9 +43,9 @@ export function bindStyle<const Name extends string>(name: Name, ownNames?: (pro
 }
 
 /**
- * Like `bindStyle`, for the kit's own views and texts. `draw` is called as a plain function, because a separate React element would
- * double the work for everything on a screen. So it must not use hooks. `isLeaf` returns true if there can't be any bound component
- * inside. Then no style context is rendered.
+ * Like `bindStyle`, for the kit's own views and texts. `draw` is called as a plain function, because a separate React element
+ * would double the work for everything on a screen. So it must not use hooks. `isLeaf` returns true if there can't be any bound
+ * component inside. Then no style context is rendered.
  */
 export const bindPlain = <Props extends object>(
   name: string,

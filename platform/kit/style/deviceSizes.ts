@@ -49,8 +49,8 @@ export function byDevice<Value>(cases: Partial<Record<DeviceClass, Value>> & { d
 }
 
 /**
- * Converts a length from a design for a screen of 375 × 812 to this window, in proportion to its width. `scaledHeight` does the same
- * in proportion to the height.
+ * Converts a length from a design for a screen of 375 × 812 to this window, in proportion to its width. `scaledHeight` does the
+ * same in proportion to the height.
  */
 export const scaled = (length: number): number => (length * window().width) / 375
 export const scaledHeight = (length: number): number => (length * window().height) / 812

@@ -45,8 +45,8 @@ const isGrey = (colour: string) => {
 }
 
 /**
- * Returns a readable colour for a text on a background. An unreadable colour is replaced with `around`, the colour of the surrounding
- * text. If the text had a colour of its own other than grey, the replacement is tinted with it.
+ * Returns a readable colour for a text on a background. An unreadable colour is replaced with `around`, the colour of the
+ * surrounding text. If the text had a colour of its own other than grey, the replacement is tinted with it.
  */
 export function legibleColour(ground: string, colour: string, around: string, isChosen = true): string {
   if ((contrast(ground, colour) ?? 21) >= 3) return colour

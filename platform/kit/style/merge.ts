@@ -1,6 +1,6 @@
 /**
- * A style record. Besides style properties, it can contain variants (`.name`), rules for components inside (`brivola.ui.Text`), and
- * parts, which are records themselves.
+ * A style record. Besides style properties, it can contain variants (`.name`), rules for components inside (`brivola.ui.Text`),
+ * and parts, which are records themselves.
  */
 export type Style = Record<string, any>
 
@@ -13,8 +13,8 @@ export function isRecord(value: unknown): value is Style {
 }
 
 /**
- * Merges `over` into `under`, including nested records. In `over`, `undefined` changes nothing, `null` removes a value, and a list
- * replaces the one in `under`.
+ * Merges `over` into `under`, including nested records. In `over`, `undefined` changes nothing, `null` removes a value, and a
+ * list replaces the one in `under`.
  */
 export function overlay(under: Style, over: Style): Style {
   const result = { ...under }

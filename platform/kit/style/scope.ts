@@ -1,8 +1,8 @@
 import { entryOf, isRecord, overlay, type Style } from './merge'
 
 /**
- * The styles that a component inherits: the app's style entries, and the rules of surrounding components. Components with the same
- * surroundings share a scope, and therefore also its computed styles (`results`).
+ * The styles that a component inherits: the app's style entries, and the rules of surrounding components. Components with the
+ * same surroundings share a scope, and therefore also its computed styles (`results`).
  */
 export interface Scope {
   appStyle: Style

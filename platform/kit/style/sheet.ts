@@ -20,8 +20,8 @@ type PartOf<Name> = PartIn<EntryIn<typeof baseEntries, Name> | EntryIn<Sheet, Na
 type PartsOf<Name> = Name extends string ? { [Part in {} extends Record<Name, 1> ? string : PartOf<Name>]: 1 } : never
 
 /**
- * The style of a component that is bound to the entry `Name`. Only the entry's parts can be read. For several names, these are the
- * parts that all entries have. If the name is only known at run time, any part can be read.
+ * The style of a component that is bound to the entry `Name`. Only the entry's parts can be read. For several names, these are
+ * the parts that all entries have. If the name is only known at run time, any part can be read.
  */
 export type StyleOf<Name extends string> = { readonly [Part in keyof PartsOf<Name>]: any }
 

@@ -96,8 +96,8 @@ export function themeFont(record: string, size: number): Style {
 }
 
 /**
- * Returns a function that reads an extension's own theme variables, and the general ones where the extension has none. The function
- * can be created before the theme is set, because it always reads the current theme.
+ * Returns a function that reads an extension's own theme variables, and the general ones where the extension has none. The
+ * function can be created before the theme is set, because it always reads the current theme.
  */
 export const scopedVariables =
   (extension: string): Variable =>
