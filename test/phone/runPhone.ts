@@ -147,7 +147,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
     words: words.map(word => ({ word, link: linkTo(word, document) })),
     serverUrl: server.url,
   }
-  const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(__dirname, 'phone.ts'), JSON.stringify(settings)]
+  // Not started by tsx's own command: its connection to that command needs globals that the phone removes.
+  const program = ['--import', 'tsx', join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', isWatched ? 'inherit' : 'pipe', 'inherit'] })
   const [exitCode, told] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])
   if (told) console.log(`\n${journey}${small ? ', small phone' : ''}\n${told}`)

@@ -27,6 +27,17 @@ test.each<[string, boolean | undefined, Server[string]]>([
   expect(await isSessionOver(store.dispatch)).toBe(isOver)
 })
 
+test('if the server does not say whether the session is over, the next refused request asks again', async () => {
+  jest.spyOn(console, 'log').mockImplementation()
+  const fetch = serve({ '/validate-session/': answerWith(503, {}), '/savings/': refused })
+  store.dispatch(setAccessToken('old'))
+  for (const _ of ['first', 'second']) {
+    await apiRequest('/savings/').catch(() => undefined)
+    await jest.requireActual('timers/promises').setTimeout(20)
+  }
+  expect(fetch.mock.calls.filter(([url]) => url.includes('/validate-session/'))).toHaveLength(2)
+})
+
 test('notices that the session has ended: asks the server once, then asks the customer to sign in again', async () => {
   jest.spyOn(console, 'log').mockImplementation()
   const fetch = serve({

@@ -57,29 +57,37 @@ function tellSessionOver(dispatch: Dispatch) {
   )
 }
 
-async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<void> {
+/** Returns false if the next refusal must be checked again: the server didn't answer, or the customer wasn't told. */
+async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<boolean> {
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
-  if (!(await isSessionOver(dispatch, usePrefetch))) return
+  const isOver = await isSessionOver(dispatch, usePrefetch)
+  if (!isOver) return isOver === false
   // The server may end the device's own account while the customer is still signing in to another one.
   await loginsEnded()
   // No alert if the customer is deleting the account, or if somebody has signed in meanwhile.
-  if (sessionCheck.isEnding || currentToken() !== token) return
+  if (sessionCheck.isEnding || currentToken() !== token) return false
   sessionCheck.isInvalid = true
   tellSessionOver(dispatch)
+  return true
 }
 
-let running: Promise<void> | undefined
+let running: Promise<boolean> | undefined
 
-/** Asks the server whether the session is still valid, with one request at a time. If not, tells the customer and rejects. */
-export async function validateSession(dispatch: Dispatch, usePrefetch = false): Promise<void> {
+/**
+ * Asks the server whether the session is still valid, with one request at a time. If not, tells the customer and rejects. Resolves
+ * to false if the next refusal must be checked again.
+ */
+export async function validateSession(dispatch: Dispatch, usePrefetch = false): Promise<boolean> {
+  let isSettled = true
   if (!sessionCheck.isInvalid) {
     running ??= endInvalidSession(dispatch, usePrefetch).finally(() => {
       running = undefined
     })
-    await running
+    isSettled = await running
   }
   if (sessionCheck.isInvalid) throw new Error('The session is over')
+  return isSettled
 }
 
 /** Returns whether a request was refused because the session is over. If so, the customer has been told. */
@@ -109,7 +117,12 @@ export const sessionMiddleware: Middleware<object, State, Dispatch> =
     const result = next(action)
     if (isRefused(action) && performance.now() - lastCheck > PAUSE_MS && getAccessToken(getState()) && !isEntering()) {
       lastCheck = performance.now()
-      validateSession(dispatch).catch(() => undefined)
+      validateSession(dispatch).then(
+        isSettled => {
+          if (!isSettled) lastCheck = Number.NEGATIVE_INFINITY
+        },
+        () => undefined,
+      )
     }
     return result
   }
