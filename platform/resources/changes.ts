@@ -3,15 +3,15 @@ import { useEffect, useEffectEvent } from 'react'
 import { invalidate } from './requests/actions'
 import type { ResourceCall, Thunk } from './types'
 
-// By default, queries wait while the device is offline. The app wants them to fail at once, so that screens can say so.
+// By default, queries wait while the device is offline. In this app, they fail at once, so that screens can tell the customer.
 onlineManager.setEventListener(() => () => undefined)
 
-/** Caches plain answers for as long as the app runs. */
+/** Caches the server's responses as long as the app runs. Used for data that isn't in the store. */
 export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry: 0, gcTime: Number.POSITIVE_INFINITY, staleTime: 0 } },
 })
 
-/** Changes that make cached answers stale: the app's language, who is signed in, the customer's points. */
+/** Changes after which cached data must be reloaded: another language, another customer, or another number of points. */
 type Cause = 'language' | 'customer' | 'points'
 
 type Follower = string | (() => ResourceCall | Thunk)
@@ -19,9 +19,9 @@ type Follower = string | (() => ResourceCall | Thunk)
 const followers: Record<Cause, Set<Follower>> = { language: new Set(), customer: new Set(), points: new Set() }
 
 /**
- * Registers answers that become stale when `cause` changes. A string names a schema, or the first member of a query key. These
- * are reloaded when a screen needs them. A function makes the action that reloads data at once, for screens that can't do without
- * it. Returns a function that removes them again.
+ * Registers data that must be reloaded when `cause` changes. A string names a schema, or the first member of a query key. Its
+ * data becomes stale, and is reloaded when a screen needs it. A function returns an action that reloads data at once, even if no
+ * screen needs it yet. Returns a function that removes the registration.
  */
 export function reloadOnChange(cause: Cause, ...names: Follower[]): () => void {
   for (const name of names) followers[cause].add(name)
@@ -30,13 +30,16 @@ export function reloadOnChange(cause: Cause, ...names: Follower[]): () => void {
   }
 }
 
-/** Calls `load` when `cause` changes. For screens that load without `useResourceList`, which does this by itself. */
+/** Calls `load` when `cause` changes. Screens with `useResourceList` don't need this, because it reloads its list by itself. */
 export function useOnChange(cause: Cause, load: () => unknown): void {
   const loadAgain = useEffectEvent(load)
   useEffect(() => reloadOnChange(cause, () => async () => void (await loadAgain())), [cause])
 }
 
-/** Marks everything registered with `reloadOnChange` as stale. Visible lists reload at once, hidden ones when they are next shown. */
+/**
+ * Makes all data stale that `reloadOnChange` has registered for `cause`. Visible lists reload at once, others when they are
+ * shown.
+ */
 export const announceChange =
   (cause: Cause): Thunk<void> =>
   dispatch => {
@@ -45,6 +48,6 @@ export const announceChange =
       dispatch(invalidate(name))
       queryClient.invalidateQueries({ queryKey: [name] })
     }
-    // These loads start after the invalidation, which would otherwise mark their answers as stale too.
+    // These loads must start after `invalidate`. Otherwise, it would make their new data stale too.
     for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)
   }

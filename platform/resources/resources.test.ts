@@ -39,7 +39,7 @@ registerResource({ schema: 'settings', request: { endpoint: `${api}/settings/`, 
 type Reply = { status?: number; body?: unknown }
 const record = (id: number, name: string, more = {}) => ({ id, type: 'rewards', attributes: { id, name }, ...more })
 
-/** A store with real containers. The test answers each request itself, in any order. */
+/** Creates a store and a fake server. The test decides when and how each request in `waiting` is answered. */
 function start() {
   const waiting: { url: string; options: any; reply(answer: Reply): Promise<void>; breakOff(): void }[] = []
   const http = (url: string, options: any) =>
@@ -78,9 +78,9 @@ test.each([
     find({ schema: 'x', request: { endpoint: api, headers: { Accept: '*/*' } } }),
     { Accept: '*/*' },
   ],
-])('%s is sent with the right headers', (_, { request }, headers) => expect(request?.headers).toEqual(headers))
+])('the request for %s has the correct headers', (_, { request }, headers) => expect(request?.headers).toEqual(headers))
 
-test('keeps filtered lists apart, appends next pages and ignores answers of older requests', async () => {
+test('keeps a list for each key, appends next pages, and ignores the responses to older requests', async () => {
   const { dispatch, state, waiting } = start()
   const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
   dispatch(find('rewards', 'filtered', { key: 'a' }))
@@ -105,7 +105,7 @@ test('keeps filtered lists apart, appends next pages and ignores answers of olde
   expect(list('a').map(({ id }) => id)).toEqual([2])
 })
 
-test("a failed load keeps the rows, shows the error and isn't retried at once", async () => {
+test("if a list can't be reloaded, its items stay, its status shows the error, and it isn't requested again at once", async () => {
   const { dispatch, state, waiting } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   const failed = dispatch(find('rewards'))
@@ -126,7 +126,7 @@ test("a failed load keeps the rows, shows the error and isn't retried at once", 
   expect(statusOf(state().loyalty.all)).toMatchObject({ initialized: false })
 })
 
-test('an invalidation reaches every key, and answers requested before it are ignored', async () => {
+test('`invalidate` makes the lists of all keys stale, and responses to earlier requests are ignored', async () => {
   const { dispatch, state, waiting } = start()
   const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
   for (const key of ['a', 'b']) dispatch(find('rewards', 'filtered', { key }))
@@ -138,7 +138,7 @@ test('an invalidation reaches every key, and answers requested before it are ign
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test('a load with another tag creates no list in a keyed container', () => {
+test('a request with another tag adds no list to a container with keys', () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})
@@ -147,7 +147,7 @@ test('a load with another tag creates no list in a keyed container', () => {
 test.each<[string, Reply]>([
   ['no JSON', { body: '<html>' }],
   ['no data in a JSON:API answer', { body: {} }],
-])('an answer with %s is a failure', async (_, reply) => {
+])('a response with %s counts as a failure', async (_, reply) => {
   const { dispatch, waiting } = start()
   const call = dispatch(find('rewards'))
   await waiting[0]!.reply(reply)
@@ -160,18 +160,18 @@ test.each<[boolean, string, Reply | 'nothing']>([
   [true, 'a server out of order', { status: 502, body: '<html>' }],
   [false, 'a refusal', { status: 400, body: { code: 'NOT_NOW' } }],
   [false, 'a refusal with a good status', { body: { success: false } }],
-])('isLost is %s after %s', async (expected, _, reply) => {
+])('isLost returns %s after %s', async (expected, _, reply) => {
   const { dispatch, waiting } = start()
   const failed = dispatch(update('rewards', { id: 1 })).catch(isLost)
   await (reply === 'nothing' ? waiting[0]!.breakOff() : waiting[0]!.reply(reply))
   expect(await failed).toBe(expected)
 })
 
-test('rejects a resource without a registration', async () => {
+test('a request for an unregistered resource rejects', async () => {
   await expect(start().dispatch(find('unknown'))).rejects.toMatchObject({ payload: { reason: 'unregistered' } })
 })
 
-test('the answer to a create reaches only its caller, not the store', async () => {
+test('the response to a `create` request is only passed to the caller, not stored', async () => {
   const { dispatch, state, waiting } = start()
   const before = state()
   const call = dispatch(create('users', { email: 'mila@dorva.example' }))
@@ -181,7 +181,7 @@ test('the answer to a create reaches only its caller, not the store', async () =
   expect(state()).toEqual(before)
 })
 
-test('an update marks its record as busy, then changes it in every list', async () => {
+test('a record is busy while it is being updated, and then changes in every list that contains it', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange'), record(2, 'Torte')] }))
   const [, cake] = readList(state().loyalty.all, state())
@@ -194,7 +194,7 @@ test('an update marks its record as busy, then changes it in every list', async 
   expect(after[1]).toBe(cake)
 })
 
-test('a record stays busy until its last update has ended', async () => {
+test('a record with several updates stays busy until the last one has ended', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   const isUpdating = () => isBusy(readRecord('rewards', 1, state()))
@@ -205,7 +205,7 @@ test('a record stays busy until its last update has ended', async () => {
   expect(isUpdating()).toBe(false)
 })
 
-test('cuts circular relationships, regardless of what was read before', () => {
+test('if two records contain each other, the inner one is left out, whichever is read first', () => {
   const { dispatch, state } = start()
   const shop = (id: number) => ({ data: { type: 'shops', id } })
   const partner = (id: number, other: number) => ({ type: 'shops', id, attributes: {}, relationships: { partner: shop(other) } })
@@ -214,7 +214,7 @@ test('cuts circular relationships, regardless of what was read before', () => {
   expect(readRecord('shops', 2, state())).toEqual({ id: 2, type: 'shops', partner: { id: 1, type: 'shops' } })
 })
 
-test('returns the same values while nothing has changed, and joins related records', () => {
+test('a record contains its related records, and is the same object until one of them changes', () => {
   const { dispatch, state } = start()
   const related = { relationships: { shop: { data: { type: 'shops', id: 5 } }, twin: { data: { type: 'rewards', id: 1 } } } }
   const shop = (name: string) => ({ type: 'shops', id: 5, attributes: { name } })
@@ -228,7 +228,7 @@ test('returns the same values while nothing has changed, and joins related recor
   expect(readList(state().loyalty.all, state())[0].shop.name).toBe('Mitte neu')
 })
 
-test("parts of a new answer that haven't changed keep their identity", () => {
+test('if a response is loaded again, its unchanged parts are still the same objects', () => {
   const { dispatch, state } = start()
   const lists = (points: number) => ({
     rewards: [
@@ -248,7 +248,7 @@ test("parts of a new answer that haven't changed keep their identity", () => {
   expect(third.contests).toBe(first.contests)
 })
 
-test('reads answers without their load status among the members', async () => {
+test("a response from the store has a load status, which isn't one of its members", async () => {
   const { dispatch, state, waiting } = start()
   dispatch(find('settings'))
   await waiting[0]!.reply({ body: { auth: { enabled: false } } })
@@ -261,7 +261,7 @@ test('reads answers without their load status among the members', async () => {
   expect(shouldRefresh(undefined)).toBe(true)
 })
 
-test('data loaded while the clock was ahead is shown, and reloaded once the clock is right', () => {
+test("data that was loaded while the device's clock was ahead is shown, but reloaded when the clock is correct", () => {
   const { dispatch, state } = start()
   const list = () => readList(entry(state().loyalty.byKey, 'a'), state())
   const today = Date.now()
@@ -275,7 +275,7 @@ test('data loaded while the clock was ahead is shown, and reloaded once the cloc
   clock.mockRestore()
 })
 
-test("a stored copy reads as before, and isn't busy", () => {
+test("after an app start, stored lists still have their items, and aren't busy", () => {
   const { dispatch, state } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   dispatch(find('rewards'))

@@ -9,16 +9,16 @@ export interface Params {
 }
 
 export interface RequestDescription {
-  /** A template: `{name}` is one path segment, `{?query*}` and `{query*}` stand for the members of `params.query`. */
+  /** The address. `{name}` is replaced with a parameter, and `{?query*}` or `{query*}` with all members of `params.query`. */
   endpoint: string
-  /** Applies to all operations, so a find may be a POST. */
+  /** The HTTP method. It applies to all operations, even to loading data. */
   method?: string
   headers?: Record<string, string>
-  /** Plain JSON. Without it, JSON:API. */
+  /** Set this if the server sends plain JSON. By default, it sends JSON:API. */
   resourceType?: 'JSON'
-  /** For plain JSON: finds must return a list. Without it, they must return a record. */
+  /** For plain JSON: true if the response must be a list. By default, it must be a record. */
   isList?: boolean
-  /** For plain JSON: an empty answer counts as a failure, because the app needs the data. */
+  /** For plain JSON: true if an empty response counts as a failure, because the app needs the data. */
   isNeeded?: boolean
 }
 
@@ -27,7 +27,7 @@ export type Operation = 'find' | 'create' | 'update'
 export interface Resource {
   schema: string
   request: RequestDescription
-  /** Overrides `request` for one operation. Headers are merged. */
+  /** Changes to `request` for single operations. Headers are added to the other ones. */
   actions?: Partial<Record<Operation, { request: Partial<RequestDescription> }>>
 }
 
@@ -36,19 +36,19 @@ export interface Meta {
   tag: string
   operation: Operation
   params: Params
-  /** True for a next page, whose records are appended. */
+  /** True when loading a next page. Its records are added to the list. */
   append: boolean
-  /** The record being updated. */
+  /** Id of the record that is being updated. */
   id?: Id
-  /** Number of the request. Missing if the data didn't come from one. */
+  /** Number of the request. Missing if the data was put into the store without a request. */
   request?: number
-  /** Origin of the answer. Next pages must have the same one. */
+  /** Origin of the server that sent the data. Next pages are only loaded from the same one. */
   origin?: string
   response?: { status: number }
 }
 
 export interface ResourceCall<Answer = any> extends Action {
-  /** Never set. Gives the compiler the type of the answer. */
+  /** Never set. It only tells the compiler the type of the response. */
   answer?: Answer
   request?: {
     endpoint: string
@@ -60,28 +60,28 @@ export interface ResourceCall<Answer = any> extends Action {
     isNeeded?: boolean
   }
   meta: Meta
-  /** Replaces the token of the signed-in customer: see `withToken`. */
+  /** Sent instead of the signed-in customer's token: see `withToken`. */
   token?: string
 }
 
 export interface LoadSuccess<P = any> extends Action<typeof SUCCESS> {
-  /** The parsed answer, unchanged. */
+  /** The server's response, parsed but otherwise unchanged. */
   payload: P
   meta: Meta
 }
 
-/** A JSON:API answer with a single record. */
+/** A JSON:API response with a single record. */
 export interface OneRecord<Attributes> {
   data?: { id?: Id; attributes?: Partial<Attributes> }
 }
 
 export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
 
-/** The error with which every failed request rejects, also outside the resource layer. */
+/** The error with which every failed request rejects, even if it wasn't sent by a resource call. */
 export interface RequestFailure {
   error: true
   status?: number
-  /** A message from the server, which is shown unchanged. */
+  /** A message from the server for the customer, who sees it unchanged. */
   message?: string
   payload: { status?: number; response?: unknown; reason: FailureReason }
 }
@@ -90,26 +90,28 @@ export interface LoadFailure extends Action<typeof FAILURE>, RequestFailure {
   meta: Meta
 }
 
-/** A function to dispatch. The dispatch returns its result. */
+/** A function that can be dispatched. `dispatch` returns the function's result. */
 export type Thunk<R = unknown> = (dispatch: Dispatch, getState: () => State) => R
 
 /** The type of `dispatch` in components, thunks and middleware. */
 export interface Dispatch {
   <R>(thunk: Thunk<R>): R
   <Answer>(call: ResourceCall<Answer>): Promise<LoadSuccess<Answer>>
-  /** For values that may be a call or a thunk. */
+  /** For variables that may contain either a resource call or a thunk. */
   (work: ResourceCall | Thunk): unknown
   <A extends Action>(action: A): A
 }
 
-/** The state of the store. Extensions add their slices, so that a misspelt slice name doesn't compile. */
+/**
+ * The state of the store. Each extension adds its slice to this type, so that misspelling the name of a slice is a compile error.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: extensions add members
 export interface State {}
 
 export type PartReducer<Part> = (state: Part | undefined, action: any) => Part
 
 export interface Load {
-  /** The number of the request in flight. */
+  /** The number of the request in flight, or false if there is none. */
   busy: number | false
   initialized: boolean
   valid: boolean
@@ -118,7 +120,7 @@ export interface Load {
   expiresAt: number | null
 }
 
-/** Server data without a type. Check every member before use. */
+/** Data from the server without a known type. Check every member before using it. */
 export type AnyRecord = Record<string, any>
 export type AnyValue = AnyRecord[string]
 
@@ -149,6 +151,6 @@ export interface Reference {
 export type Answer = { $load: Load; [field: string]: any }
 
 export interface Options {
-  /** Seconds. Without it, the data never expires. */
+  /** Seconds until the data expires. By default, it never expires. */
   expirationTime?: number
 }

@@ -9,12 +9,12 @@ export interface Page<Item> {
 }
 export type Pages<P> = InfiniteData<P, string | undefined>
 
-/** Removes repeated items. Pages overlap if the server's list grows between two requests. */
+/** Removes items that appear twice. That happens if the server's list has grown between the requests for two pages. */
 export const withoutRepeats = <Item extends { id?: unknown }>(items: readonly Item[]): Item[] => [
   ...new Map(items.map(item => [String(item.id), item])).values(),
 ]
 
-/** Puts a newly loaded first page on top of a list that shows its newest items first. Items already loaded below it stay. */
+/** Replaces the top of a loaded list with a newly loaded first page. Keeps the older items that were loaded below it. */
 function onTopOf<P extends Page<any>>(held: Pages<P>, first: P): Pages<P> {
   const all = held.pages.flatMap(page => page.results ?? [])
   const last = first.results?.at(-1)
@@ -27,22 +27,22 @@ function onTopOf<P extends Page<any>>(held: Pages<P>, first: P): Pages<P> {
 
 interface PagedQuery<P> {
   queryKey: readonly unknown[]
-  /** Loads the first page, or the page at this address. */
+  /** Loads a page of the list. Without `address`, it loads the first one. */
   fetchPage: (address?: string) => Promise<P>
-  /** False if the screen decides when to reload. */
+  /** By default, the list is reloaded whenever the screen is opened. Set this to false if the screen reloads it itself. */
   refetchOnMount?: boolean
   /**
-   * True if new items only appear at the top. A refresh then keeps the other loaded pages, and with them the customer's place in
-   * the list.
+   * True if new items only appear at the top of the list. Then a refresh keeps all items further down, and the customer doesn't
+   * lose their place in the list.
    */
   isNewestFirst?: boolean
-  /** False until the parameters of the request are known. */
+  /** Set this to false to wait with the first request, for example until its parameters are known. */
   enabled?: boolean
 }
 
 /**
- * Reloads only the first page, however far the customer has scrolled. Later pages stay, or are loaded again when the customer
- * scrolls there.
+ * Reloads a list, but requests only its first page. With `isNewestFirst`, the items further down stay. Otherwise, they are loaded
+ * again when the customer scrolls down to them.
  */
 export async function refreshPages<P extends Page<any>>(
   client: QueryClient,
@@ -52,14 +52,15 @@ export async function refreshPages<P extends Page<any>>(
   await client.cancelQueries({ queryKey })
   const before = changedAt()
   const first = await fetchPage()
-  // The list has changed during the request, so this answer may contain deleted items.
+  // The list was changed during the request, so this response may still contain items that have been deleted.
   if (changedAt() !== before) return
   const alone = { pages: [first], pageParams: [undefined] }
   client.setQueryData<Pages<P>>(queryKey, held => (isNewestFirst && held ? onTopOf(held, first) : alone))
 }
 
 /**
- * Reads a paged list from the query cache. Returns the same shape as `useResourceList`, so that both are drawn and paged alike.
+ * Loads a list with several pages, and caches it outside the store. Returns the same as `useResourceList`, so that screens can
+ * use both alike.
  */
 export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   queryKey,
@@ -90,7 +91,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     try {
       await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
-      // Loaded items stay. Without any, the query itself must show the failure.
+      // If items were already loaded, they stay visible. Otherwise, the query is repeated, so that its status contains the error.
       if (!items.length) await query.refetch()
     } finally {
       setReloading(false)

@@ -1,6 +1,6 @@
 /**
- * Adds a file that is read when the form is sent. Expo's `fetch` can't send a file by its URI, but any object with a `bytes`
- * function.
+ * Adds a file to a form. The file is only read when the form is sent. Expo's `fetch` doesn't accept the file's URI, but it
+ * accepts any object with a `bytes` function.
  */
 export async function appendFile(
   form: FormData,

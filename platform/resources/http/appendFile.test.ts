@@ -7,8 +7,8 @@ jest.mock('expo-file-system', () => ({
   },
 }))
 
-// Jest resolves `./appendFile` to the native variant.
-test("on phones, a file is added to the form in a shape that Expo's fetch can send", async () => {
+// This tests `appendFile.native.ts`, because Jest prefers files for phones.
+test("on phones, a file is added to a form as an object that Expo's fetch can send", async () => {
   const parts: [string, unknown][] = []
   const form = { append: (name: string, part: unknown) => parts.push([name, part]), entries: () => parts }
   await appendFile(form as unknown as FormData, 'receipt', { uri: 'file:///r.jpg', type: 'image/jpeg', name: 'r.jpg' })

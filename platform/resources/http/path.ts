@@ -1,12 +1,12 @@
 import type { Id } from '../types'
 
-/** Encodes one path segment. Throws for an empty text, "." and "..", which would change the address. */
+/** Encodes a value as one segment of a path. Throws for an empty text, "." and "..", which would lead to another address. */
 export function segment(value: unknown): string {
   const text = value === null || value === undefined ? '' : String(value)
   if (text === '' || text === '.' || text === '..') throw new Error(`"${text}" can't be part of a path.`)
   return encodeURIComponent(text)
 }
 
-/** Builds a request path and encodes the values in it: path`/clients/${id}/forms/`. */
+/** Builds the path of a request, and encodes the values in it: path`/clients/${id}/forms/`. */
 export const path = (texts: TemplateStringsArray, ...values: Id[]): string =>
   texts.reduce((whole, text, i) => whole + segment(values[i - 1]) + text)

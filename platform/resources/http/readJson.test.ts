@@ -1,6 +1,6 @@
 import { readJson, writeJson } from './readJson'
 
-test('null becomes undefined and keeps its key, except where null is a value', () => {
+test('a member that is null becomes undefined but still exists, except inside members where null has a meaning', () => {
   const sent = {
     address: null,
     shop: { name: null, hours: [null, { open: null }] },
@@ -17,7 +17,7 @@ test('null becomes undefined and keeps its key, except where null is a value', (
     style: undefined,
   })
   expect(writeJson(read)).toBe(JSON.stringify(sent))
-  // A newer answer is spread over an older one.
+  // When a newer response is merged into an older one, the missing address replaces the old address.
   const older: object = { address: { city: 'Wien' } }
   expect({ ...older, ...read }.address).toBeUndefined()
   expect(readJson('null')).toBeNull()

@@ -1,13 +1,13 @@
 /**
- * Parses JSON from a server, or stored by an earlier release. Servers write null for missing values, but JavaScript's default
- * values only apply to `undefined`. So null members of records become undefined. Their keys stay, so that a newer answer still
- * overrides an older value when the two are merged.
+ * Parses JSON from a server, or JSON stored by an earlier release. Changes null members of records to undefined, because servers
+ * write null for missing values, but JavaScript's default values only apply to undefined. The members still exist, so that they
+ * override older values when a newer response is merged into an older one.
  */
 export const readJson = (text: string): unknown => withoutNulls(JSON.parse(text))
 
 /**
- * Null has a meaning inside these members: a customer's answer, an option to choose, the status of a stored load, or a style that
- * removes a border or background of the app's own style.
+ * Names of members inside which null is kept, because it has a meaning there: a customer's answer, an option to choose, the
+ * status of stored data, or a style that removes a border or background.
  */
 const keepsNullInside = /^(custom_fields|choices|\$load)$|style$/i
 
@@ -23,5 +23,5 @@ function withoutNulls(value: unknown): unknown {
   return value
 }
 
-/** Writes JSON for web pages of the client, which expect null for missing values, as the server sends it. */
+/** Writes JSON for the client's web pages. They expect null for missing values, as the server writes them. */
 export const writeJson = (value: unknown): string => JSON.stringify(value, (_, inner) => inner ?? null)

@@ -6,7 +6,7 @@ const sent = () => fetch.mock.lastCall![1] as RequestInit
 afterEach(() => jest.useRealTimers())
 afterAll(() => fetch.mockRestore())
 
-test('runs hooks in the order they were added, until they are removed', async () => {
+test('request hooks run in the order in which they were added, until they are removed', async () => {
   fetch.mockResolvedValue({} as Response)
   const add = (letter: string) =>
     addRequestHook((_, options) => ({ ...options, headers: { 'X-Order': (options.headers['X-Order'] ?? '') + letter } }))
@@ -18,14 +18,14 @@ test('runs hooks in the order they were added, until they are removed', async ()
   expect(sent().headers).toEqual({ 'client-ID': '7' })
 })
 
-test('removes the content type of a form, because the platform sets it with the boundary', async () => {
+test("a form is sent without the caller's content type, because the platform sets the correct one", async () => {
   fetch.mockResolvedValue({} as Response)
   const headers = { 'content-type': 'application/json', Accept: '*/*' }
   await request('https://api.example/', { method: 'POST', body: new FormData(), headers })
   expect(sent().headers).toEqual({ Accept: '*/*' })
 })
 
-/** On phones, the error of an aborted request has no specific name. */
+/** A server that never responds. When the request is aborted, it rejects with a general error, as on phones. */
 const neverAnswers = (_: unknown, { signal }: RequestInit = {}) =>
   new Promise<Response>((_resolve, reject) => signal!.addEventListener('abort', () => reject(new Error('cancelled'))))
 
@@ -43,7 +43,7 @@ test.each<[string, object, number]>([
   await outcome
 })
 
-test('the time limit also covers reading the body', async () => {
+test('the time limit of a request also includes the time for reading the response', async () => {
   jest.useFakeTimers()
   fetch.mockResolvedValue({} as Response)
   await request('https://api.example/')

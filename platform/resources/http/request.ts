@@ -2,25 +2,25 @@ export interface RequestOptions {
   method?: string
   headers?: Record<string, string>
   body?: string | FormData | Blob
-  /** Milliseconds */
+  /** Time limit in milliseconds. */
   timeout?: number
   signal?: AbortSignal
 }
 
-/** Runs before every request and returns the options to send. */
+/** Called before every request. Returns the options with which the request is sent, for example with further headers. */
 export type RequestHook = (url: string, options: RequestOptions & { headers: Record<string, string> }) => RequestOptions
 
 const TIME_LIMIT_MS = 30_000
 /** Time limit for forms, which may contain photos or files. */
 export const UPLOAD_LIMIT_MS = 120_000
 
-/** Milliseconds until a request times out, reading its answer included. */
+/** Returns the time limit of a request in milliseconds. It includes the time for reading the response. */
 export const timeLimitOf = ({ body, timeout }: { body?: unknown; timeout?: number } = {}): number =>
   timeout ?? (body instanceof FormData ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS)
 
 const hooks: RequestHook[] = []
 
-/** Returns a function that removes the hook. */
+/** Adds a function that can change every request. Returns a function that removes it. */
 export function addRequestHook(hook: RequestHook): () => void {
   hooks.push(hook)
   return () => {
@@ -32,16 +32,16 @@ export function addRequestHook(hook: RequestHook): () => void {
 const withHooks = (url: string, options: RequestOptions) =>
   hooks.reduce<RequestOptions>((current, hook) => hook(url, { ...current, headers: { ...current.headers } }), options)
 
-/** Removes the content type of a form: the platform sets it, with the boundary between the form's parts. */
+/** Removes the content type of a form. The platform sets the correct one, which also contains the boundary between the parts. */
 const withoutContentType = (headers: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'))
 
-/** Aborts when the time limit is over or the caller aborts. Both also stop a body that is still being read. */
+/** Returns a signal that aborts a request after the time limit, or when the caller's own signal does. */
 function startLimit(milliseconds: number, signal: AbortSignal | undefined) {
   const controller = new AbortController()
   const abort = () => controller.abort()
   const timer = setTimeout(abort, milliseconds)
-  // In Node, a pending timer would keep the process alive.
+  // Without `unref`, a pending timer would keep the process running in Node.
   timer.unref?.()
   if (signal?.aborted) abort()
   signal?.addEventListener('abort', abort)
@@ -52,7 +52,7 @@ function startLimit(milliseconds: number, signal: AbortSignal | undefined) {
   return { signal: controller.signal, stop }
 }
 
-/** Sends a request. All requests of the app go through here. Rejects with an `AbortError` after the time limit. */
+/** Sends a request. The whole app uses this function for that. Rejects with an `AbortError` after the time limit. */
 export async function request(url: string, options: RequestOptions = {}): Promise<Response> {
   const { timeout, signal, ...rest } = withHooks(url, options)
   const limit = startLimit(timeLimitOf({ body: rest.body, timeout }), signal)
@@ -61,7 +61,7 @@ export async function request(url: string, options: RequestOptions = {}): Promis
     return await fetch(url, { ...rest, headers, signal: limit.signal })
   } catch (error) {
     limit.stop()
-    // On phones, the error of an aborted request has no specific name.
+    // On phones, an aborted request rejects with a general error, so its name is set here.
     throw limit.signal.aborted ? Object.assign(new Error('The request was aborted'), { name: 'AbortError' }) : error
   }
 }

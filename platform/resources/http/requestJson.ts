@@ -2,7 +2,7 @@ import { isRecord, requestFailure } from '../requests/failure'
 import { readJson } from './readJson'
 import { type RequestOptions, request } from './request'
 
-/** Returns `undefined` for a text that isn't JSON, and `null` for an empty one. */
+/** Parses the text of a response. Returns `undefined` if it isn't JSON, and `null` if it is empty. */
 function parse(text: string): unknown {
   try {
     return text ? readJson(text) : null
@@ -11,7 +11,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** Some servers refuse with a 2xx status and report the error only in the body. */
+/** Returns whether a response contains an error. Some servers send errors with the status of a success. */
 const isRefusal = (body: unknown): boolean =>
   isRecord(body) &&
   (body.success === false ||
@@ -19,7 +19,7 @@ const isRefusal = (body: unknown): boolean =>
     (typeof body.error === 'string' && body.error !== '') ||
     (Array.isArray(body.errors) && body.errors.length > 0))
 
-/** Requests JSON. Rejects with a `RequestFailure` if there is no answer, a refusal, or no JSON. */
+/** Requests JSON. Rejects with a `RequestFailure` if there is no response, if it is an error, or if it isn't JSON. */
 export async function requestJson(
   url: string,
   options?: RequestOptions,

@@ -17,7 +17,7 @@ function related(data: any, state: unknown, path: StoredRecord[], sources: Sourc
   const record = findRecord(data.type, data.id, state, sources)
   if (!record) return undefined
   if (!path.includes(record)) return flatten(record, state, sources, path)
-  // A circular relationship would never end, so the record is left out here.
+  // The record contains itself, directly or through others. It is left out here, because the nesting would never end.
   sources.isCircular = true
   return undefined
 }
@@ -32,9 +32,9 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
 }
 
 /**
- * Merges a record's attributes and related records into one object. Returns the same object while none of them has changed.
- * `path` holds the records that contain this one. A value in which a circular relationship was cut depends on `path`, so it is
- * only cached when `path` is empty.
+ * Returns a record's attributes and related records as one object. As long as none of them changes, it is the same object. `path`
+ * lists the records around this one. If a related record was left out because it is in `path`, the result is only valid inside
+ * that path, so it isn't cached.
  */
 export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
   const isOutermost = !path.length

@@ -2,15 +2,15 @@ import { isOutdated } from '../state/load'
 import { statusOf } from './status'
 
 export const isBusy = (value: unknown): boolean => statusOf(value).busy !== false
-/** True once a load has ended, successfully or not. */
+/** True if the data has been requested, and the server has responded or the request has failed. */
 export const isInitialized = (value: unknown): boolean => statusOf(value).initialized
-/** True if the last load succeeded and nothing has been invalidated since. Expired values are still valid. */
+/** True if the last load succeeded, and `invalidate` hasn't been called since. Expired data is still valid. */
 export const isValid = (value: unknown): boolean => statusOf(value).valid
 export const isError = (value: unknown): boolean => statusOf(value).error
 
-/** True if any load has succeeded, in this run or an earlier one. */
+/** True if the data was loaded successfully at least once, even if that was before the last app start. */
 export const hasLoaded = (value: unknown): boolean => Boolean(statusOf(value).changedAt)
-/** True if every load so far has failed, so that an empty list or a zero doesn't mean "none". */
+/** True if the data could never be loaded. Then an empty list or a zero doesn't mean that there is nothing. */
 export const hasOnlyFailed = (value: unknown): boolean => isInitialized(value) && !isValid(value) && !hasLoaded(value)
 
 export const isExpired = (value: unknown): boolean => isOutdated(statusOf(value))

@@ -4,7 +4,7 @@ import { attachStatus, statusOf } from './status'
 const values = new WeakMap<object, object>()
 const nothing = {}
 
-/** Returns the record or list of an answer. Its load status is attached, but isn't one of its members. */
+/** Returns the record or list in a stored response, without its load status. To get the status, pass the result to `statusOf`. */
 export function readAnswer<R = any>(answer: Answer | undefined): R {
   if (!answer) return nothing as R
   if (!values.has(answer)) {

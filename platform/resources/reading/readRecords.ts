@@ -6,7 +6,10 @@ import { attachStatus, statusOf } from './status'
 
 const read = new WeakMap<object, { value: any; sources: Sources }>()
 
-/** Returns the value that was last made from a container, unless the container or a record in it has changed. */
+/**
+ * Returns the value that `make` last created for this container. Calls `make` again if the container or one of its records has
+ * changed.
+ */
 function cached<V extends object>(container: object, state: unknown, make: (sources: Sources) => V): V {
   const known = read.get(container)
   if (known && isFresh(known.sources, state)) return known.value
@@ -36,7 +39,7 @@ export function readList<R = any>(collection: Collection | undefined, state: unk
   }) as R[]
 }
 
-/** Returns the referenced record, or an empty object if there is none. */
+/** Returns the record to which a reference points, or an empty object if there is none. */
 export function readOne<R = any>(reference: Reference | undefined, state: unknown): R {
   if (!reference) return noRecord as R
   return cached(reference, state, sources => {

@@ -1,10 +1,10 @@
 import { type Records, storagesOf } from '../state/storages'
 import type { Id, StoredRecord } from '../types'
 
-/** The data that a value was made from: the storages at that time, and each record that was looked up in them. */
+/** The part of the state from which a value was made. The value must be made again when one of these records changes. */
 export interface Sources {
   schemas: Map<string, { storages: (Records | undefined)[]; records: Map<Id, StoredRecord | undefined> }>
-  /** True if a circular relationship was cut. */
+  /** True if a record was left out because it contains itself. */
   isCircular: boolean
 }
 
@@ -13,7 +13,7 @@ export const createSources = (): Sources => ({ schemas: new Map(), isCircular: f
 const stored = (storages: (Records | undefined)[], id: Id): StoredRecord | undefined =>
   storages.find(records => records && Object.hasOwn(records, id))?.[id]
 
-/** Finds a record in the state, and notes it in `sources`. */
+/** Finds a record in the state, and adds it to `sources`. */
 export function findRecord(schema: string, id: Id, state: unknown, sources: Sources): StoredRecord | undefined {
   let source = sources.schemas.get(schema)
   if (!source) {
@@ -25,7 +25,7 @@ export function findRecord(schema: string, id: Id, state: unknown, sources: Sour
   return record
 }
 
-/** True while none of the records has changed. An unchanged storage is enough to know that for all its records. */
+/** Returns whether all records in `sources` are unchanged. They are only compared one by one if their storage has changed. */
 export function isFresh(sources: Sources, state: unknown): boolean {
   for (const [schema, source] of sources.schemas) {
     const storages = storagesOf(schema, state)

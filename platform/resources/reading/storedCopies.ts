@@ -6,17 +6,19 @@ const isRecord = (value: unknown): value is Record<string, any> =>
 
 const isTime = (value: unknown) => value == null || typeof value === 'number'
 
-/** An earlier release may have stored something else under the same name, and a stored text may be cut off. */
+/** Returns whether stored data has the expected form. It may be cut off, or an earlier release may have stored something else. */
 const isReadable = ({ $load, ids = [], items = [] }: Record<string, any>) =>
   isRecord($load) && isTime($load.changedAt) && isTime($load.expiresAt) && Array.isArray(ids) && Array.isArray(items)
 
-/** Keeps found data, even if later loads have failed. A load that never succeeded counts as never requested. */
+/**
+ * Returns the status of stored data after an app start. If the data was never loaded successfully, it counts as never requested.
+ */
 const settledLoad = (load: Partial<Load>): Partial<Load> =>
   load.error && !load.changedAt ? neverRequested : { ...load, busy: false, error: false }
 
 /**
- * Prepares a stored value for this run: no request is in flight any more, and failed loads may be retried. Unreadable parts are
- * left out, so that they are loaded again.
+ * Adapts stored data after an app start. Its status no longer says that a request is in flight, or that the last one has failed.
+ * Unreadable parts are left out, so that they are loaded again.
  */
 export function restoreStored<V>(value: V): V | undefined {
   if (Array.isArray(value)) return value.map(restoreStored) as V

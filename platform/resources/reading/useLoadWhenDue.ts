@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 const nothing = {}
 
-/** Calls `load` on mount and for each new `key`, and whenever `isDue` becomes true. */
+/** Calls `load` on mount, for each new `key`, and when `isDue` becomes true. `isNewVisit` is true in the first two cases. */
 export function useLoadWhenDue(key: unknown, isDue: boolean, load: (isNewVisit: boolean) => unknown): void {
   const visited = useRef<unknown>(nothing)
   const visit = useEffectEvent(load)

@@ -3,8 +3,8 @@ import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent } from 'react'
 
 /**
- * Calls `onSeen` when the customer comes back to the screen, or to the app while the screen is shown. Not called on the first
- * visit: screens load their data on mount.
+ * Calls `onSeen` when the customer comes back to this screen, either from another screen or from another app. Doesn't call it
+ * when the screen is first opened.
  */
 export function useOnReturn(onSeen: () => unknown) {
   const screen = useContext(NavigationContext)
@@ -31,7 +31,7 @@ export function useOnReturn(onSeen: () => unknown) {
   }, [screen])
 }
 
-/** Like `useOnReturn`, but also calls `onSeen` on mount. */
+/** Like `useOnReturn`, but also calls `onSeen` when the screen is first opened. */
 export function useOnVisit(onSeen: () => unknown) {
   const look = useEffectEvent(onSeen)
   useEffect(() => void look(), [])

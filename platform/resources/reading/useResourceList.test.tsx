@@ -38,7 +38,7 @@ let server: (url: string) => object | undefined
 let asked: string[]
 const page = (ids: string[], next?: string) => ({ data: ids.map(id => ({ type: schema, id, attributes: {} })), links: { next } })
 
-/** Renders the hook with its own store and a scripted server. */
+/** Renders the hook with its own store. Requests are answered by `server`. */
 function open<Props extends object>(use: (props: Props) => ResourceList<any>, initialProps = {} as Props) {
   const http: any = async (address: string) => {
     asked.push(address.slice(url.length))
@@ -63,7 +63,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockReset().mockImplementation()
 })
 
-test('a collection is loaded once, can load its next page, and can be filtered by the screen', async () => {
+test('loads a list once, and its next page on request, even if the screen filters the items', async () => {
   const { result, ids } = open(() => {
     const list = useResourceList((state: any) => state.all)
     return { ...list, items: list.items.filter(({ id }) => id !== '1') }
@@ -77,7 +77,7 @@ test('a collection is loaded once, can load its next page, and can be filtered b
   expect([ids(), result.current.status.hasMore, asked]).toEqual([['2', '3'], false, ['', '?page=2']])
 })
 
-test('a failed load is retried on the next visit and on return, not at once; invalidated and expired lists reload', async () => {
+test('retries a failed load only on the next visit or return, and reloads invalidated and expired lists', async () => {
   server = () => undefined
   const { result, store, remount } = open(() => useResourceList((state: any) => state.all))
   await settle()
@@ -88,7 +88,7 @@ test('a failed load is retried on the next visit and on return, not at once; inv
   expect([result.current.status.isError, asked.length]).toEqual([false, 2])
   await act(async () => store.dispatch(invalidate(schema)))
   await settle()
-  // Both hooks use the same container, so one request is enough.
+  // The old and the new screen use the same list, so one request is enough.
   expect(asked.length).toBe(3)
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)
   await act(async () => store.dispatch(expireCollections()))
@@ -104,7 +104,7 @@ test('a failed load is retried on the next visit and on return, not at once; inv
   expect([result.current.items.length, asked.length]).toEqual([1, 6])
 })
 
-test('each key has its own list, and `load` may describe its resource itself', async () => {
+test('each `key` has a list of its own, and `load` can use a resource that was never registered', async () => {
   const described = { schema, request: { endpoint: `${url}described{?query*}` } }
   const { rerender, ids } = open(
     ({ shop }: { shop: string }) =>
@@ -122,7 +122,7 @@ test('each key has its own list, and `load` may describe its resource itself', a
   expect(asked).toEqual(['described?shop=a', 'described?shop=b'])
 })
 
-test('a list inside an answer has the load status of the answer', async () => {
+test('a list inside a larger response has the load status of that response', async () => {
   server = () => ({ in_shop: [{ id: 5 }], contest: null })
   const lists = (name: string) => () =>
     useResourceList((state: any) => state.lists, { load: () => find('lists'), pick: (value: any) => value[name] })
@@ -134,7 +134,7 @@ test('a list inside an answer has the load status of the answer', async () => {
   expect(contests.ids()).toEqual([])
 })
 
-test('a list that the selector has filtered is shown with a warning and loaded only once', async () => {
+test('a list that its selector has filtered is loaded only once, and developers are warned', async () => {
   const kept = [{ id: 'x' }]
   const load = jest.fn(() => find(schema, 'all'))
   const { ids, result, rerender } = open(() => useResourceList(() => kept, { load }))

@@ -11,51 +11,56 @@ import { useLoadWhenDue } from './useLoadWhenDue'
 import { useOnReturn } from './useOnReturn'
 
 export interface ListStatus {
-  /** A request is in flight, or the first one is about to start. */
+  /** True if a request is in flight, or is about to be sent because the list was never loaded. */
   isBusy: boolean
-  /** The last load, or the last next page, has failed. `items` still holds what was loaded before. */
+  /** True if the list or its next page couldn't be loaded. `items` still contains the items that were loaded before. */
   isError: boolean
-  /** A load has ended, successfully or not. Until then, an empty `items` doesn't mean that there are none. */
+  /** True if the first load has ended, successfully or not. Before that, an empty `items` doesn't mean that there are none. */
   isInitialized: boolean
   hasMore: boolean
 }
 
 export interface ResourceList<Item> {
-  /** Safe to filter, sort and group: loading and paging don't depend on this array. */
+  /** The loaded items. Screens may filter, sort and group them, because paging doesn't depend on this array. */
   items: Item[]
   status: ListStatus
-  /** Reloads the list from its first page. Never rejects: `status` shows a failure. */
+  /** Reloads the list from its first page. Never rejects. If it fails, `status.isError` becomes true. */
   refresh: () => Promise<void>
   /** Loads the next page, if there is one. */
   next: () => Promise<void>
 }
 
 interface Source<Item, Value> {
-  /** Selects one list of a keyed container. */
+  /** If the selected part of the state has a separate list for each key (see `keyed`), the key of the list to show. */
   key?: Id
   /**
-   * Makes the action that loads the list. Collections don't need it, because they know their request. Lists of a keyed container,
-   * unregistered resources and plain answers do. `false` means that something else keeps the list loaded.
+   * Returns the action that loads the list. Only a `collection` doesn't need this, because it knows its own request. `false`
+   * means that something else loads the list.
    */
   load?: (() => ResourceCall | Thunk) | false
-  /** Reloads on each visit, even if the list is still fresh. The stored items are shown meanwhile. */
+  /**
+   * If true, reloads the list each time the screen is opened, even if its data is still fresh. The old items stay visible
+   * meanwhile.
+   */
   isAlwaysAsked?: boolean
-  /** Makes the action that loads the next page, if the default request isn't enough. */
+  /** Returns the action that loads the next page. Only needed if the link in the server's response isn't enough. */
   loadNext?: (list: any) => ResourceCall | Thunk
-  /** Finds the items in an answer that isn't a list itself. */
+  /** Returns the items of a response in which the list is only a part. */
   pick?: (value: Value) => Item[] | undefined
 }
 
 const noItems: never[] = []
 
-/** Reads the list or answer of a container. A value that the selector has already read is returned as it is. */
+/** Returns the list or response in the selected part of the state. If the selector has already read it, returns it unchanged. */
 function read(source: any, state: unknown, key?: Id): any {
   const found = key === undefined ? source : entry(source, key)
   if (!found || Array.isArray(found) || !('$load' in found)) return found
   return 'ids' in found ? readList(found as Collection, state) : readAnswer(found as Answer)
 }
 
-/** True for a list that the selector has filtered or mapped. It has no load status, so it can't tell when to load. */
+/**
+ * Returns whether the selector has filtered or mapped the list. The copy has no load status, so it's unknown when to reload it.
+ */
 const hasLostStatus = (value: unknown) => Array.isArray(value) && !hasStatus(value)
 
 function listStatus(value: unknown, isLoadedHere: boolean): ListStatus {
@@ -73,7 +78,7 @@ function warn(problem: string): undefined {
   if (process.env.NODE_ENV !== 'production') console.warn(`useResourceList ${problem}`)
 }
 
-/** Returns the screen's own action, or repeats the last request of the collection. */
+/** Returns the action that loads the list: the screen's own one, or a repetition of the list's last request. */
 function loadAction(value: unknown, load: Source<any, any>['load']) {
   if (load !== undefined) return load ? load() : undefined
   const { schema, tag, params } = (containerOf(value) ?? {}) as Partial<Collection>
@@ -82,8 +87,8 @@ function loadAction(value: unknown, load: Source<any, any>['load']) {
 }
 
 /**
- * Returns a list of the server's data with its load status, and keeps it loaded. Loads it if that never happened, or if it has
- * expired or was invalidated. Retries a failed load on the next visit, or when the customer comes back to the screen.
+ * Returns a list from the server with its load status. Loads the list if that never happened, if its data has expired, or if it
+ * was invalidated. If a load fails, tries again when the customer next opens the screen or comes back to it.
  */
 export function useResourceList<Item = any, Value = any>(
   select: (state: State) => Value,
@@ -96,7 +101,7 @@ export function useResourceList<Item = any, Value = any>(
   latest.current = { value, load, loadNext }
 
   const { refresh, next } = useMemo(() => {
-    // Failures are shown by the status.
+    // Errors are ignored here, because the list's status contains them.
     const settle = async (action?: ResourceCall | Thunk) =>
       void (await Promise.resolve(action && dispatch(action)).catch(() => undefined))
     return {
@@ -105,7 +110,7 @@ export function useResourceList<Item = any, Value = any>(
     }
   }, [dispatch])
 
-  /** Reads the state again: another component may have requested the same list since this one was rendered. */
+  /** Returns the latest value from the store. Since the last render, another component may have requested the same list. */
   const current = () => read(select(store.getState()), store.getState(), key)
   useLoadWhenDue(key, shouldRefresh(value), isNewVisit => {
     if (isNewVisit && hasLostStatus(value))

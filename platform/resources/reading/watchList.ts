@@ -2,8 +2,9 @@ import type { Id, ResourceCall, State, Thunk } from '../types'
 import { statusOf } from './status'
 
 /**
- * Finds records that a request has added, even if its answer was lost. Dispatch it before the request. The function it returns
- * reloads the list and returns the new records. Returns none if the list wasn't loaded before, as every record would look new.
+ * Finds out which records a request has added to a list, even if the request has failed because the connection was lost. Dispatch
+ * this before the request. It returns a function that reloads the list and returns the new records. If the list wasn't loaded
+ * before, that function returns none, because every record would look new.
  */
 export const watchList =
   <Item extends { id: Id }>(read: (state: State) => Item[], load: () => ResourceCall): Thunk<() => Promise<Item[]>> =>

@@ -17,17 +17,23 @@ export const withoutRequest = (schema: string, tag: string, params: Params = {})
   append: false,
 })
 
-/** Puts data into the store as a successful find would. */
+/** Puts data into the store, as if it had just been loaded from the server. */
 export const loaded = (schema: string, payload: unknown, tag = '', params?: Params): LoadSuccess => ({
   type: SUCCESS,
   payload,
   meta: withoutRequest(schema, tag, params),
 })
 
-/** Sends a request with the given token instead of the customer's. The answer isn't stored until the caller dispatches `storeAnswer`. */
+/**
+ * Sends a request with another token than the signed-in customer's. The response isn't stored unless the caller dispatches
+ * `storeAnswer`.
+ */
 export const withToken = <Answer>(call: ResourceCall<Answer>, token: string): ResourceCall<Answer> => ({ ...call, token })
 
-/** Stores an answer of `withToken` as the newest one. Older requests still in flight are then ignored. */
+/**
+ * Stores the response to a request made with `withToken`. Earlier requests for the same data that are still in flight are then
+ * ignored.
+ */
 export const storeAnswer =
   (answer: LoadSuccess): Thunk<void> =>
   dispatch => {
@@ -35,16 +41,16 @@ export const storeAnswer =
     dispatch(answer)
   }
 
-/** Marks loaded data as stale. It stays visible until it is reloaded. */
+/** Makes all loaded data of a schema stale. It stays visible until it has been reloaded. */
 export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })
-/** Empties the schema's containers, or only those with this tag. */
+/** Removes all loaded data of a schema, or only the data that was loaded with this tag. */
 export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, tag })
-/** Marks expired and failed loads as due, so that visible lists reload. */
+/** Makes visible lists reload if their data has expired, or if their last load has failed. */
 export const expireCollections = (): Action => ({ type: EXPIRE })
 
 /**
- * True if an action has one of these types. With the action's creator as type argument, its members are typed too:
- * `hasType<typeof logout>(action, LOGOUT)`. For middleware, which sees every action.
+ * Returns whether an action has one of these types. For middleware, which receives every action. To get the action's members
+ * typed too, name the function that creates it: `hasType<typeof logout>(action, LOGOUT)`.
  */
 export const hasType = <Creator extends (...given: any[]) => Action = () => Action>(
   action: unknown,

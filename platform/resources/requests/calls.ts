@@ -6,7 +6,7 @@ import { expand } from './template'
 
 const methods: Record<Operation, string> = { find: 'GET', create: 'POST', update: 'PATCH' }
 
-/** Sends a string as it is, a plain resource as JSON, and a JSON:API resource in its envelope. */
+/** Returns the body of a request. A string is sent unchanged, all other data as plain JSON or in the format of JSON:API. */
 function bodyOf(item: any, schema: string, { resourceType }: RequestDescription): string {
   if (typeof item === 'string') return item
   if (resourceType === 'JSON') return JSON.stringify(item)
@@ -26,7 +26,7 @@ function call(resource: string | Resource, operation: Operation, meta: Partial<M
     const request = { endpoint: expand(endpoint, params), method, headers, body, resourceType, isList, isNeeded }
     return { type: CALL, request, meta: whole }
   } catch {
-    // An id is missing in the path. Without a request the dispatch rejects.
+    // The path needs an id that is missing. A call without a request is never sent, and dispatching it rejects.
     return { type: CALL, meta: whole }
   }
 }
@@ -47,7 +47,7 @@ export const update = <Answer = any>(
 ): ResourceCall<Answer> =>
   call(resource, 'update', { params, id: typeof item === 'string' ? undefined : (item as { id?: string | number }).id }, item)
 
-/** Loads the next page of a list. Sends nothing if there is none or the list is still loading. */
+/** Loads the next page of a list. Sends no request if there is no next page, or if the list is still loading. */
 export function next(list: object, headers?: Record<string, string>): ResourceCall {
   const { schema = '', tag = '', params = {}, links, $load } = (containerOf(list) ?? {}) as Partial<Collection>
   const meta: Meta = { schema, tag, params, operation: 'find', append: true }

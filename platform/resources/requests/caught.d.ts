@@ -1,4 +1,6 @@
-/** Types the error in `promise.catch` as unknown, as in `catch (error)`. Use `readFailure` to read it. */
+/**
+ * Makes the error in `promise.catch` unknown, as in `catch (error)`, so that code can't rely on its members. Use `readFailure`.
+ */
 interface Promise<T> {
   catch<R = never>(onRejected?: ((error: unknown) => R | PromiseLike<R>) | null): Promise<T | R>
 }

@@ -14,12 +14,12 @@ test.each([
   ['mila', 'string'],
   [{ email: 'mila@dorva.example' }, 'object'],
   [undefined, 'undefined'],
-])('%j is logged as "%s"', (error, kind) => expect(kindOf(error)).toBe(kind))
+])('the error %j is logged as "%s"', (error, kind) => expect(kindOf(error)).toBe(kind))
 
 test.each([
   ['beside the data', { code: 'NO', data: { email: ['Taken'] } }, { email: ['Taken'] }],
   ['among the data', { data: { code: 'NO', email: ['Taken'] } }, { code: 'NO', email: ['Taken'] }],
   ['in a plain answer', { code: 'NO', email: ['Taken'] }, { code: 'NO', email: ['Taken'] }],
-])("finds the server's code %s", (_, response, data) => {
+])("finds the server's error code if it is %s", (_, response, data) => {
   expect(readFailure(refused(response))).toMatchObject({ reason: 'refused', status: 400, code: 'NO', data })
 })

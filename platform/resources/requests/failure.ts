@@ -7,14 +7,14 @@ export const isRecord = (value: unknown): value is Record<string, any> =>
 const isNumber = (value: unknown): value is number => typeof value === 'number'
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== ''
 
-/** Servers put `code` and `data` at different levels. Fills in both, so that callers find them in one place. */
+/** Adds `code` and `data` to an error response. Some servers put `code` inside `data`, and others send no `data` at all. */
 function fillUp(response: unknown) {
   if (!isRecord(response)) return response
   const data = response.data ?? response
   return { ...response, code: [response.code, Object(data).code].find(isText), data }
 }
 
-/** Creates the error with which every failed request rejects. It contains nothing that was sent. */
+/** Creates the error with which a failed request rejects. It never contains data that the app has sent. */
 export function requestFailure(reason: FailureReason, status?: number, response?: unknown): RequestFailure {
   const message = isRecord(response) && typeof response.message === 'string' ? response.message : undefined
   const hasResponse = response !== undefined && response !== null
@@ -26,26 +26,26 @@ export function requestFailure(reason: FailureReason, status?: number, response?
   }
 }
 
-/** False for errors in the code. */
+/** Returns true if an error comes from a failed request, and false if it comes from a bug. */
 export const isRequestFailure = (error: unknown): error is RequestFailure =>
   isRecord(error) && error.error === true && isRecord(error.payload) && 'reason' in error.payload
 
-/** The readable parts of a caught error or a refusal. */
+/** The useful parts of a caught error. */
 interface Failure<Answer> {
-  /** Only set for failed requests. */
+  /** Why a request has failed. Missing for all other errors. */
   reason?: FailureReason
   status?: number
-  /** Error code from the server or a device service. */
+  /** Error code from the server, or from a service of the device. */
   code?: string
-  /** A message from the server for the customer. Never the message of an error in the code. */
+  /** A message that the server has written for the customer. Messages of JavaScript errors are never included. */
   message?: string
-  /** The body of the refusal. Check every member before use. */
+  /** The server's whole response. Check every member before using it. */
   answer?: Partial<Answer>
-  /** Details from the server: the `data` of the body, or the whole body. */
+  /** Details from the server: the member `data` of its response, or the whole response if that is missing. */
   data?: unknown
 }
 
-/** Reads a caught error safely, whatever it is. */
+/** Reads a caught error. It may be anything, even undefined. */
 export function readFailure<Answer extends object = Record<string, unknown>>(error: unknown): Failure<Answer> {
   if (!isRecord(error)) return {}
   const { reason, status = error.status, response }: Record<string, unknown> = isRecord(error.payload) ? error.payload : {}
@@ -63,21 +63,23 @@ export function readFailure<Answer extends object = Record<string, unknown>>(err
 }
 
 /**
- * True if the server may have processed the request although no valid answer arrived: the connection failed, the request timed
- * out, a proxy sent a page instead, or the server crashed.
+ * Returns true if the server may have processed a request although it has failed: the connection was lost, the request timed out,
+ * a proxy sent a web page instead of the response, or the server crashed.
  */
 export function isLost(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
   return status >= 500 || reason === 'network' || reason === 'timeout' || reason === 'unreadable'
 }
 
-/** True if the server refused the request without processing it, because there were too many. */
+/** Returns true if the server has rejected a request because it had received too many. It hasn't processed the request. */
 export const isThrottled = (error: unknown): boolean => readFailure(error).status === 429
 
-/** Accepts codes such as INVALID_CODE or invalid-code, but no text that a customer may have typed. */
+/** Returns true for codes such as INVALID_CODE or invalid-code. Everything else may contain a customer's data. */
 const isErrorCode = (code = '') => /^[a-z]+([-_/][a-z]+)*$/i.test(code)
 
-/** Describes an error for logs, without anything that was sent or received. */
+/**
+ * Describes an error for logs. The description contains nothing that was sent to or received from the server, except error codes.
+ */
 export function kindOf(error: unknown): string {
   const { reason, status, code } = readFailure(error)
   return [reason ?? (error instanceof Error ? error.name : typeof error), status, isErrorCode(code) && code]
@@ -90,7 +92,7 @@ export const failureOf = (meta: Meta, failure: RequestFailure): LoadFailure => (
 export const failure = (meta: Meta, reason: FailureReason, status?: number, response?: unknown): LoadFailure =>
   failureOf(meta, requestFailure(reason, status, response))
 
-/** Marks data as failed to load, without a request. */
+/** Marks data in the store as failed to load, without sending a request. */
 export const loadFailed = (
   schema: string,
   tag = '',

@@ -7,7 +7,7 @@ import { send } from './outcome'
 
 let lastRequest = 0
 
-/** Sends resource calls. The result is dispatched through all middleware before the promise settles. */
+/** Sends the request of a resource call. When the returned promise settles, the result is already in the store. */
 export const resourceMiddleware =
   (http: typeof request): Middleware =>
   ({ dispatch }) => {
@@ -24,7 +24,8 @@ export const resourceMiddleware =
     return next => action => {
       if (!isResourceCall(action)) return next(action)
       const result = perform(action)
-      // Callers that don't await the promise see the failure in the state, so it must not count as unhandled.
+      // Many callers ignore the promise and read the failure from the store. Without this, it would be reported as an unhandled
+      // error.
       result.catch(() => {})
       return result
     }

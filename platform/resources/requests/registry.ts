@@ -3,7 +3,7 @@ import type { Operation, RequestDescription, Resource } from '../types'
 const registered = new Map<string, Resource>()
 let describeOthers: ((schema: string) => Resource) | undefined
 
-/** Registers a resource, or a function that describes all schemas without a registration. */
+/** Registers a resource. Pass a function to describe all schemas that aren't registered. */
 export function registerResource(resource: Resource | ((schema: string) => Resource)): void {
   if (typeof resource === 'function') describeOthers = resource
   else registered.set(resource.schema, resource)
@@ -12,7 +12,7 @@ export function registerResource(resource: Resource | ((schema: string) => Resou
 const sendsJson = { 'Content-Type': 'application/json' }
 const acceptsJsonApi = { Accept: 'application/vnd.api+json' }
 
-/** Default headers. */
+/** Returns the default headers of a request. */
 const mediaTypes = ({ resourceType }: RequestDescription, operation: Operation): Record<string, string> =>
   resourceType === 'JSON' ? sendsJson : { ...acceptsJsonApi, ...(operation !== 'find' && sendsJson) }
 

@@ -12,11 +12,11 @@ test.each([
   ['/tos/?{query*}&client_id=7', { query: { country_code: 'AT' } }, '/tos/?country_code=AT&client_id=7'],
   ['/tos/?{query*}&client_id=7', {}, '/tos/?client_id=7'],
   ['/list/{?query*}', { query: { 'filter[parent]': '5' } }, '/list/?filter%5Bparent%5D=5'],
-])('fills in %s', (template, params, address) => {
+])('fills in the address template %s', (template, params, address) => {
   expect(expand(template, params)).toBe(address)
 })
 
-test.each([undefined, null, '', '.', '..'])('refuses %p as a path segment', id => {
+test.each([undefined, null, '', '.', '..'])('throws if an id in the path is %p', id => {
   expect(() => expand('/places/{id}/', { id })).toThrow()
   expect(() => path`/places/${id as string}/`).toThrow()
 })

@@ -1,7 +1,7 @@
 import { segment } from '../http/path'
 import type { Params } from '../types'
 
-/** Leaves out null and undefined. Empty strings, 0 and false are values. */
+/** Returns a query string. Leaves out parameters that are null or undefined, but keeps empty texts, 0 and false. */
 function expandQuery(query: Record<string, unknown> = {}): string {
   return Object.entries(query)
     .filter(([, value]) => value !== null && value !== undefined)
@@ -9,7 +9,7 @@ function expandQuery(query: Record<string, unknown> = {}): string {
     .join('&')
 }
 
-/** Fills in a template. Throws if a path segment is missing or would change the path. */
+/** Fills in an address template such as "/places/{id}/". Throws if a path segment is missing, or would lead to another path. */
 export function expand(template: string, params: Params): string {
   const filled = template
     .replace(/\{(\??)(\w+)\*\}/g, (_, mark, name) => (mark ? '?' : '') + expandQuery(params[name] as Record<string, unknown>))

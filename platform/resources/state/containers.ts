@@ -6,10 +6,10 @@ import { entry } from './keyed'
 import { isCurrent, neverRequested, reduceLoad } from './load'
 import { isProbe, storageMark } from './storages'
 
-/** Returns the records of an answer with one or several, without null entries. */
+/** Returns the records in a response as a list, even if it contains only one. Leaves out null. */
 const listOf = (data: any): any[] => [data].flat().filter(record => typeof record === 'object' && record !== null)
 
-/** True if an action concerns finds with this schema and tag, or the whole schema. */
+/** Returns whether an action changes the data that was loaded with this schema and tag. */
 function concerns(action: any, schema: string, tag: string): boolean {
   switch (action.type) {
     case REQUEST:
@@ -26,8 +26,8 @@ function concerns(action: any, schema: string, tag: string): boolean {
 }
 
 /**
- * Creates the reducer of a container. Every action about its finds updates the load status. Successful finds also replace the
- * content.
+ * Creates a reducer that stores the loaded data of one schema and tag, together with its load status. `fill` puts the data of a
+ * successful load into the state.
  */
 function container<C extends { $load: Load }>(
   schema: string,
@@ -47,7 +47,9 @@ function container<C extends { $load: Load }>(
   }
 }
 
-/** Ignores next pages on another server: the request would send the customer's token there. */
+/**
+ * Returns the link to the next page. Ignores links to other servers, because the request would send them the customer's token.
+ */
 const nextLink = (payload: any, origin: string | undefined) => {
   const next = payload?.links?.next
   return typeof next === 'string' && origin && (next === origin || next.startsWith(`${origin}/`)) ? { next } : {}
@@ -73,7 +75,7 @@ export const one = (schema: string, tag = '', options?: Options): Reducer<Refere
     value: listOf(payload?.data)[0]?.id ?? null,
   }))
 
-/** Returns a plain answer, or the attributes of a JSON:API answer. */
+/** Returns the members of a plain JSON response, or the attributes of a JSON:API record. */
 function membersOf(payload: any, schema: string): object {
   const { data, ...rest } = payload ?? {}
   const isWrapped = data?.type === schema
@@ -88,14 +90,14 @@ export const answer = (schema: string, options?: Options): Reducer<Answer, any> 
 
 type Records = Record<string, StoredRecord>
 
-/** False for a reference, which only has a type and an id. */
+/** Returns false for a mere reference to a record, which only has a type and an id. */
 const isResource = (record: any) => record?.id !== undefined && Boolean(record.attributes ?? record.relationships)
 
 function withRecords(state: Records, records: any[]): Records {
   if (!records.length) return state
   const result = { ...state }
   for (const { id, type, attributes, relationships } of records) {
-    // Another update of the record may still be in flight.
+    // Keeps the record busy, because another update of it may still be in flight.
     const busy = entry(state, id)?.$load?.busy
     result[id] = {
       id,
@@ -108,7 +110,7 @@ function withRecords(state: Records, records: any[]): Records {
   return result
 }
 
-/** Marks a record as busy while it is being updated. */
+/** Marks a record as busy when its update starts (`isRunning`), and removes the mark when the update has ended. */
 function marked(state: Records, { id, request }: Meta, isRunning: boolean): Records {
   const record = entry(state, id)
   if (!record || (!isRunning && record.$load?.busy !== request)) return state
@@ -117,8 +119,8 @@ function marked(state: Records, { id, request }: Meta, isRunning: boolean): Reco
 }
 
 /**
- * Stores the records of a schema by id. They come from finds and updates of this schema, and from `included` records in any
- * answer.
+ * Creates a reducer that stores all records of a schema by id. The records come from loaded lists, from updates, and from the
+ * `included` records in the responses to other requests.
  */
 export const storage = (schema: string): Reducer<Records, any> => {
   const mark = storageMark(schema) as unknown as Records
@@ -129,7 +131,8 @@ export const storage = (schema: string): Reducer<Records, any> => {
     const isUpdate = meta.operation === 'update' && meta.schema === schema
     if (isUpdate && action.type === REQUEST) return marked(state, meta, true)
     const settledState = isUpdate && (action.type === SUCCESS || action.type === FAILURE) ? marked(state, meta, false) : state
-    // Answers to creates may contain secrets, such as a token, so they only reach their caller.
+    // The response to a `create` request may contain secrets, such as a token. So it isn't stored, and only the caller receives
+    // it.
     if (!isLoadSuccess(action) || action.meta.operation === 'create') return settledState
     const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
     const included = [action.payload?.included].flat().filter(record => record?.type === schema)

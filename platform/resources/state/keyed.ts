@@ -8,7 +8,7 @@ const NOTHING = '@app/resources/NOTHING'
 const aboutAll = [INVALIDATE, CLEAR, EXPIRE]
 const aboutOne = [REQUEST, SUCCESS, FAILURE]
 
-/** Updates the containers of these keys. Returns the same map if none has changed, and adds no empty containers. */
+/** Updates the entries with these keys. If nothing has changed, returns the same object. Doesn't add empty entries. */
 function reduceAll<C>(state: Record<string, C>, keys: string[], reducerOf: (key: string) => Reducer<C, any>, action: any) {
   const before = (key: string) => entry(state, key) ?? reducerOf(key)(undefined, { type: NOTHING })
   const changed = keys
@@ -18,8 +18,9 @@ function reduceAll<C>(state: Record<string, C>, keys: string[], reducerOf: (key:
 }
 
 /**
- * Keeps one container for each key. `keyOf` is called with the requests and results of all schemas. It returns "" if the action
- * concerns no container, `ALL_KEYS` if it concerns all existing ones, or the key of a container, which is created if necessary.
+ * Creates a reducer with a separate entry for each key, for example a list for each shop. `create` returns the reducer of an
+ * entry. `keyOf` is called for every request and its result, whatever its schema. It returns the key of the entry to update, ""
+ * for none, or `ALL_KEYS` for all existing ones.
  */
 export function keyed<C>(
   keyOf: (action: { meta: Meta }) => Id | undefined | typeof ALL_KEYS,
@@ -39,10 +40,10 @@ export function keyed<C>(
   }
 }
 
-/** Returns an own member of the map. Inherited names such as "constructor" are ignored. */
+/** Returns the member of a record with this key, or undefined. Ignores inherited members such as "constructor". */
 export const entry = <C>(map: Record<string, C> | undefined | null, key: unknown): C | undefined =>
   map && Object.hasOwn(map, String(key)) ? map[String(key)] : undefined
 
-/** Reads a nested member of untyped data, such as "address.city". */
+/** Returns a nested member of untyped data. `path` is, for example, "address.city". */
 export const readPath = (record: unknown, path: string): any =>
   path.split('.').reduce<any>((inner, name) => (typeof inner === 'object' ? entry(inner, name) : undefined), record)

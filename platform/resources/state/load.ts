@@ -11,11 +11,11 @@ export const neverRequested: Load = {
   expiresAt: null,
 }
 
-/** True if the data has expired, or if its age is unknown because the clock was changed. */
+/** Returns true if the data has expired. Also if its age is unknown, because the device's clock was ahead when it was loaded. */
 export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
   expiresAt !== null && (expiresAt < Date.now() || Number.isNaN(ageOf(changedAt ?? 0)))
 
-/** Answers only count if they belong to the newest request. Changes without a request always count. */
+/** Returns whether a result belongs to the latest request. Data that was put into the store without a request always counts. */
 export const isCurrent = (load: Load, { request }: Meta) => request === undefined || load.busy === request
 
 export function reduceLoad(load: Load = neverRequested, action: any, { expirationTime }: Options = {}): Load {
@@ -34,13 +34,14 @@ export function reduceLoad(load: Load = neverRequested, action: any, { expiratio
     case FAILURE:
       return meta!.append ? { ...load, busy, error: true } : { ...load, busy, initialized: true, valid: false, error: true }
     case INVALIDATE:
-      // An answer still in flight may be in the old language, or from before the change.
+      // With `busy: false`, the response to a request in flight will be ignored. It may be in the old language, or otherwise
+      // outdated.
       return { ...load, busy: false, valid: false, error: false }
     case CLEAR:
       return neverRequested
     case EXPIRE: {
       const isOld = load.expiresAt !== 0 && isOutdated(load)
-      // Failed loads are also due, so that customers don't have to retry themselves.
+      // Resetting `error` makes failed loads start again, so that customers don't have to retry themselves.
       return isOld || load.error ? { ...load, error: false, expiresAt: isOld ? 0 : load.expiresAt } : load
     }
     default:

@@ -6,7 +6,7 @@ const MARK = Symbol('storage')
 const DEPTH = 4
 
 export const isProbe = (action: { type?: unknown }) => action.type === PROBE
-/** A storage's answer to the probe action. Where this mark appears in the state, the schema's records are stored. */
+/** Returned by a storage's reducer for the probe action. It shows where in the state the records of this schema are stored. */
 export const storageMark = (schema: string) => ({ [MARK]: schema })
 
 let paths = new Map<string, string[][]>()
@@ -18,7 +18,7 @@ function search(value: any, path: string[]) {
   else for (const key of Object.keys(value)) search(value[key], [...path, key])
 }
 
-/** Wraps the root reducer. On the first action it finds out where the storages are, so that records can be read by schema. */
+/** Wraps the root reducer. On the first action, finds out where in the state the records of each schema are stored. */
 export function withResources<S>(reducer: Reducer<S, any>): Reducer<S, any> {
   let hasProbed = false
   return (state, action) => {
