@@ -1,6 +1,6 @@
 import { flag, listOf, number, type Reader, recordOf, remembered, text, type ValueOf } from './readers'
 
-/** Profile fields that a client may require, in the order in which the app asks for them. */
+/** Fields of the profile that a client can make mandatory. The app asks for them in this order. */
 export const profileAttributes = [
   'email',
   'name',
@@ -48,7 +48,7 @@ const settings = recordOf({
 
 export type AppSettings = ValueOf<typeof settings>
 
-/** Reads the older settings, which aren't in groups. Returns undefined for an empty answer. */
+/** Reads the older settings, which aren't divided into groups. Returns undefined if the server has sent none. */
 export const readAppSettings = remembered<AppSettings>('app settings', value =>
   Object.keys(value as object).length ? settings(value) : undefined,
 )

@@ -16,7 +16,7 @@ import {
 
 const service = { services: recordOf({ core: mapOf(text) }) }
 
-/** Extension settings from the configuration document. Extensions that aren't listed here only have `services`. */
+/** The extensions' settings in the configuration document. All other extensions only have `services`. */
 const extensions = {
   'tarvik.auth': recordOf({
     ...service,
@@ -25,7 +25,7 @@ const extensions = {
     signupEnabled: flag,
     providers: recordOf({ email: recordOf({ enabled: flag }), facebook: recordOf({ enabled: flag }) }),
     defaultCountryCode: text,
-    /** JSON in the format of the server's settings. Used until those are loaded. */
+    /** JSON with the same format as the server's settings. The app uses it until it has loaded those. */
     customExtensionSettings: text,
   }),
   'tarvik.facebook': recordOf({ ...service, advertiserIdEnabled: flag, automaticallyLoggedEventsEnabled: flag }),
@@ -47,9 +47,9 @@ const extensions = {
 }
 const others = recordOf(service)
 
-/** Configuration documents contain these settings for other versions of the app. This version doesn't read them. */
+/** Settings that this version of the app doesn't read. Configuration documents contain them for other versions. */
 const carried = [
-  // Extensions
+  // Settings of extensions
   'automaticallyLoggedEventsEnabled',
   'apple',
   'twitter',
@@ -67,14 +67,17 @@ const carried = [
   'apiEndpoint',
   'baseApiEndpoint',
   'excludedFonts',
-  // Shortcuts and screens
+  // Settings of shortcuts and screens
   'parallaxEffect',
   'itemHeight',
   'extensionTitle',
   'defaultShortcutTitle',
 ]
 
-/** Returns the names of settings in a configuration document that the app doesn't read. */
+/**
+ * Returns the names of settings in a configuration document that the app doesn't read, except those for other versions of the
+ * app.
+ */
 export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !carried.includes(name))
 
 export type ExtensionWithSettings = keyof typeof extensions
@@ -83,12 +86,12 @@ export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof
 export const readExtensionSettings = (id: string, value: unknown): object =>
   (Object.hasOwn(extensions, id) ? (extensions[id as ExtensionWithSettings] as Reader<object>) : others)(value) ?? {}
 
-// An unknown choice is ignored, so that the default applies.
+// If a setting has another value than these, it is ignored, and the default applies.
 const side = oneOf('left', 'right')
 const size = oneOf('small', 'medium', 'large')
 const yesOrNo: Reader<'yes' | 'no'> = value => oneOf('yes', 'no')(value === true ? 'yes' : value === false ? 'no' : value)
 
-/** Adds "https://" if it is missing, as in "www.dorva.example/menu". */
+/** Reads a web address. Adds "https://" if it is missing, as in "www.dorva.example/menu". */
 const address: Reader<string> = value => {
   const given = text(value)?.trim()
   return given && /^([a-z\d-]+\.)+[a-z\d-]+([/?#]|$)/i.test(given) ? `https://${given}` : given
@@ -120,20 +123,20 @@ const webPage = {
 
 export const webPageSettings = recordOf(webPage)
 
-/** Settings that a shortcut passes to the screen it opens. */
+/** Settings of a shortcut. They are passed to the screen that the shortcut opens. */
 const shortcutSettings = recordOf({
   ...webPage,
   hidden: flag,
   brivolaAuth: recordOf({ protected: flag, userGroups: listOf(recordOf({}, { id: textOrNumber })) }),
-  /** JSON: see the filter panel. */
+  /** JSON that describes the list's filters. The filter panel reads it. */
   filterDefinition: text,
   favoritesSchemas: either(text, listOf(text)),
-  /** By the name of the folder layout that shows the shortcut. */
+  /** Icons of the shortcut, by the name of the layout that shows it. */
   navigation: mapOf(recordOf({ normalIconUrl: text })),
   groups: listOf(recordOf({ title: text }, { id: textOrNumber })),
   groupId: textOrNumber,
   configurationKey: text,
-  // Home screen of the loyalty club
+  // Settings of the loyalty club's home screen
   activityFeedLocation: oneOf('loyalty', 'account'),
   collectPointsLayout: text,
   profileComponentLayout: text,
@@ -141,13 +144,13 @@ const shortcutSettings = recordOf({
   newHelpSectionLayout: yesOrNo,
   newAccountLayout: yesOrNo,
   newEditProfileLayout: yesOrNo,
-  // Rewards, invitations, forms
+  // Settings of rewards, invitations and forms
   categoryName: text,
   stampPassKey: text,
   enableTitleNavBar: flag,
   showTitle: flag,
   form_id: textOrNumber,
-  // Places
+  // Settings of places
   categoryId: textOrNumber,
   featuredCategoryId: textOrNumber,
   showAllCategory: yesOrNo,
@@ -161,7 +164,7 @@ const shortcutSettings = recordOf({
   clusterExtent: number,
   placeId: textOrNumber,
   customUserfieldKey: text,
-  // Content
+  // Settings of content that clients write
   sortField: text,
   sortOrder: text,
   parentCategory: recordOf({ id: textOrNumber }),
@@ -180,7 +183,7 @@ const shortcutSettings = recordOf({
   sort: text,
 })
 
-/** The look of a folder of shortcuts. */
+/** Settings for the look of a folder, which contains other shortcuts. */
 const folder = {
   startingScreen: text,
   showIcon: flag,
@@ -204,7 +207,7 @@ const folder = {
   topOffset: number,
 }
 
-/** Settings that a shortcut passes to one of its screens. */
+/** Settings of a shortcut that only apply to one of the screens it can open. */
 const screenSettings = recordOf({
   ...folder,
   listType: oneOf('compact-list', 'medium-list', 'large-list', 'tile-list', 'fixed-grid', 'grid-list'),
@@ -217,7 +220,7 @@ const screenSettings = recordOf({
   shareable: flag,
 })
 
-/** The navigation can't handle screens without a name. */
+/** Reads a screen's name. An empty name counts as missing, because the navigation can't open a screen without a name. */
 const nameOfScreen: Reader<string> = value => text(value) || undefined
 
 const shortcut = recordOf({
@@ -233,5 +236,5 @@ const shortcut = recordOf({
 export type ShortcutSettings = ValueOf<typeof shortcutSettings>
 export type ScreenSettings = ValueOf<typeof screenSettings>
 
-/** Reads an entry of the client's navigation. A missing title becomes an empty one. */
+/** Reads a shortcut, which is an entry of the client's navigation. If it has no title, its title is empty. */
 export const readShortcut = (value: unknown) => ({ canonicalName: '', title: '', ...shortcut(value) })

@@ -2,14 +2,14 @@ import type { AnyRecord, AnyValue } from '@app/resources'
 import { warnDevelopers } from './warnDevelopers'
 
 /**
- * Reads a setting from outside. Returns undefined for null and for values of another type, so that the default applies. Defaults
- * are set where a setting is used.
+ * Reads a setting whose type isn't certain, because it comes from a server or a document. Returns undefined if it is null or has
+ * the wrong type. The code that uses the setting then applies its default.
  */
 export type Reader<T> = (value: unknown) => T | undefined
 export type ValueOf<R> = R extends Reader<infer T> ? T : never
 
 type Shape = Record<string, Reader<AnyValue>>
-/** Any setting may be missing. */
+/** A record of settings. Each of them may be missing. */
 type Members<S extends Shape> = { [Key in keyof S]?: ValueOf<S[Key]> }
 
 const ofType =
@@ -22,16 +22,16 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 export const flag = ofType<boolean>('boolean')
 export const text = ofType<string>('string')
-/** Doesn't accept text, for numbers that could lock customers out by mistake. */
+/** Reads a number, but not a text such as "20". For settings that could lock customers out if they were set by mistake. */
 export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
-/** Also accepts "20", because some back offices write numbers as text. */
+/** Reads a number, or a text such as "20", because some back offices send numbers as text. */
 export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
-/** For limits, which would let nothing through if they were 0 or less. */
+/** Reads a number above 0. For upper limits: with 0 or less, no value would be allowed. */
 export const positive: Reader<number> = value => {
   const found = number(value)
   return found && found > 0 ? found : undefined
 }
-/** For ids, and amounts that are only shown. */
+/** Reads a text or a number without converting it. For ids, and for amounts that are only shown. */
 export const textOrNumber: Reader<string | number> = value => text(value) ?? exactNumber(value)
 
 export const oneOf =
@@ -44,13 +44,13 @@ export const either =
   value =>
     first(value) ?? second(value)
 
-/** Leaves out entries of the wrong type. */
+/** Reads a list. Leaves out entries of the wrong type. */
 export const listOf =
   <T>(entry: Reader<T>): Reader<T[]> =>
   value =>
     Array.isArray(value) ? value.map(entry).filter(found => found !== undefined) : undefined
 
-/** Reads a record whose keys the client chooses. Look them up with `entry` of @app/resources. */
+/** Reads a record in which the client chooses the keys. To get a member, use `entry` of @app/resources. */
 export const mapOf =
   <T>(member: Reader<T>): Reader<Record<string, T>> =>
   value => {
@@ -59,18 +59,18 @@ export const mapOf =
     return Object.fromEntries(members.filter(([, inner]) => inner !== undefined)) as Record<string, T>
   }
 
-/** Reads a record that is passed on, such as a component's props. Leaves out null, which would override default values. */
+/** Reads a record without checking its members, such as props for a component. Leaves out null, which would override defaults. */
 export const anyRecord: Reader<AnyRecord> = value => mapOf(anything)(value)
-/** For settings that come in several types. Check the type where the setting is used. */
+/** Reads a setting that may have several types. Check its type where you use it. */
 export const anything: Reader<AnyValue> = value => value ?? undefined
 
 interface Dropped {
   name: string
-  /** True if a reader exists for this setting, so that only its value is wrong. */
+  /** True if the app knows the setting, so that only its value is wrong. */
   isKnown: boolean
 }
 let dropped: Dropped[] | undefined
-/** Notes a dropped setting. Null and empty values are intentional, so they aren't noted. */
+/** Reports that a setting was ignored. Doesn't report null and empty values, because they are intentional. */
 export function drop(name: string, value: unknown, isKnown = true): void {
   if (value) dropped?.push({ name, isKnown })
 }
@@ -86,16 +86,16 @@ function findDropped(read: () => unknown): Dropped[] {
   return found
 }
 
-/** Returns the names of settings that `read` drops because they are unknown or have the wrong type. */
+/** Returns the names of all settings that `read` ignores, because the app doesn't know them or they have the wrong type. */
 export const findUnread = (read: () => unknown): string[] => findDropped(read).map(({ name }) => name)
 
-/** Like `findUnread`, but only known settings with a wrong value. Unknown ones may be for other versions of the app. */
+/** Like `findUnread`, but only returns settings that the app knows. The others may be for other versions of the app. */
 const findMisread = (read: () => unknown): string[] =>
   findDropped(read)
     .filter(({ isKnown }) => isKnown)
     .map(({ name }) => name)
 
-/** Reads a record with these members. Returns undefined if one of the `needed` members is missing. */
+/** Reads a record with these settings. Returns undefined if one of the settings in `needed` is missing. */
 export function recordOf<S extends Shape, N extends Shape = {}>(
   shape: S,
   needed?: N,
@@ -104,7 +104,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
   return value => {
     if (!isRecord(value)) return undefined
     const found: AnyRecord = {}
-    // Loops over the given keys, because a shortcut sets only few of its many possible settings.
+    // Only checks the settings in the record, because a shortcut has few of the many that are possible.
     for (const key of Object.keys(value)) {
       const isKnown = Object.hasOwn(readers, key)
       const member = isKnown ? readers[key]!(value[key]) : undefined
@@ -116,8 +116,8 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
 }
 
 /**
- * Caches the result for each record, so that the same settings give the same object. Logs settings with wrong values to
- * developers.
+ * Caches the result, so that reading the same record again returns the same object. During development, also logs which settings
+ * have wrong values.
  */
 export function remembered<T>(name: string, read: Reader<T>): Reader<T> {
   const known = new WeakMap<object, T | undefined>()

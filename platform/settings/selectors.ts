@@ -9,17 +9,21 @@ import { warnDevelopers } from './warnDevelopers'
 
 const stored = (state: State) => state['tarvik.auth']
 
-/** Returns a group of the client's settings from the server. Undefined if it isn't loaded or doesn't exist. */
+/**
+ * Returns a group of the client's settings from the server. Undefined if the settings aren't loaded, or don't include the group.
+ */
 export const getVrelSettings = <Group extends ServerGroup>(state: State, group: Group): ServerSettings[Group] | undefined =>
   readServerGroup(group, selectExtensionSettings(state, group))
 
-/** Returns an unchecked group, for hosted web pages, which may request any group. */
+/** Returns a group of settings as the server has sent it. For the client's web pages, which can ask the app for any group. */
 export const selectExtensionSettings = (state: State, group: string): unknown =>
   entry(readAnswer<Record<string, unknown>>(stored(state)?.extensionsettings), group)
 
-/** Returns the app's older settings, which aren't in groups. Undefined if they aren't loaded. */
+/** Returns the older settings from the server, which aren't divided into groups. Undefined if they aren't loaded. */
 export const getAppSettings = (state: State): AppSettings | undefined => readAppSettings(readAnswer(stored(state).appsettings))
-/** Returns the settings with their load status, even if they are empty. */
+/**
+ * Returns the older settings with their load status, even if the server has sent none. The next function does so for the groups.
+ */
 export const getAppSettingsAnswer = (state: State): object => readAnswer(stored(state).appsettings)
 export const getExtensionSettingsAnswer = (state: State): object => readAnswer(stored(state).extensionsettings)
 export const selectClientName = (state: State): string => getAppSettings(state)?.client_name ?? ''
@@ -34,8 +38,8 @@ const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
 /**
- * Returns the country that is preselected for phone numbers. It must be an allowed one: with a wrong country code, the text
- * message would reach a stranger.
+ * Returns the country that is preselected when customers enter their phone number. It is always an allowed one. With a wrong
+ * country code, a stranger would get the text message.
  */
 export function getPhoneAuthCountry(state: State): string {
   const named = getVrelSettings(state, 'auth')?.phone_auth_country_prefix?.toUpperCase() ?? ''
@@ -49,7 +53,7 @@ export function getPhoneAuthCountry(state: State): string {
 export const getAllowedCountries = (state: State): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
 
-/** Returns the settings of a configurable screen. */
+/** Returns the client's settings for a screen. */
 export const selectScreenConfig = (state: State, key: string): ScreenConfiguration | null =>
   entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
 export const getPropsFromSettings = (state: State, key: string): AnyRecord | null => selectScreenConfig(state, key)?.props ?? null
@@ -62,7 +66,10 @@ const noSettings = {}
 const settingsOf = (state: State, extensionId: string): ExtensionSettings[ExtensionWithSettings] | undefined =>
   entry<StoredRecord>(state['brivola.application'].extensions, extensionId)?.attributes.settings
 
-/** Returns an extension's settings from the configuration document. Set defaults where you use them. */
+/**
+ * Returns an extension's settings from the configuration document. They contain no defaults, so apply them where you use a
+ * setting.
+ */
 export const getExtensionSettings = <Id extends ExtensionWithSettings>(state: State, extensionId: Id): ExtensionSettings[Id] =>
   (settingsOf(state, extensionId) ?? noSettings) as ExtensionSettings[Id]
 

@@ -24,14 +24,14 @@ import {
 } from './readers'
 import { warnDevelopers } from './warnDevelopers'
 
-/** Reads a flag that is always off if the build has no account for the service. */
+/** Reads a flag that turns on a sign-in service. It is always off if this build has no account for the service. */
 const withAccount =
   (service: () => { isAvailable: boolean }): Reader<boolean> =>
   value =>
     flag(value) && service().isAvailable
 const google = withAccount(() => googleSignIn)
 
-/** Met if the field, such as "user.gender" or "custom_user_field.club", has one of these values. */
+/** A condition for a field of the profile. It is met if another field (`key`, such as "user.gender") has one of these values. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
 const rules = recordOf({
@@ -49,14 +49,14 @@ const rules = recordOf({
   type: oneOf('number'),
 })
 
-/** No customer is older, in years. */
+/** The highest age that the app accepts by default, in years. */
 export const MAX_AGE = 110
 const limits = [
   ['min_length', 'max_length', Number.POSITIVE_INFINITY],
   ['minimum_age', 'maximum_age', MAX_AGE],
 ] as const
 
-/** Ignores a minimum above the maximum, together with that maximum. No customer could meet both. */
+/** Reads the rules for a field. If the minimum is above the maximum, ignores both, because no customer could meet them. */
 const validators: typeof rules = value => {
   const found = rules(value)
   if (!found) return undefined
@@ -75,14 +75,14 @@ export const field = recordOf({
   required_conditions: listOf(condition),
   ask_after_login: flag,
   max_ask_count: number,
-  /** Days */
+  /** Days until the app asks for the field again, if the customer has skipped it. */
   ask_again_after: number,
   editable: flag,
   show_in_app: flag,
   validators,
 })
 
-/** Fields shown together on one page of the registration. */
+/** Fields that are together on one page of the registration. */
 const signupGroup = recordOf({
   title: text,
   description: text,
@@ -90,7 +90,7 @@ const signupGroup = recordOf({
   attributes: listOf(recordOf({ type: text, description: text, props: anyRecord }, { key: text })),
 })
 
-/** Reads a two-letter country code, in upper case. */
+/** Reads a country code with two letters. Returns it in upper case. */
 const countryCode: Reader<string> = value => {
   const code = text(value)?.trim().toUpperCase() ?? ''
   if (/^[A-Z]{2}$/.test(code)) return code
@@ -105,13 +105,13 @@ const byCountry =
   }
 
 const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
-/** A button in the navigation bar: the extension that provides it, and its props. */
+/** A button in the navigation bar. `extension` names the extension that provides it. */
 const barItem = recordOf({ extension: text, props: anyRecord })
 
-/** `null` removes the left button of the header. */
+/** Reads `headerLeft`. The value null removes the back button, and becomes false. All other values are ignored. */
 const removed: Reader<false> = value => (value === null || value === undefined ? false : undefined)
 
-/** A screen that the client has configured, or props for one of the app's screens. */
+/** A screen that is described by the client's settings, or settings for a screen that the app already has. */
 const screen = recordOf({
   components: listOf(anyRecord),
   props: anyRecord,
@@ -124,7 +124,7 @@ const screen = recordOf({
 })
 
 const slideParts = recordOf({ key: textOrNumber, image: text, background_image: text, title: text, subtitle: text, text })
-/** Ignores a slide without content. */
+/** Reads a slide of the introduction. Ignores a slide without any content. */
 const slide: typeof slideParts = value => {
   const found = slideParts(value)
   const { key: _, ...shown } = found ?? {}
@@ -132,21 +132,21 @@ const slide: typeof slideParts = value => {
 }
 
 const percent: Reader<number> = value => number(typeof value === 'string' ? value.replace('%', '') : value)
-/** Percent of the card's width and height. */
+/** Position and size of an element, in per cent of the customer's card. */
 const position = recordOf({ x: percent, y: percent, width: percent, height: percent })
 
-/** An element on the customer's card. `key` selects the customer's data that it shows. */
+/** An element on the customer's card. `key` names the data about the customer that it shows. */
 const cardElement = recordOf({
   key: text,
   type: text,
   position,
   style: anyRecord,
-  /** Fixed content, or the fallback if the customer's data is missing. */
+  /** A fixed text. If `key` is set too, the text is only shown if the customer's data is missing. */
   value: text,
-  /** A path inside the value of a custom field. */
+  /** If the data is a custom field with several values, the path of the value to show. */
   source: text,
   barcode_format: text,
-  /** Text with a placeholder for the value. Only for configured screens. */
+  /** A text with a placeholder for the data. Only works on configured screens. */
   formatString: text,
   wrapperStyle: anyRecord,
 })
@@ -161,7 +161,7 @@ const drawnCard = recordOf({
   back: recordOf({ enabled: flag, background_image: text, elements: listOf(cardElement) }),
   errorElement: recordOf({ position, wrapperStyle: anyRecord, textStyle: anyRecord }),
 })
-/** Ignores a card without content, which customers would see as a white sheet. */
+/** Reads the design of the customer's card. Ignores an empty design, because customers would only see a white card. */
 const card: typeof drawnCard = value => {
   const found = drawnCard(value)
   const { front = {}, back = {} } = found ?? {}
@@ -169,12 +169,12 @@ const card: typeof drawnCard = value => {
   return isDrawn ? found : undefined
 }
 
-/** A login screen that the client has configured. */
+/** A login screen that is described by the client's settings. */
 const customLogin = recordOf({
   components: listOf(anyRecord),
-  /** Opens a screen for an error code. */
+  /** For an error code from the server, the name of the screen to open. */
   screens: mapOf(text),
-  /** Buttons of the alert for an error code. */
+  /** For an error code from the server, the buttons of the alert that is shown. */
   alerts: mapOf(recordOf({ actions: listOf(recordOf({ text, url: text })) })),
   hide_navigation_bar: flag,
   render_intro: flag,
@@ -182,7 +182,7 @@ const customLogin = recordOf({
   background_image: text,
 })
 
-/** The client's settings on the server, by group. To read a new setting, add it here, and set its default where you use it. */
+/** The client's settings on the server, by group. To use a new setting, add it here, and apply its default where you use it. */
 const groups = {
   auth: recordOf({
     attributes: mapOf(field),
@@ -205,7 +205,7 @@ const groups = {
     choose_language_before_signup: flag,
     custom_authentication_screen: customLogin,
     custom_authentication_screens: mapOf(customLogin),
-    /** The client's own customer system. Only the first entry is used. */
+    /** The client's own system for customer accounts. Only the first entry is used. */
     authenticators: listOf(recordOf({ name: text })),
     enabled_anonymous_users: flag,
     terms_file: text,
@@ -224,7 +224,7 @@ const groups = {
       enabled: flag,
       residence_country: flag,
       guess_country: flag,
-      /** Milliseconds */
+      /** Milliseconds that the app waits for a guess of the customer's country. */
       guess_country_timeout: number,
       allowed_country_codes: listOf(countryCode),
       countries_config: byCountry(recordOf({ locales: listOf(text), brivola_user_group_id: textOrNumber })),
@@ -232,7 +232,7 @@ const groups = {
     }),
     check_for_different_server_language_enabled: flag,
     offline_mode_settings: recordOf({ enabled: flag, timeout: number, shortcut_id: text }),
-    /** Keys are shortcut ids. */
+    /** The shortcuts to hide. Keys are the shortcuts' ids. */
     hidden_shortcuts: anyRecord,
     user_required_shortcuts: listOf(text),
   }),
@@ -261,7 +261,7 @@ const groups = {
     send_device_metadata: flag,
     hide_dashboard_fab_menu: flag,
     require_camera_permission_for_dashboard: flag,
-    /** Only the first entry is used. */
+    /** Default settings for web pages in the app. Only the first entry is used. */
     default_webview_settings: listOf(recordOf({ settings: webPageSettings })),
   }),
   navigation: recordOf({
@@ -296,19 +296,19 @@ const groups = {
     show_activity_feed: flag,
     account_edit_screen_name: text,
     show_language_selector: flag,
-    /** Points for filling in a profile field, such as "birthday" or "address". */
+    /** Points that customers get for filling in a field of their profile. Keys are fields, such as "birthday" or "address". */
     attribute_points: mapOf(number),
     coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
     rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
-    /** Regular expressions that recognise a scanned code as a fiscal receipt or a coupon. */
+    /** Regular expressions. The first one recognises a scanned code as a fiscal receipt, the others recognise coupons. */
     preprocess_regex: text,
     coupon_regex_patterns: listOf(text),
     one_button_qr_code_scan: flag,
     link_token_enabled: flag,
     link_token_name: text,
     /**
-     * Regular expressions for addresses that may receive the customer's token. Avoid nested repetition, as in `([a-z]+\.?)+`: its
-     * run time doubles with each letter, so a long address would freeze the app.
+     * Regular expressions for web pages that may receive the customer's token. Avoid nested repetition, as in `([a-z]+\.?)+`:
+     * each further letter of an address would double the time to check it, and a long address would freeze the app.
      */
     link_token_whitelist: either(text, listOf(text)),
     location_point_pool_enabled: flag,
@@ -319,7 +319,7 @@ const groups = {
     skip_redeem_in_shop_bounty_screen: flag,
     share_rewards: recordOf({ enabled: flag, friend_invite_enabled: flag }),
     enable_reward_quantities: flag,
-    /** Category of the places where rewards are handed out. */
+    /** Id of the category that contains the places where customers can get their rewards. */
     reward_redeem_location_category: textOrNumber,
     redeem_voucher_later: flag,
     redeem_voucher_hide_barcode_text: flag,
@@ -339,15 +339,15 @@ const groups = {
     enable_favourite_receipts: flag,
     show_digital_receipt_list: flag,
   }),
-  /** If this group exists, customers can invite friends. */
+  /** Settings for inviting friends. Customers can only do that if this group exists. */
   'friend-invites': recordOf({
     invite_url: text,
-    /** Points for the invited friend, and for the customer who has invited them. */
+    /** Points for the friend who was invited. The next setting is the points for the customer who has invited them. */
     invitee_accept_points: number,
     inviter_accept_points: number,
-    /** Days after signing up during which a code can be redeemed. */
+    /** Number of days after registration in which customers can redeem a friend's code. */
     redeem_timeout: number,
-    /** Shown instead of the QR code. */
+    /** A picture that is shown instead of the QR code. */
     app_invite_image_url: text,
     hide_raw_code_component: flag,
   }),
@@ -395,7 +395,7 @@ export type FieldSettings = ValueOf<typeof field>
 
 const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<AnyValue>(name, read)]))
 
-/** Reads one group of the server's settings. Returns undefined if the group is missing. */
+/** Reads a group of the server's settings. Returns undefined if the group is missing. */
 export function readServerGroup<Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined {
   const read = readers[group]
   if (!read) warnDevelopers(`The settings group "${group}" is ignored: platform/settings/server.ts doesn't define it.`)

@@ -5,7 +5,7 @@ import { readShortcut } from './configuration'
 import { readServerGroup } from './server'
 import { readThemeVariables } from './theme'
 
-test('null and values of the wrong type read as absent, also when nested', () => {
+test('settings that are null or have the wrong type count as missing, even inside other settings', () => {
   const answer = {
     terms_file: null,
     privacy_policy_file: '',
@@ -34,14 +34,14 @@ test('null and values of the wrong type read as absent, also when nested', () =>
   })
 })
 
-test('text such as "20" is read as a number, except in versions that could lock customers out', () => {
+test('a text such as "20" is read as a number, except for app versions, where a mistake could lock customers out', () => {
   expect(readServerGroup('friend-invites', { inviter_accept_points: '20', invitee_accept_points: ' ' })).toEqual({
     inviter_accept_points: 20,
   })
   expect(readServerGroup('application', { required_version: { android: '99' } })).toEqual({ required_version: {} })
 })
 
-test('developers are told about known settings with unusable values', () => {
+test('developers get a warning that names the known settings with wrong values', () => {
   process.env.EXPO_PUBLIC_DEV = '1'
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   readServerGroup('loyalty', { coupon: { enabled: 'yes', of_another_version: 1 }, rksv: null, point_name_plural: 7 })
@@ -57,42 +57,42 @@ test.each([
     { onboarding_slides: [{ key: 1, title: '' }, { text: { de: 'Hallo' } }] },
     { onboarding_slides: [] },
   ],
-] as const)('%s without content reads as absent', (_, group, answer, expected) => {
+] as const)('%s without content is ignored', (_, group, answer, expected) => {
   expect(readServerGroup(group, answer)).toEqual(expected)
 })
 
-test("null as `headerLeft` removes the back button of a client's own screen", () => {
+test("if `headerLeft` is null, a screen described by the client's settings has no back button", () => {
   const read = (options: string) =>
     readServerGroup('navigation', readJson(`{ "screens": { "step": { "navigationOptions": ${options} } } }`))
   expect(read('{ "headerLeft": null }')?.screens?.step?.navigationOptions).toEqual({ headerLeft: false })
   expect(read('{}')?.screens?.step?.navigationOptions).toEqual({})
 })
 
-test('a sign-in method is off if the build has no account for the service', () => {
+test('a way to sign in is off if the build has no account for the service', () => {
   const answer = { enable_facebook_login: true, google_login: { enabled_ios: true }, apple_login: { enabled: true } }
   expect(readServerGroup('auth', { ...answer })).toEqual(answer)
   jest.replaceProperty(googleSignIn, 'isAvailable', false)
   expect(readServerGroup('auth', { ...answer })).toEqual({ ...answer, google_login: { enabled_ios: false } })
 })
 
-test.each([null, undefined, 7, 'on', ['x']])('a group with the value %p reads as absent', group => {
+test.each([null, undefined, 7, 'on', ['x']])('a group of settings that is %p counts as missing', group => {
   expect(readServerGroup('friend-invites', group)).toBeUndefined()
   expect(readServerGroup('digital-wallet', group)).toBeUndefined()
 })
 
-test('an empty group is kept, empty app settings read as absent', () => {
+test('an empty group of settings is kept, but empty older settings count as missing', () => {
   expect(readServerGroup('friend-invites', {})).toEqual({})
   expect(readAppSettings({})).toBeUndefined()
   expect(readAppSettings({ pictures: [null, { image: 'a.jpg' }, { image: 7 }] })).toEqual({ pictures: [{ image: 'a.jpg' }, {}] })
 })
 
-test('the same answer always gives the same settings object, so that nothing renders again', () => {
+test("reading the same settings again returns the same object, so that components don't render again", () => {
   const group = { tab_styles: [{ name: 'home' }] }
   expect(readServerGroup('navigation', group)).toBe(readServerGroup('navigation', group))
   expect(readServerGroup('navigation', { ...group })).not.toBe(readServerGroup('navigation', group))
 })
 
-test('unreadable colours are dropped from a theme, and sizes become numbers', () => {
+test('invalid colours of a theme are ignored, and sizes such as "15px" become numbers', () => {
   const variables = {
     lineColor: 'gren',
     errorColor: null,
@@ -109,7 +109,7 @@ test('unreadable colours are dropped from a theme, and sizes become numbers', ()
   })
 })
 
-test("a shortcut's typical slips are corrected, and unknown choices are dropped", () => {
+test("common mistakes in a shortcut's settings are corrected, and unknown values are ignored", () => {
   const settings = { url: ' www.dorva.example/menu ', enableSearch: true, searchPosition: 'rigth', showMapView: 'no' }
   expect(readShortcut({ settings }).settings).toEqual({
     url: 'https://www.dorva.example/menu',

@@ -3,7 +3,7 @@ import { processColor } from 'react-native'
 import { drop } from './readers'
 
 const isColourName = /(colou?r|background|surface)$/i
-/** An empty colour is allowed: another variable then replaces it. */
+/** Returns whether a value is a valid colour. It may be empty: then the app uses another variable instead. */
 const isColour = (value: unknown) => typeof value === 'string' && (!value || typeof processColor(value) === 'number')
 
 const looksLikeNumber = /^-?\d+(\.\d+)?(px)?$/
@@ -17,7 +17,7 @@ function readVariable(path: string, value: AnyValue): AnyValue {
     : value
 }
 
-/** Reads a theme's variables. "15" and "15px" become numbers, and unreadable colours are left out. */
+/** Reads the variables of a theme. "15" and "15px" become numbers, and invalid colours are left out. */
 export function readThemeVariables(value: unknown, path = ''): AnyRecord {
   const variables: AnyRecord = {}
   for (const [name, given] of Object.entries(value ?? {})) {

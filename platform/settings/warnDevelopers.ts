@@ -1,7 +1,8 @@
 const told = new Set<string>()
 
 /**
- * Logs a problem with the client's settings, once, and only in development. Customers don't notice it, because a default applies.
+ * Logs a mistake in the client's settings, but only once, and only during development. Customers don't notice the mistake,
+ * because the app uses a default value.
  */
 export function warnDevelopers(message: string) {
   if (!process.env.EXPO_PUBLIC_DEV || told.has(message)) return

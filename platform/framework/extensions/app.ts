@@ -40,21 +40,21 @@ export function setRunningApp(app: App) {
   running = app
 }
 
-/** Returns the app object. Available once the root component is mounted. */
+/** Returns the running app. Only call it after the root component has mounted. */
 export const getApp = (): App => running as App
 
 export const hasExtension = (id: string): boolean => getExtension(id) !== undefined
 
 /**
- * Returns the exports of an extension's `index.ts`, or undefined if this build doesn't include the extension. Its features are
- * then off.
+ * Returns the exports of an extension's `index.ts`. Returns undefined if this build doesn't include the extension. Features that
+ * need it should then be hidden.
  */
 export function getExtension<T = ExtensionModule>(id: string): T | undefined {
   const registry = running?.getExtensions() ?? {}
   return Object.hasOwn(registry, id) ? (registry[id] as T) : undefined
 }
 
-/** Returns literal types, so that names of style entries, actions and slices are checked. */
+/** The type of an extension's `ext` function. Its results have literal types, so that the compiler can check the names. */
 export interface Ext<Id extends string> {
   (): Id
   <Name extends string>(name: Name): `${Id}.${Name}`
@@ -66,7 +66,7 @@ export const createExt = <const Id extends string>(id: Id): Ext<Id> =>
 
 const context: Record<string, any> = {}
 
-/** Passes values that extensions publish to its child function. No extension publishes any today, so the record is empty. */
+/** Calls its child function with values from other extensions. No extension provides any today, so the record is empty. */
 export function AppContextProvider({ children }: { children: (context: Record<string, any>) => ReactNode }): ReactNode {
   return children(context)
 }

@@ -1,7 +1,7 @@
 import { placeOf } from './priorities'
 import type { App, Registry } from './types'
 
-/** Returns the exports with this name, by extension id. */
+/** Returns what the extensions export under this name, by extension id. */
 export function extractNamedExports<T = unknown>(extensions: Registry, name: string): Record<string, T> {
   const found: Record<string, T> = {}
   for (const [id, extension] of Object.entries(extensions)) {
@@ -10,7 +10,7 @@ export function extractNamedExports<T = unknown>(extensions: Registry, name: str
   return found
 }
 
-/** Collects the exports with this name into one list. Exports that are lists are flattened. */
+/** Returns what the extensions export under this name, in one list. If an extension exports a list, its entries are added. */
 export function extractFlattenedNamedExports<T = unknown>(extensions: Registry, name: string): T[] {
   return Object.values(extractNamedExports<T | T[]>(extensions, name)).flat() as T[]
 }
@@ -19,7 +19,7 @@ export function assertNotEmpty(value: object, message: string): void {
   if (!Object.keys(value).length) throw new Error(message)
 }
 
-/** Returns the functions that extensions export under this name, sorted by their place in the order. */
+/** Returns the functions that the extensions export under this name, sorted by priority (see `setPriority`). */
 export function exportsByPlace<F extends (...args: any[]) => unknown>(app: App, name: string): [extension: string, item: F][] {
   const found = Object.entries(extractNamedExports<F>(app.getExtensions(), name))
   return found.sort(([, a], [, b]) => placeOf(a) - placeOf(b))

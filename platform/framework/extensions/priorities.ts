@@ -1,4 +1,4 @@
-/** Orders hooks, providers, render functions and middleware of different extensions. Lower places come first. */
+/** Priority of an extension's hook, provider, render function or middleware. Those with lower numbers come first. */
 export type Place = number
 
 export const priorities = {
@@ -17,7 +17,7 @@ export const after = (place: Place): Place => place + 1
 
 const places = new WeakMap<object, Place>()
 
-/** Sets the place on the item itself, so the return value can be ignored. */
+/** Sets the priority of a function, and returns the same function. */
 export function setPriority<T extends object>(item: T, place: Place): T {
   places.set(item, place)
   return item
@@ -25,7 +25,7 @@ export function setPriority<T extends object>(item: T, place: Place): T {
 
 export const placeOf = (item: object): Place => places.get(item) ?? priorities.DEFAULT
 
-/** Sorts items by place. Items with the same place keep their order. */
+/** Sorts items by priority. Items with the same priority keep their order. */
 export function prioritizeItems<T>(items: readonly T[]): T[] {
   return [...items].sort((a, b) => placeOf(a as object) - placeOf(b as object))
 }

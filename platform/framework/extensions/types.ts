@@ -6,25 +6,26 @@ export type ScreenComponent = ComponentType<any> & {
   loginRequired?: boolean
   offlineModeCapable?: boolean
   isPart?: boolean
-  /** The screen's title in the navigation bar, if the client's navigation has none. */
+  /** Returns the title for the navigation bar. Only used if the client's navigation defines none. */
   title?(params: Record<string, any>): string
-  /** Passes `isFocused` to the screen, which is rendered again when it gains or loses focus. */
+  /** If true, the screen gets the prop `isFocused`, and renders again when another screen covers it or the customer returns. */
   followsFocus?: boolean
-  /** Loads the screen's code in advance. */
+  /** Loads the screen's code before the screen is opened. */
   preload?(): Promise<void>
 }
 
-/** The exports of an extension's `index.ts` that the framework uses. Other exports can be read with `getExtension`. */
+/** The exports of an extension's `index.ts` that the framework uses. Extensions read each other's exports with `getExtension`. */
 export interface ExtensionModule {
   screens?: Record<string, ScreenComponent>
   reducer?: Reducer<any, any>
   middleware?: Middleware | Middleware[]
   enhancers?: StoreEnhancer | StoreEnhancer[]
-  /** Redux actions. Members that aren't functions are ignored. */
+  /** Functions that create Redux actions. Members that aren't functions are ignored. */
   actions?: Record<string, unknown>
   themes?: Record<string, (...args: any[]) => unknown>
   /**
-   * Nested texts by locale. `furtherTranslations` holds languages that few clients offer, and is only loaded if this client does.
+   * Nested texts by language. `furtherTranslations` contains languages that few clients offer. It is only loaded if this client
+   * offers one of them.
    */
   brivola?: {
     i18n?: {
@@ -33,12 +34,15 @@ export interface ExtensionModule {
       furtherTranslations?: () => Promise<Record<string, object>>
     }
   }
-  /** Runs before anything is rendered. Extensions run one after another. */
+  /** Runs before anything is rendered. The next extension's hook waits until this one has ended. */
   appWillMount?(app: App): unknown
-  /** Runs when the providers are mounted. All extensions run at once, and the first screen waits for all of them. */
+  /**
+   * Runs when the providers are mounted, at the same time as those of other extensions. The first screen waits for all of them.
+   */
   appDidMount?(app: App): unknown
   /**
-   * Runs when every `appDidMount` has ended, so that session and settings are loaded. The first screen is rendered right after.
+   * Runs when `appDidMount` of all extensions has ended, just before the first screen appears. Session and settings are loaded by
+   * then.
    */
   appDidFinishLaunching?(app: App): unknown
   appWillUnmount?(app: App): unknown
@@ -47,7 +51,7 @@ export interface ExtensionModule {
   [forOtherExtensions: string]: unknown
 }
 
-/** Extension modules by id. Their order matters: it is the order of hooks, providers and middleware with the same place. */
+/** The extensions of this build by id. Hooks, providers and middleware with the same priority run in this order. */
 export type Registry = Readonly<Record<string, ExtensionModule>>
 
 /** A store whose `dispatch` also accepts thunks and resource calls. */
@@ -56,7 +60,7 @@ export interface AppStore extends Omit<Store<State>, 'dispatch'> {
 }
 
 export interface AppProps {
-  /** Set by the native app, if it has one. */
+  /** Some native projects pass this id to the app. */
   appId?: string | number
 }
 
@@ -67,8 +71,10 @@ export interface App {
   getStore(): AppStore
   setStore(store: Store<any>): void
   getExtensions(): Registry
-  /** Returns all screens by name, such as "tarvik.loyalty.RewardsScreen". Excludes parts of screens. */
+  /**
+   * Returns all screens by name, such as "tarvik.loyalty.RewardsScreen". Components that are only parts of screens are left out.
+   */
   getScreens(): Record<string, ScreenComponent>
-  /** Returns all themes by extension id and name, joined by a dot. */
+  /** Returns all themes by name. A theme's name starts with the id of its extension and a dot. */
   getThemes(): Record<string, (...args: any[]) => unknown>
 }

@@ -2,12 +2,12 @@ import { OutdatedView } from '@app/device/lazy-view'
 import { Component, type ComponentType, type ReactNode } from 'react'
 
 interface Props {
-  /** Shown after an error. A function receives a callback to retry, and the error. */
+  /** Shown if the children have failed to render. It can be a function, which receives a callback to try again, and the error. */
   fallback: ReactNode | ((retry: () => void, error: unknown) => ReactNode)
   children: ReactNode
 }
 
-/** Shows a fallback if its children fail to render. React supports this only for classes. */
+/** Shows a fallback if its children fail to render. It is a class, because React has no hook for this. */
 export class ErrorBoundary extends Component<Props, { failed: boolean; error?: unknown }> {
   override state = { failed: false, error: undefined }
 
@@ -25,18 +25,20 @@ export class ErrorBoundary extends Component<Props, { failed: boolean; error?: u
 }
 
 export interface StandInProps {
-  /** Missing while the code is loading. "outdated" means that the server has a newer version, without this screen's code. */
+  /**
+   * Why the screen can't be shown. Missing while its code is loading. "outdated": the server only has a newer version of the app.
+   */
   failure?: 'unreachable' | 'broken' | 'outdated'
-  /** True for a part of a screen. */
+  /** True if only a part of the screen has failed. */
   isPart?: boolean
   retry: () => void
-  /** Closes the dialog, if the failed part is one. */
+  /** If the failed part is a dialog, closes it. */
   close?: () => void
 }
 
 let View: ComponentType<StandInProps> = () => null
 
-/** Sets the view that is shown while a screen's code loads, and when a screen or part of one fails. */
+/** Sets the component that is shown while a screen's code is loading, and if a screen, or part of one, has failed. */
 export function setLazyScreenView(view: ComponentType<StandInProps>): void {
   View = view
 }
@@ -49,7 +51,7 @@ interface GuardProps extends Pick<StandInProps, 'isPart' | 'close'> {
   children: ReactNode
 }
 
-/** Keeps a render error from affecting the rest of the screen. */
+/** If its children fail to render, shows a message instead of them. Everything around them stays. */
 export const Guard = ({ isPart, close, children }: GuardProps) => (
   <ErrorBoundary
     fallback={(retry, error) => (
@@ -61,7 +63,7 @@ export const Guard = ({ isPart, close, children }: GuardProps) => (
 )
 
 /**
- * Wrap content that depends on settings or server data in this boundary: if it fails to render, the rest of the screen stays.
- * Lazy screens and parts already have a boundary.
+ * Wrap content in this if it depends on settings or server data. If the content fails to render, the rest of the screen stays.
+ * Components created with `lazyScreen` or `lazyPart` don't need it.
  */
 export const PartBoundary = ({ children }: { children: ReactNode }) => <Guard isPart>{children}</Guard>

@@ -1,4 +1,4 @@
-// React reads these members itself, or every function or class has its own.
+// Members that must not be copied: React reads some of them, and every function or class has its own value for the others.
 const notCopied = new Set([
   '$$typeof',
   'arguments',
@@ -21,7 +21,7 @@ const notCopied = new Set([
   'type',
 ])
 
-/** Copies static members, such as a screen's flags, to the component that wraps it. Members of `kept` aren't overwritten. */
+/** Copies static members, such as `loginRequired`, from a component to its wrapper. Members that `kept` has too aren't copied. */
 export function copyStatics<T extends object>(from: object, to: T, kept: object = {}): T {
   for (const name of Object.getOwnPropertyNames(from)) {
     if (notCopied.has(name) || Object.hasOwn(kept, name)) continue

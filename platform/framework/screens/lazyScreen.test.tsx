@@ -16,7 +16,7 @@ beforeEach(() =>
 )
 const settle = () => act(async () => {})
 
-test('a failed load can be retried, and loaded code is rendered at once', async () => {
+test("if a screen's code can't be loaded, the customer can try again; loaded code is rendered at once", async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ default: Hello })
   const Screen = lazyScreen<{ name: string }>(load)
   expect(load).not.toHaveBeenCalled()
@@ -33,7 +33,7 @@ test('a failed load can be retried, and loaded code is rendered at once', async 
   expect(load).toHaveBeenCalledTimes(2)
 })
 
-test('a part shows nothing while its code loads, and retries by itself', async () => {
+test('a part of a screen shows nothing while its code is loading, and tries again by itself', async () => {
   jest.useFakeTimers()
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Hello)
   const Part = lazyPart<{ name: string }>(load)
@@ -45,7 +45,7 @@ test('a part shows nothing while its code loads, and retries by itself', async (
   jest.useRealTimers()
 })
 
-test('a part that fails to render leaves the rest of the screen alone, and can be retried or closed', async () => {
+test('if a part of a screen fails to render, the rest stays, and the customer can retry or close the part', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation()
   let record: { points: number } | null = null
   const Points = lazyPart(async () => (_: { closeModal(): void }) => <Text>{record!.points} points</Text>)
@@ -64,7 +64,7 @@ test('a part that fails to render leaves the rest of the screen alone, and can b
   error.mockRestore()
 })
 
-test('flags are readable before the code is loaded, also on a wrapper; statics of the loaded code are added', async () => {
+test("a lazy screen has its flags before its code is loaded, and afterwards also the code's own static members", async () => {
   const Screen = lazyScreen(async () => ({ default: Hello }), { loginRequired: true })
   const Wrapper = copyStatics(Screen, (props: { name: string }) => <Screen {...props} />)
   expect({ ...Wrapper }).toEqual({ loginRequired: true, preload: Screen.preload })

@@ -6,16 +6,16 @@ import { Guard, Loading } from './ErrorBoundary'
 
 type Lazy<Props> = ComponentType<Props> & { preload(): Promise<void> }
 
-/** Creates a screen whose code is loaded when it is first rendered. If the screen fails, the rest of the app keeps working. */
+/** Creates a screen whose code is loaded when the screen is first opened. If it fails, the rest of the app keeps working. */
 export const lazyScreen = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   statics: Partial<ScreenComponent> = {},
 ): Lazy<Props> => guarded(async () => (await load()).default, statics, Loading)
 
 /**
- * Creates a part of a screen whose code is loaded when it is first rendered. Shows nothing until then, and retries a failed load
- * by itself. Parts are listed among an extension's `screens`, so that they can be found by name, but customers can't navigate to
- * them.
+ * Creates a part of a screen whose code is loaded when the part is first rendered. Until then, it shows nothing. If the code
+ * can't be loaded, it tries again by itself. Extensions list such parts among their `screens`, so that they can be found by name,
+ * but the navigation can't open them.
  */
 export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>): Lazy<Props> =>
   guarded(load, { isPart: true })

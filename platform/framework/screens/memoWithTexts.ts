@@ -1,12 +1,12 @@
 import { type ComponentProps, createContext, type FunctionComponent, memo, useContext } from 'react'
 
 /**
- * Changes with the language and the texts of the app. Texts are read while rendering, so components that show texts use this
- * context to render again when it changes.
+ * Its value changes when the customer chooses another language, or when the app's texts change. Components that show texts read
+ * this context, so that they render again with the new texts.
  */
 export const LanguageContext = createContext<string | undefined>(undefined)
 
-/** Like React's `memo`, for components that show texts: also renders again when the texts have changed. */
+/** Like React's `memo`, but the component also renders again when the app's texts or language have changed. */
 export function memoWithTexts<Component extends FunctionComponent<any>>(
   draw: Component,
   isSame?: (before: Readonly<ComponentProps<Component>>, after: Readonly<ComponentProps<Component>>) => boolean,

@@ -9,7 +9,7 @@ const Broken = () => {
   throw new Error('Not of this client')
 }
 
-test('an unknown component or one that fails to render leaves the others alone', () => {
+test("components that are unknown or fail to render don't affect the others", () => {
   jest.spyOn(console, 'error').mockImplementation()
   const parse = createGenericTreeParser({ Box, Label, Broken }, { testID: 'ignored' })
   const children = [
@@ -27,7 +27,7 @@ test('an unknown component or one that fails to render leaves the others alone',
   expect(screen.getAllByText(/.+/).map(({ props }) => props.children)).toEqual(['seen', 'nothing', 'nothing'])
 })
 
-test('the key of an element depends on its index, even if elements before it are missing', () => {
+test("a component's key contains its position in the settings, even if components before it are unknown", () => {
   const parse = createGenericTreeParser({ Box, Label })
   const tree = parse({ name: 'Box', index: 1, props: { children: [{ name: 'Hologram' }, { name: 'Label', id: 'named' }] } })!
   expect([tree.key, tree.props.children[1].key, tree.props.children[1].props.testID]).toEqual(['1.Box', '1.Box.1.Label', 'named'])

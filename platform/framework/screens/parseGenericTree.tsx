@@ -2,36 +2,36 @@ import type { ComponentType, ReactElement } from 'react'
 import { PartBoundary } from './ErrorBoundary'
 import { memoWithTexts } from './memoWithTexts'
 
-/** A component of a configured screen, with its children. */
+/** A component on a screen that is described by the client's settings, and the components inside it. */
 export interface TreeNode {
   id?: string
-  /** The component's key in the registry. */
+  /** Name of the component, by which it is found in the registry. */
   name: string
   props?: { children?: TreeNode | TreeNode[]; [setting: string]: any }
 }
 
-/** Data that a component needs. It is loaded once for all components that use the same name. */
+/** Data that a component needs. If several components name the same data, it is loaded only once. */
 export interface TreeDependency {
   name: string
   func: () => unknown
-  /** True if the data depends on the customer's points and nothing else reloads it when they change. */
+  /** True if the screen must reload the data when the customer's points change, because nothing else does. */
   showsPoints?: boolean
 }
 
-/** Props of every component on a configured screen, besides its own settings. */
+/** Props that every component on a configured screen receives in addition to its settings. */
 export interface TreeComponentProps {
-  /** Tells the screen which data to load, now and when the customer pulls to refresh. */
+  /** Reports the data that the component needs. The screen loads it at once, and again when the customer pulls to refresh. */
   componentMounted?: (shouldRender: boolean, dependencies?: TreeDependency[]) => void
-  /** Tells the screen whether the component has content. If none has, the screen shows a message. */
+  /** Reports whether the component has something to show. If no component has, the screen shows a message. */
   reportData?: (hasData: boolean) => void
-  /** Reloads all data of the screen that failed to load. */
+  /** Loads all data of the screen again that couldn't be loaded. */
   tryAgain?: () => Promise<void>
   testID?: string
 }
 
 interface Place {
   index: number
-  /** Path of the parent node, such as "1.Box". */
+  /** Path of the surrounding component, such as "1.Box". */
   parentPath?: string
   testID?: string
 }
@@ -41,26 +41,29 @@ type Drawn = ReactElement<any> | null
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 const isNode = (value: unknown): value is TreeNode => isRecord(value)
 
-/** Removes missing settings. Undefined would override props that every component gets, and null would override default values. */
+/** Removes settings without a value. They would replace props that every component receives, and default values. */
 const withoutMissing = (settings: object) =>
   Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null && value !== undefined))
 
-/** A wrong configuration may break its own part of the screen, but not the rest. */
+/** Renders a single component. If its settings are wrong and it fails, the rest of the screen stays. */
 const Part = memoWithTexts(({ Component, ...props }: { Component: ComponentType<any>; [prop: string]: unknown }) => (
   <PartBoundary>
     <Component {...props} />
   </PartBoundary>
 ))
 
-/** True if the registry has at least one of the components. */
+/** Returns whether at least one of the components is known, so that the screen has something to show. */
 export const isDrawable = (components: unknown, registry: Record<string, ComponentType<any>>): boolean =>
   Array.isArray(components) && components.some(node => isNode(node) && Object.hasOwn(registry, String(node.name)))
 
-/** Returns additional props for a node, which override its settings, or undefined to leave the node out. */
+/** Returns further props for a component, which override its settings. Returns undefined to leave the component out. */
 type Bind = (path: string, node: TreeNode) => object | undefined
 const bindNothing: Bind = () => ({})
 
-/** Creates a function that renders a configured tree. Unknown components are left out, with their children. */
+/**
+ * Returns a function that renders the components described by the client's settings. Components that aren't in the registry are
+ * left out, with everything inside them.
+ */
 export function createGenericTreeParser(
   registry: Record<string, ComponentType<any>>,
   extraProps: object = {},

@@ -16,7 +16,7 @@ export class AppBuilder {
     return this
   }
 
-  /** Does nothing: the navigation renders all headers. Kept because apps call it. */
+  /** Does nothing, because the navigation renders all headers. It only exists because apps call it. */
   setRenderNavigationBar(_render: (props: object) => ReactNode): this {
     return this
   }
@@ -26,17 +26,18 @@ export class AppBuilder {
   }
 }
 
-/** Creates the root component. React mounts it twice in development, but the app starts only once. */
+/** Creates the root component. In development, React mounts it twice, but the extensions are only started once. */
 function createRoot(registry: Registry): ComponentType<AppProps> {
   const start = createStart(registry)
 
   return function Root(props) {
     const [app, setApp] = useState<App | 'failed'>()
-    // The native app passes one props object per window, which doesn't change. The object identifies the window.
+    // Each window of the native app passes its own props object, and always the same one. So the object identifies the window.
     const [given] = useState(props)
     useLayoutEffect(() => {
-      // Android has closed the first window but kept the JavaScript running. Only a restart registers the listeners again and
-      // reads the link that opened this window.
+      // This is a second window: Android has closed the first one, but the JavaScript is still running. It must be restarted to
+      // add
+      // all listeners again, and to read the link with which the new window was opened.
       if (!start.isFirst(given)) return whenInFront(restart)
       start.mount(given).then(setApp, () => setApp('failed'))
       return () => void start.unmount()
@@ -52,7 +53,7 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
   }
 }
 
-/** Runs `act` whenever the app is in the foreground. Android refuses to restart the JavaScript in the background. */
+/** Calls `act` whenever the app is in the foreground, because Android can't restart the JavaScript in the background. */
 function whenInFront(act: () => void): () => void {
   if (appState.current() === 'active') act()
   return appState.on(state => {
@@ -86,7 +87,7 @@ function createStart(registry: Registry) {
       finished = true
       void callHooks(app, 'appDidMount').then(() => callHooks(app, 'appDidFinishLaunching'))
     },
-    /** Waits for a microtask, as React may remount at once. A timer would not do: phones stop timers in the background. */
+    /** Ends the app, unless React mounts it again at once. Doesn't use a timer, because phones stop timers in the background. */
     async unmount() {
       isMounted = false
       await null
@@ -95,7 +96,7 @@ function createStart(registry: Registry) {
   }
 }
 
-/** Renders the content of all extensions side by side, inside the providers of all extensions. */
+/** Renders what the extensions export as `render`, side by side. All of it is inside the providers of all extensions. */
 function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
   useEffect(onMount, [onMount])
   const content = exportsByPlace<(app: App) => ReactNode>(app, 'render').map(([id, render]) => (
@@ -104,7 +105,7 @@ function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
   return wrapInProviders(app, content)
 }
 
-/** Nests the providers. The one with the lowest place is outermost. */
+/** Wraps the content in the providers of all extensions. The one with the lowest priority number is the outermost. */
 function wrapInProviders(app: App, content: ReactNode): ReactNode {
   const providers = exportsByPlace<(children: ReactNode) => ReactNode>(app, 'renderProvider')
   return providers.reduceRight((children, [, provide]) => provide(children), content)

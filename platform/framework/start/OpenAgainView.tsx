@@ -4,13 +4,13 @@ import { splash } from '@app/device/splash'
 import { useEffect } from 'react'
 import { Pressable, Text, View } from 'react-native'
 
-// Doesn't use the app's texts and styles, since they may be what has failed.
+// These texts aren't translations of the app, because the app's texts and styles may be the part that has failed.
 const texts = {
   de: { message: 'Etwas ist schiefgelaufen. Bitte die App noch einmal öffnen.', button: 'App neu öffnen' },
   en: { message: 'Something went wrong. Please open the app again.', button: 'Open the app again' },
 }
 
-/** Replaces the whole app when it can't start or has crashed. */
+/** Shown instead of the whole app if the app can't start or has crashed. */
 export function OpenAgainView() {
   useEffect(() => splash.hide(), [])
   const { message, button } = getDeviceLocale()?.startsWith('de') ? texts.de : texts.en
@@ -26,7 +26,7 @@ export function OpenAgainView() {
   )
 }
 
-// Not a `StyleSheet`, because browsers would process it at every start.
+// A plain object instead of a `StyleSheet`, which browsers would process at every app start, although this view is rarely shown.
 const styles = {
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 24, backgroundColor: '#ffffff' },
   message: { maxWidth: 320, fontSize: 17, lineHeight: 25, textAlign: 'center', color: '#222222' },

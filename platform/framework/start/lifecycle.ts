@@ -8,7 +8,9 @@ type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appW
 
 const SLOW_HOOK = 10_000
 
-/** Runs `appWillMount` of all extensions, one after another. Rejects if the store can't be created. */
+/**
+ * Runs `appWillMount` of all extensions, one after another. Rejects if one before `INIT` fails, because the app needs its store.
+ */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPlace<Hook>(app, 'appWillMount')) {
     const slow = __DEV__ && setTimeout(() => console.warn(`appWillMount of ${extension} is delaying the start.`), SLOW_HOOK)
@@ -23,7 +25,7 @@ export async function prepareExtensions(app: App): Promise<void> {
   }
 }
 
-/** Runs a hook of all extensions at once. Resolves when all have ended, even if some have failed. */
+/** Runs a hook of all extensions at the same time. Resolves when all of them have ended, even if some have failed. */
 export async function callHooks(app: App, name: Exclude<HookName, 'appWillMount'>): Promise<void> {
   const call = async ([extension, hook]: [string, Hook]) => {
     try {
@@ -35,7 +37,7 @@ export async function callHooks(app: App, name: Exclude<HookName, 'appWillMount'
   await Promise.all(exportsByPlace<Hook>(app, name).map(call))
 }
 
-// Error messages may quote personal data, so only development builds log the error itself.
+// An error's message may contain a customer's data, so customers' builds only log what kind of error it is.
 function logFailure(extension: string, hook: HookName, error: unknown) {
   // biome-ignore lint/plugin: only development builds log the error
   console.warn(`${hook} of ${extension} failed: ${kindOf(error)}`, ...(__DEV__ ? [error] : []))

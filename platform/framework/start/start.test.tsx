@@ -33,12 +33,12 @@ const provider = (id: string) => (children: ReactNode) => <View testID={id}>{chi
 async function start(registry: Registry) {
   const Root = new AppBuilder().setExtensions(registry).build()
   render(<Root appId={7} />, { wrapper: StrictMode })
-  // The first step renders the app, the second one runs what that has started.
+  // The first line lets the app render. The second one runs the tasks that were started by rendering.
   await act(() => jest.advanceTimersByTimeAsync(100))
   await act(() => jest.advanceTimersByTimeAsync(100))
 }
 
-test('hooks run by place and wait for each other where necessary, and a failing hook is skipped', async () => {
+test("the extensions' hooks run by priority and wait for each other where necessary, and a failing hook is skipped", async () => {
   await start({
     late: { appWillMount: log('default'), appDidMount: () => Promise.reject(new Error('offline')) },
     broken: {
@@ -72,7 +72,7 @@ test('hooks run by place and wait for each other where necessary, and a failing 
   expect(screen.getByText('content')).toBeTruthy()
 })
 
-test('the app stops with its window, and restarts when a new window is in the foreground', async () => {
+test('the app ends when its window is closed, and restarts when a new window is in the foreground', async () => {
   const listener = { appWillMount: log('listens'), appWillUnmount: log('stops') }
   const Root = new AppBuilder().setExtensions({ listener }).build()
   render(<Root />, { wrapper: StrictMode })
@@ -89,7 +89,7 @@ test('the app stops with its window, and restarts when a new window is in the fo
   expect(calls).toEqual(['listens', 'stops'])
 })
 
-test('providers are nested by place around the content of all extensions', async () => {
+test('the content of all extensions is inside all providers, which are nested by priority', async () => {
   await start({
     inner: { renderProvider: provider('inner'), render: () => <Text>second</Text> },
     outer: {
@@ -123,7 +123,7 @@ const failingStart: [string, Registry][] = [
   ],
 ]
 
-test.each(failingStart)('asks to open the app again if %s', async (_, registry) => {
+test.each(failingStart)('asks the customer to open the app again if %s', async (_, registry) => {
   const error = jest.spyOn(console, 'error').mockImplementation()
   splash.keep()
   await start(registry)
@@ -133,7 +133,7 @@ test.each(failingStart)('asks to open the app again if %s', async (_, registry) 
   error.mockRestore()
 })
 
-test('only extensions of this build are found', async () => {
+test('getExtension and hasExtension only find extensions of this build', async () => {
   const HomeScreen = () => null
   const PartOfScreens = lazyPart(async () => HomeScreen)
   const card = { screens: { HomeScreen, PartOfScreens, Missing: undefined as any } }

@@ -31,7 +31,7 @@ function createRun(entries: Map<string, string>) {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('writes nothing before the stored state is restored', async () => {
+test('stores nothing before the state of the last app start is restored', async () => {
   const entries = new Map([['state.cards', '{"count":7}']])
   const run = createRun(entries)
   run.store.dispatch(change('cards', { count: 1 }))
@@ -43,7 +43,7 @@ test('writes nothing before the stored state is restored', async () => {
   expect(run.store.getState().cards).toEqual({ count: 7 })
 })
 
-test('writes changed slices one second after a change', async () => {
+test('stores only the slices that have changed, one second after the change', async () => {
   const entries = new Map([
     ['state.cards', '{"count":7}'],
     ['state.user', '{"name":"Ada","session":{"since":1}}'],
@@ -58,7 +58,7 @@ test('writes changed slices one second after a change', async () => {
   expect(entries.get('state.cards')).toBe('{"count":8}')
 })
 
-test('replaces a stored value that no reducer has restored', async () => {
+test('replaces stored values that no reducer has taken over into the state', async () => {
   const entries = new Map([['state.user', '{"name":"Ada","session":{"since":0}}']])
   const run = createRun(entries)
   run.store.replaceReducer((state: any) => state)
@@ -67,7 +67,7 @@ test('replaces a stored value that no reducer has restored', async () => {
   expect(entries.get('state.user')).toBe('{"name":"","session":{"since":1}}')
 })
 
-test('a purge stops all writes, even one in progress', async () => {
+test('after `purge`, nothing is stored any more, not even by a write that was in progress', async () => {
   const entries = new Map([['other', 'stays']])
   const run = createRun(entries)
   await run.restore()
@@ -79,7 +79,7 @@ test('a purge stops all writes, even one in progress', async () => {
   expect([...entries]).toEqual([['other', 'stays']])
 })
 
-test('skips an unreadable entry and logs its key', async () => {
+test('skips a stored entry that is unreadable, and logs its key', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const run = createRun(
     new Map([
@@ -93,7 +93,7 @@ test('skips an unreadable entry and logs its key', async () => {
   warn.mockRestore()
 })
 
-test('retries a failed write with the next change of any slice', async () => {
+test("if a slice couldn't be stored, tries again when any slice changes", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const entries = new Map<string, string>()
   const run = createRun(entries)

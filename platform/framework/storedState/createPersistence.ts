@@ -10,32 +10,35 @@ export interface TextStore {
 
 export interface PersistenceOptions {
   storage: TextStore
-  /** Prefix of every key, followed by the slice id. */
+  /** First part of all keys in the storage. The id of the slice follows. */
   prefix: string
-  /** Selects what is stored of each slice. Slices that aren't listed here aren't stored. */
+  /** The slices to store, by id. Each function returns the part of the slice that is stored. */
   slices: Record<string, (slice: any) => unknown>
-  /** Ids of slices that the server can provide again. */
+  /** Ids of slices that may be deleted if the storage is full, because the app can load their data from the server again. */
   copies?: string[]
 }
 
 export interface Persistence {
   enhancer: StoreEnhancer
-  /** Passes the stored values to the reducers. Nothing is written before. */
+  /** Restores the stored state, by dispatching `REHYDRATE`. Before that, no changes are stored. */
   restore(): Promise<void>
-  /** Writes changes now instead of after the delay. */
+  /** Stores all changes now. Otherwise, they are stored after a short delay. */
   flush(): Promise<void>
-  /** Frees storage for `write` by removing the slices in `copies`. They are stored again when they change. */
+  /**
+   * Deletes the stored slices in `copies`, then calls `write`, which needs the space. The slices are stored again when they
+   * change.
+   */
   makeRoom(write: () => Promise<void>): Promise<void>
-  /** Stops writing until the next start. */
+  /** From now on, no more changes are stored, until the app starts again. */
   stop(): void
-  /** Stops writing and removes all entries. */
+  /** Deletes the whole stored state, and stores no more changes. */
   purge(): Promise<void>
 }
 
-/** Dispatched with the stored values by slice id. Each reducer decides what it restores. */
+/** Type of the action that contains the stored slices. Each reducer decides which of its values it takes over into the state. */
 export const REHYDRATE = '@app/framework/REHYDRATE'
 
-/** The stored values may come from an earlier version and may be incomplete. */
+/** `payload` has the stored slices by id. They may come from an earlier version of the app, or be incomplete. */
 export interface Rehydrate {
   type: typeof REHYDRATE
   payload: Record<string, any>
@@ -43,7 +46,7 @@ export interface Rehydrate {
 
 const WRITE_DELAY = 1000
 
-/** Stores the allowed parts of the state, with one entry per slice, and restores them on the next start. */
+/** Stores parts of the state on the device, with one entry per slice, and restores them on the next app start. */
 export function createPersistence({ storage, prefix, slices, copies = [] }: PersistenceOptions): Persistence {
   const writer = createSliceWriter({ storage, prefix, slices })
   let store: Store<any>
@@ -99,7 +102,9 @@ export function createPersistence({ storage, prefix, slices, copies = [] }: Pers
   async function purge() {
     stop()
     await lastWrite
-    // The key list includes entries of earlier versions. If it can't be read, only this version's slices are removed.
+    // Also deletes slices that only earlier versions of the app have stored. If the list of keys can't be read, deletes those of
+    // this
+    // version.
     const keys = await storage.getAllKeys().catch(() => Object.keys(slices).map(id => prefix + id))
     const ownKeys = keys.filter(key => key.startsWith(prefix))
     if (ownKeys.length) await storage.multiRemove(ownKeys)
@@ -108,7 +113,7 @@ export function createPersistence({ storage, prefix, slices, copies = [] }: Pers
   return { enhancer, restore, flush, makeRoom, stop, purge }
 }
 
-/** Selects parts of a slice: `pick('appsettings', 'auth.user')`. Missing parts are left out. */
+/** Returns a function that copies only these parts of a slice: `pick('appsettings', 'auth.user')`. */
 export function pick(...paths: string[]): (slice: any) => object {
   return slice => {
     const picked = {}

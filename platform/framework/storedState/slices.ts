@@ -6,7 +6,7 @@ export interface StoredSlice {
   value: unknown
 }
 
-/** Reads the stored slices. Unreadable entries are skipped with a warning. */
+/** Reads the stored slices. Skips unreadable entries, and logs a warning. */
 export async function readSlices(storage: TextStore, prefix: string, ids: string[]): Promise<Map<string, StoredSlice>> {
   const found = new Map<string, StoredSlice>()
   for (const [key, text] of await readTexts(
@@ -27,7 +27,7 @@ async function readTexts(storage: TextStore, keys: string[]): Promise<(readonly 
   try {
     return [...(await storage.multiGet(keys))]
   } catch {
-    // On Android, one bad entry makes the whole read fail. Reading them one by one saves the others.
+    // On Android, reading several entries fails if one of them is damaged. Reading each one separately saves the others.
     const texts: (readonly [string, string | null])[] = []
     for (const key of keys) {
       try {
@@ -42,10 +42,10 @@ async function readTexts(storage: TextStore, keys: string[]): Promise<(readonly 
 
 const warnUnreadable = (key: string) => console.warn(`The stored entry "${key}" is unreadable and was skipped.`)
 
-/** Android can't read entries of more than 2 MB. */
+/** Longer texts aren't stored, because Android can't read entries of more than 2 MB. */
 const LONGEST_TEXT = 1_500_000
 
-/** Writes slices that differ from the stored ones. Failed writes are retried with the next one. */
+/** Stores slices that have changed. If storing a slice fails, tries again the next time that `write` is called. */
 export function createSliceWriter({ storage, prefix, slices }: PersistenceOptions) {
   const storedTexts = new Map<string, string>()
   const lastSlices = new Map<string, unknown>()
@@ -61,7 +61,7 @@ export function createSliceWriter({ storage, prefix, slices }: PersistenceOption
   }
 
   return {
-    /** Notes what is stored, so that the same text isn't written again. */
+    /** Remembers the texts that are already stored, so that they aren't written again. */
     remember(stored: Map<string, StoredSlice>) {
       for (const [id, { text }] of stored) storedTexts.set(id, text)
     },

@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { oneAtATime, useBusy } from './oneAtATime'
 
-/** A task that the test ends. */
+/** Returns a task that runs until the test ends it with `ends`. */
 function slowTask() {
   const ends: { resolve: (value: unknown) => void; reject: (error: Error) => void }[] = []
   const task = jest.fn(() => new Promise((resolve, reject) => ends.push({ resolve, reject })))
   return { task, ends }
 }
 
-test('overlapping calls share one run and its result, even a failure; the next call runs again', async () => {
+test('if a task is called while it is running, it runs only once, and both callers get its result or error', async () => {
   const { task, ends } = slowTask()
   const both = [oneAtATime('send', task), oneAtATime('send', task)]
   ends[0]!.reject(new Error('No network'))
@@ -20,7 +20,7 @@ test('overlapping calls share one run and its result, even a failure; the next c
   expect(task).toHaveBeenCalledTimes(2)
 })
 
-test('two quick presses run a task once, and components with the same key are busy together', async () => {
+test("two quick presses run a button's task once, and all buttons with the same key are busy meanwhile", async () => {
   const { task, ends } = slowTask()
   const [first, second, other] = ['reward:5', 'reward:5', 'reward:6'].map(key => renderHook(() => useBusy(key)).result)
   act(() => {
@@ -34,7 +34,7 @@ test('two quick presses run a task once, and components with the same key are bu
   expect(second!.current.isBusy).toBe(false)
 })
 
-test('a button stays busy while its screen is being left', async () => {
+test('a button whose task leaves the screen stays busy, so that it runs only once', async () => {
   const { task, ends } = slowTask()
   const { result } = renderHook(() => useBusy())
   act(() => result.current.run(task))

@@ -11,7 +11,7 @@ const tell = () => {
   for (const listener of listeners) listener()
 }
 
-/** Runs the task. If one with the same key is already running, returns its result instead. */
+/** Runs a task. If a task with the same key is already running, returns the result of that one instead. */
 export function oneAtATime<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
   const earlier = running.get(key) as Promise<Result> | undefined
   if (earlier) return earlier
@@ -26,13 +26,16 @@ export function oneAtATime<Result>(key: string, task: () => Promise<Result>): Pr
 
 export interface Busy {
   isBusy: boolean
-  /** Runs the task, unless one is already running. If the task returns `'leaving'`, the component stays busy. */
+  /**
+   * Runs a task, unless one is already running. If the task resolves with `'leaving'`, the button stays busy while the screen
+   * closes.
+   */
   run(task: () => Promise<unknown>): void
 }
 
 /**
- * Keeps a button from running its task twice. Components with the same key share one busy state, which also survives leaving and
- * reopening the screen.
+ * Prevents a button from running its task twice at the same time. All buttons with the same `key` are busy together, even if the
+ * customer leaves the screen and opens it again meanwhile.
  */
 export function useBusy(key?: string): Busy {
   const own = useId()

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Runs the task once, on mount. */
+/** Runs a task once, when the component mounts. */
 export function useOnce(task: () => unknown): void {
   const start = useEffectEvent(task)
   useEffect(() => void start(), [])

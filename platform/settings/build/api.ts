@@ -2,7 +2,7 @@ import { buildConfig } from './buildConfig'
 
 const { serverApiEndpoint, dashboardBaseUrl } = buildConfig
 
-/** Also the base of the server's web pages, such as a shared reward. */
+/** The server's web pages, such as a shared reward, also start with this address. */
 export const BASE_URL = serverApiEndpoint
 export const DASHBOARD_BASE_URL = dashboardBaseUrl
 export const API_ENDPOINT = `${serverApiEndpoint}/api/v1`
@@ -16,7 +16,7 @@ const originOf = (url: string): string | undefined => {
   }
 }
 
-/** Only requests to the API may carry the customer's token, language and country. */
+/** Returns whether an address belongs to the API. Only requests to it may contain the customer's token, language and country. */
 export function isApiUrl(url: string): boolean {
   const origin = originOf(url)
   return origin !== undefined && origin === originOf(API_ENDPOINT)

@@ -4,9 +4,9 @@ import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /** Prefix of the session's storage key. The value "100001" also disables prefetching on start. */
+  /** First part of the key under which the session is stored. The app "100001" doesn't load any data in advance at startup. */
   appId: string
-  /** Origin of the API server, without a trailing slash. */
+  /** Address of the API server, without a path or a slash at the end. */
   serverApiEndpoint: string
   dashboardBaseUrl: string
   clientId: string
@@ -18,26 +18,26 @@ export interface BuildConfig {
   binaryVersionCode: string
   auth: { login_flow?: { enabled?: boolean }; device_login?: { enabled?: boolean } }
   application: { formal?: boolean; configuration_updates?: { enabled?: boolean } }
-  /** Base addresses of services that other companies run. */
+  /** Addresses of services that other companies run. */
   outside: { status: string; youtube: string; graph: string; social: string; pageTurn: string }
-  /** A domain belongs to the client if its first label is the client's slug. */
+  /** Domains of links to the app. The client's own domain is a subdomain of them, named after `clientSlug`. */
   linkDomains: { production: string; staging: string[] }
-  /** Countries in which the custom field "newsletter" is not shown. */
+  /** Countries in which the profile has no field for the newsletter. */
   newsletterHiddenIn: string[]
-  /** If this is the client's id, each web page is loaded a second time after its first load. */
+  /** Id of a client whose web pages are loaded a second time after their first load. */
   webViewReloadClientId?: string
 }
 
 export interface Client {
   name: string
-  /** The app's id in both app stores. */
+  /** The id with which the app is published in both app stores. */
   storeId: string
-  /** The first one is the default. */
+  /** The languages of the app. The first one is the default. */
   languages: string[]
   servers: { api: string; outside: string }
   colours: { page: string; icon: string }
   platformId: string
-  /** Font ids by family. Fonts without an entry use their family as id. */
+  /** Ids of fonts, by font family. A font without an entry has its family as its id. */
   fontIds?: Record<string, string>
   build: Partial<BuildConfig> & Pick<BuildConfig, 'appId' | 'clientId' | 'clientSlug' | 'linkDomains'>
 }
@@ -67,8 +67,8 @@ export const buildConfig: BuildConfig = {
 }
 
 /**
- * In development, the server's configuration may change build values, for example to show the classic login. Values given at the
- * start take precedence.
+ * During development, the server's configuration can change values of the build, for example to show the classic login. Values
+ * that were set when the app was started take precedence.
  */
 export function takeServedBuild(values: unknown) {
   if (process.env.EXPO_PUBLIC_DEV && values) Object.assign(buildConfig, values, devBuild.buildConfig)
@@ -78,7 +78,7 @@ export const getBuildConfig = (): BuildConfig => buildConfig
 
 let replacement = ''
 
-/** Changes the client until the app restarts. Addresses that modules have built on import keep the old id. */
+/** Switches to another client until the app restarts. Addresses that were built when modules loaded still contain the old id. */
 export function setClientId(clientId: string) {
   replacement = clientId
 }

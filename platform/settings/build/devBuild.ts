@@ -4,8 +4,8 @@ import type { LanguageConfig } from './languageConfig'
 type DevBuild = Partial<BuildConfig & LanguageConfig> & { outsideRoot?: string }
 
 /**
- * Build values that a development bundle overrides. Browser journeys set `globalThis.devBuild` before the app loads, `npm start`
- * passes JSON. Always empty in production, where the bundler removes this code.
+ * Values of the build that are overridden during development. Browser journeys set `globalThis.devBuild` before the app loads,
+ * and `npm start` passes them as JSON. In customers' builds, this is always empty, because the bundler removes the code.
  */
 function read(): DevBuild {
   if (!process.env.EXPO_PUBLIC_DEV) return {}

@@ -3,7 +3,7 @@ import { devBuild } from './devBuild'
 
 export interface LanguageConfig {
   default_language: string
-  /** Must match exactly, in upper and lower case too. */
+  /** Language codes. Upper and lower case matter. */
   supported_languages: string[]
 }
 
