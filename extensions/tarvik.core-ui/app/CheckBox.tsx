@@ -10,7 +10,7 @@ const pictures = {
 
 export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   isChecked: boolean
-  /** Shows a third icon, for neither checked nor unchecked. The colour still follows `isChecked`. */
+  /** Shows a third icon, for "partly checked". The colour still depends on `isChecked`. */
   isIndeterminate?: boolean
   onClick: () => void
   leftText?: string
@@ -31,7 +31,7 @@ export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   style?: Style
 }
 
-/** A plain check box with a text on either side. The caller keeps its state. */
+/** A check box without a theme, with a text on either side. It doesn't keep its own state. */
 export function CheckBox(props: CheckBoxProps) {
   const { isChecked, isIndeterminate, onClick, clickOpacity, disabled, style, testID, id, nativeID } = props
   const { accessibilityLabel = props.leftText || props.rightText || undefined, accessibilityHint } = props

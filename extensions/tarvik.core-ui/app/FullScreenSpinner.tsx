@@ -19,7 +19,8 @@ export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullSc
     <Modal
       transparent
       visible
-      // If it faded in, an answer could close it too early. iPhones may then keep an invisible layer that takes all touches.
+      // With a fade, an early response could close the spinner while it is still appearing. iPhones may then keep an invisible
+      // layer that takes all touches.
       animationType="none"
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={() => {

@@ -11,13 +11,13 @@ const elements = new Map([
 
 export type TextComponentProps = Omit<ComponentProps<typeof Text>, 'style'> & {
   text?: string
-  /** "HEADING", "TITLE", "SUBTITLE" or "CAPTION"; the default is plain text. */
+  /** "HEADING", "TITLE", "SUBTITLE" or "CAPTION". Without a type, plain text. */
   type?: string
   style?: { container?: object; text?: Style }
   renderWithEmptyText?: boolean
 }
 
-/** A text in a box, with the props that configured screens and cards use. */
+/** A text in a box. Configured screens and cards describe their texts with these props. */
 export function TextComponent({ text, type, style, renderWithEmptyText, testID, ...props }: TextComponentProps) {
   if (!text && !renderWithEmptyText) return null
   const name = typeof type === 'string' ? type.toUpperCase() : 'TEXT'

@@ -3,5 +3,5 @@ import { createExt } from '@app/framework'
 /** Prefixes a local name with this extension's id. */
 export const ext = createExt('tarvik.core-ui')
 
-/** Clients' themes know buttons and pictures under the name of the extension that had them first. */
+/** For styles of buttons and pictures. They were once part of `tarvik.vrelmont`, and clients' themes still use those names. */
 export const vrelmont = createExt('tarvik.vrelmont')

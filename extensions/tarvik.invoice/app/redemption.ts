@@ -16,7 +16,7 @@ const textsOf = (answer: unknown): [string, string] =>
 export const explainRefusal = (answer: unknown, onPress: () => void): void =>
   delayedAlert(...textsOf(answer), [{ text: 'OK', onPress }])
 
-/** Congratulates on a fiscal receipt, then runs `onCongratsDone`. */
+/** Shows the congratulation for a fiscal receipt, then runs `onCongratsDone`. */
 export function congratulateOnReceipt(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void, delay = 0): void {
   const { rksv_bon_id, shop } = answer
   const locationIdentifier = rksv_bon_id ? { rksv_bon_id } : {}

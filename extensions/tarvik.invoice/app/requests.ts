@@ -6,7 +6,10 @@ import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
 import { t } from './texts'
 
-/** Redeems the scanned text of a fiscal receipt, with a photo if the server wants one. Returns a refusal as an answer. */
+/**
+ * Redeems the scanned text of a fiscal receipt, with a photo if the server needs one. Resolves even if the server refuses the
+ * receipt: the result says why.
+ */
 export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): Promise<EventAnswer> =>
   askOnceMore<EventAnswer>(
     () =>
@@ -36,7 +39,7 @@ export function describeFile({ uri, type, fileName }: ReceiptFile) {
   return { field: mediaType === 'application/pdf' ? 'pdf_file' : 'image', file: { uri, name, type: mediaType } }
 }
 
-/** Sends a receipt to be checked, and returns the status: 201 means accepted. */
+/** Uploads a receipt to be checked, and returns the response's status: 201 means accepted. */
 export async function uploadReceipt(receipt: ReceiptFile, fields: Record<string, unknown> = {}) {
   if (!receipt.uri) throw new Error('uri can not be empty')
   const body = new FormData()
@@ -62,7 +65,7 @@ async function changeMark(verb: 'mark' | 'unmark', request: Promise<unknown>): P
     await request
     return { success: true }
   } catch (error) {
-    console.warn('The mark of a receipt could not be changed', kindOf(error))
+    console.warn('A receipt could not be marked or unmarked as favourite', kindOf(error))
     const [errorTitle, errorMessage] = [t(`favouriteReceipt.${verb}ErrorTitle`), t(`favouriteReceipt.${verb}ErrorMessage`)]
     return { success: false, errorTitle, errorMessage }
   }

@@ -35,7 +35,7 @@ function licenceOf({ license, text }: (typeof packages)[number]): string {
     <div class="license-box">${safe(texts[text])}</div></details>`
 }
 
-/** Makes the whole HTML page. It needs no script. */
+/** Creates the whole HTML page. It needs no script. */
 export function licencePage(app: { name: string; version: string }, look: Look): string {
   const rows = packages.map(
     row => `<div class="package"><span class="name">${safe(row.name)}</span> ${row.version}${licenceOf(row)}</div>`,

@@ -1,13 +1,13 @@
 import { lazyPart } from '@app/framework'
 import { Barcode } from '@app/kit/codes'
 
-/** Loads the cards, and at the same time the code that draws barcodes, which every card needs. */
+/** Loads the cards, and in parallel the code that draws barcodes, because every card needs it. */
 function cards() {
   Barcode.preload().catch(() => undefined)
   return import('./cards')
 }
 
-/** Cards also work offline, once a screen has loaded their code. */
+/** Also shows the customer's card while the phone is offline. */
 const usableOffline = { offlineModeCapable: true }
 
 export const VrelmontCustomerCard = Object.assign(

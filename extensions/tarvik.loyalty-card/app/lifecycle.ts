@@ -10,7 +10,7 @@ export function appWillMount(): void {
   setLoyaltyCard(VrelmontCustomerCard)
 }
 
-/** Loads the current card of every customer who signs in. */
+/** Loads the card whenever a customer signs in. */
 const fetchOnUserAuthMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>

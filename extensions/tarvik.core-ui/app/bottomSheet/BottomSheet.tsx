@@ -2,12 +2,12 @@ import { lazyPart } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 
-/** Functions that the caller's ref offers. */
+/** The functions available through the sheet's `ref`. */
 export interface Sheet {
   expand: () => void
   snapToIndex: (position: number) => void
   close: () => void
-  /** Closes the sheet even while it is opening, when `close` may have no effect. */
+  /** Closes the sheet even while it is still opening, when `close` may do nothing. */
   forceClose: () => void
 }
 
@@ -36,8 +36,8 @@ export type PlainSheetProps = Pick<
 >
 
 /**
- * Loads the library behind sheets when the first one opens, because it weighs a megabyte. It may be imported only here: with a
- * second import it would end up in the file that every screen loads.
+ * Loads the library behind sheets when the first one opens, because it weighs a megabyte. Import it only here: a second import would
+ * move it to the file that every screen loads.
  */
 const library = () => import('./openedSheets')
 

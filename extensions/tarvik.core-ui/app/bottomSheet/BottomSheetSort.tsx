@@ -17,7 +17,7 @@ interface BottomSheetSortProps {
   disableConfirmButton?: boolean
 }
 
-/** Lets customers choose a list's order in a sheet. The caller stores the choice and closes the sheet. */
+/** A sheet in which customers choose the order of a list. The caller stores the choice and closes the sheet. */
 export function BottomSheetSort({ ref, value, settings, onSortChange, ...props }: BottomSheetSortProps) {
   const { headerTitle = t('bottomSheet.sort.headerTitle'), confirmButtonText = t('bottomSheet.sort.confirmButtonText') } = props
   const resetButton = (

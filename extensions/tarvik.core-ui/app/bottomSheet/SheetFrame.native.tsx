@@ -2,7 +2,9 @@ import { View } from 'react-native'
 import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
-/** Hides a closed sheet from screen readers, because it still lies below the screen's edge. Keeps them inside an open one. */
+/**
+ * Hides a closed sheet from screen readers, because it is still there, below the screen's edge. Keeps them inside an open sheet.
+ */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   useBackToClose(isOpen, close)
   return (

@@ -4,7 +4,10 @@ import { View } from 'react-native'
 import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
-/** Hides a closed sheet from keyboard and screen readers, because it still lies below the screen's edge. Keeps them inside an open one. */
+/**
+ * Hides a closed sheet from keyboard focus and screen readers, because it is still there, below the screen's edge. Keeps them
+ * inside an open sheet.
+ */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   const frame = useRef<View>(null)
   const leave = useEffectEvent(close)
@@ -26,13 +29,15 @@ export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
 
 const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
 
-/** Moves the focus into the element and keeps it there. Escape calls `close`. Returns a function that ends this. */
+/**
+ * Moves the keyboard focus into the element and keeps it there. Escape calls `close`. Returns a function that releases the focus.
+ */
 function keepKeyboard(element: HTMLElement, close: () => void): () => void {
   const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
 
   function handleEscape(event: KeyboardEvent) {
     if (event.key !== 'Escape') return
-    // Otherwise a dialog around the sheet would close, too.
+    // Otherwise, Escape would also close a dialog that contains the sheet.
     event.stopPropagation()
     close()
   }

@@ -42,7 +42,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
             <PartBoundary>
               {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
             </PartBoundary>
-            {/* The sheet is as high as its content. Without this space the footer would cover the end of it. */}
+            {/* The footer lies on top of the content. This space keeps it from covering the last lines. */}
             {Boolean(FooterComponent) && <View style={{ height: footerHeight }} />}
           </SheetContent>
         </GorhomSheet>
@@ -51,7 +51,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
   )
 }
 
-/** Reports the focus of every field to the library, which makes room for the keyboard only for fields that do so themselves. */
+/** Reports every focused field to the library. It only makes room for the on-screen keyboard if a field reports its focus. */
 function SheetContent(props: ComponentProps<typeof BottomSheetScrollView>) {
   const { animatedKeyboardState } = useBottomSheetInternal()
   const tell = (target?: number) => animatedKeyboardState.set(state => ({ ...state, target }))

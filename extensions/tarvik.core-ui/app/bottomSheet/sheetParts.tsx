@@ -15,10 +15,13 @@ import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reani
 import { ext } from '../names'
 import { t } from '../texts'
 
-/** The library calls each part of a sheet something to adjust, in English. To screen readers the frame around it is a dialog. */
+/**
+ * Removes the library's own names for the parts of a sheet: English texts that call each part adjustable. The frame around the
+ * sheet is a dialog for screen readers.
+ */
 const nameless = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
 
-/** Closes the sheet by touch alone; the keyboard and screen readers have the sheet's close button. */
+/** Closes the sheet when touched. Keyboard and screen readers use the sheet's close button instead. */
 const renderBackdrop = (props: BottomSheetBackdropProps) => (
   <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.3} {...nameless} />
 )
@@ -27,24 +30,24 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View pointerEvents={pointerEvents} style={[{ borderRadius: 15 }, style]} />
 )
 
-/** How every sheet behaves until its caller says otherwise: as high as its content, dragged down to close. */
+/** Defaults of all sheets: as high as their content, and closed by dragging them down. */
 const sheetSettings = {
   backdropComponent: renderBackdrop,
   backgroundComponent: Background,
   enablePanDownToClose: true,
   enableDynamicSizing: true,
-  /** Down again with the keyboard that has lifted it. */
+  /** An open on-screen keyboard moves the sheet up. When the keyboard closes, the sheet moves back down. */
   keyboardBlurBehavior: 'restore' as const,
   ...nameless,
 }
 
 /**
- * Returns the settings in the theme's colours, and whether any part of the sheet is visible. A sheet counts as closed until it
- * moves: the library says so while it measures, and the focus would otherwise go in, out and in again.
+ * Returns the sheet's settings in the theme's colours, and whether any part of the sheet is visible. It starts as closed: while the
+ * library measures the sheet it reports "closed", and an early "open" would move the focus in, out and in again.
  */
 export function useSheet() {
   const [isOpen, setOpen] = useState(false)
-  // `onChange` isn't enough: it reports nothing when a sheet is closed while it still opens.
+  // `onChange` isn't enough: it doesn't report a sheet that is closed while it is still opening.
   const animatedIndex = useSharedValue(-1)
   useAnimatedReaction(
     () => animatedIndex.value > -1,
@@ -61,7 +64,7 @@ export function useSheet() {
   return { isOpen, settings }
 }
 
-/** The bar at the top edge by which the sheet is dragged. */
+/** The small bar at the top by which customers drag the sheet. */
 export const Handle = bindStyle(ext('BottomSheet.Handle'))<BottomSheetHandleProps>(({ style, ...props }) => (
   <View style={style.wrapper}>
     <BottomSheetHandle
@@ -90,7 +93,7 @@ const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperP
   </View>
 ))
 
-/** The library mounts a new footer for every new component, so this component always stays the same. */
+/** Gets its content from the context: a new component for each content would make the library mount a new footer each time. */
 export function Footer({ animatedFooterPosition }: BottomSheetFooterProps) {
   const { content, onHeight } = useContext(FooterContent)
   return (

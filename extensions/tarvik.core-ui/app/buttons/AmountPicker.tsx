@@ -4,7 +4,7 @@ import { vrelmont } from '../names'
 import { changedAmount } from './amountText'
 
 interface AmountPickerProps {
-  /** The text as typed; empty means no amount. */
+  /** The text as typed. An empty text means no amount. */
   amount: string
   onChangeAmount: (amount: string) => void
   /** "currency" allows two decimals. */
@@ -21,13 +21,13 @@ interface AmountPickerProps {
   accessibilityLabel?: string
 }
 
-/** Lets the screen's transition end before the keyboard opens. */
+/** The keyboard opens after this delay, when the screen's transition has ended. */
 const FOCUS_DELAY_MS = 100
 
 /** Hides the row from screen readers: it only enlarges the field's touch area. */
 const noControl = { accessible: false, focusable: false, accessibilityRole: 'none' } as const
 
-/** The row draws the line, so the field itself has none. */
+/** Removes the field's own border, because the row already has one. */
 const besideSymbol = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
 
 /** A field for an amount, in whole units or as money. */

@@ -16,7 +16,7 @@ export const IconRegistry = {
   },
 }
 
-/** Returns the client's icon by name or address. After a failure `own` is undefined, so that the caller draws another icon. */
+/** Returns the client's icon by name or address. If it can't be loaded, `own` is undefined, and the caller shows another icon. */
 export function useOwnIcon(name?: string, uri?: string) {
   const [failed, setFailed] = useState<string>()
   const address = uri || IconRegistry.getIcon(name)

@@ -11,7 +11,7 @@ export interface VrelButtonProps {
   children: ReactNode
   /** Variants of the kit's button. */
   styleName?: string
-  /** Shows a spinner instead of the content. The button keeps its size. */
+  /** Shows a spinner instead of the content. The button's size doesn't change. */
   loading?: boolean
   disabled?: boolean
   /** Looks disabled, but can be pressed. */
@@ -79,7 +79,7 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
     position: 'relative',
     alignSelf: 'center',
     padding: 0,
-    // Matters only if large letters need a second line.
+    // Only visible if the text is so large that it needs a second line.
     paddingVertical: 4,
     margin: 0,
     // The row around a disabled button is already transparent.
@@ -103,7 +103,7 @@ function content(child: ReactNode, isHidden: boolean): ReactNode {
 
 type ButtonIconProps = Drawn & { isHidden: boolean }
 
-/** Draws a button's icon: one of the app's pictures, the client's, or the kit's. */
+/** Draws a button's icon: a picture from the app, the client's own icon, or an icon from the kit. */
 function ButtonIcon(props: ButtonIconProps) {
   const icon = useDrawing(props)
   if (!icon || !props.floatingIcon) return icon

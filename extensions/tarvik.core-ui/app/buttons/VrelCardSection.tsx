@@ -9,7 +9,7 @@ interface VrelCardSectionProps {
   onPress?: () => void
   iconName?: string
   defaultIcon?: string
-  /** One of the app's pictures. */
+  /** A picture from the app. */
   iconPath?: string | number
   testID?: string
 }
@@ -18,7 +18,7 @@ const spacer = (height: number) => ({ flex: 1, height })
 const header = { flexDirection: 'row', flex: 1, alignItems: 'center', marginHorizontal: 16, minHeight: 25 }
 const footer = { flex: 1, justifyContent: 'center', marginHorizontal: 16, minHeight: 25 }
 
-/** A card that describes an action and runs it when pressed. */
+/** A card that describes an action, and runs it when tapped. */
 export const VrelCardSection = bindStyle(vrelmont('VrelCardSection'))<VrelCardSectionProps>(props => {
   const { title = '', description = '', action = '', iconName = '', defaultIcon = '', iconPath, style } = props
   const { color, height } = style.iconStyle

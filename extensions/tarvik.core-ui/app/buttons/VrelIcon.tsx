@@ -6,11 +6,11 @@ import { FastImage } from '../pictures/FastImage'
 import { useOwnIcon } from './IconRegistry'
 
 interface VrelIconProps {
-  /** Name of an icon that the client may replace. */
+  /** The name of an icon that the client can replace. */
   iconName?: string
-  /** Drawn if the client has no icon of that name: one of the app's pictures, or an address. */
+  /** Drawn if the client has no icon with that name: a picture from the app, or an address. */
   iconPath?: ImageRequireSource | string
-  /** Name of a kit icon, drawn if there is no picture at all. */
+  /** The name of an icon from the kit, drawn if there is neither of the other two. */
   defaultIcon?: string
   color?: string
   height?: number
@@ -22,7 +22,10 @@ interface VrelIconProps {
   testID?: string
 }
 
-/** Draws the client's icon, or else the app's picture, or else an icon of the kit. Some buttons consist only of this icon. */
+/**
+ * Draws the client's icon. If there is none, draws the app's picture, or else an icon from the kit. Screen readers read its
+ * label, because some buttons consist only of this icon.
+ */
 export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => {
   const { iconName, iconPath, defaultIcon = '', color = '', height = 24, width, style, accessibilityLabel, testID } = props
   const named = { accessibilityLabel, testID }
@@ -48,7 +51,7 @@ export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => 
 
 const isPhotograph = (source: unknown) => typeof source === 'string' && /\.jpe?g$/.test(source)
 
-/** Removes padding. Phones subtract it from a picture's size, which would leave nothing of an icon. */
+/** Removes padding. Phones subtract it from the picture's size, so nothing would be left of a small icon. */
 const withoutPadding = (style: object) =>
   Object.fromEntries(Object.entries(style).filter(([property]) => !property.startsWith('padding')))
 

@@ -1,4 +1,4 @@
-/** Converts typed text to a number. Text that is no number counts as 0. */
+/** Converts typed text to a number. Text that isn't a number becomes 0. */
 export function convertToNumber(text: unknown = '', delimiter = ','): number | '' {
   if (text === null || Number.isNaN(text)) return ''
   if (typeof text === 'number') return text
@@ -11,7 +11,7 @@ export function sanitizeByIntegerFormat(text: string): string {
   return digits === '0' ? '' : digits
 }
 
-/** Keeps at most two decimals, after the first separator. Both point and comma count as one. */
+/** Keeps at most two decimals, after the first separator. Both points and commas are separators. */
 export function sanitizeByCurrencyFormat(text: string, delimiter: string): string {
   const [units = '', ...rest] = text
     .replace(/[^0-9.,]/g, '')
@@ -28,23 +28,24 @@ interface AmountRules {
   max?: number
 }
 
-/** Returns the amount after the field's text has changed, or `null` if the change is refused. */
+/** Returns the new amount after the customer has changed the field's text, or `null` if the change isn't allowed. */
 export function changedAmount(text: string, amount: string, rules: AmountRules): string | null {
   const { mode, decimalDelimiter, maxLength, max = Number.POSITIVE_INFINITY } = rules
   if (text.length > maxLength) return null
   const number = Number(convertToNumber(text, decimalDelimiter))
   const isInteger = mode !== 'currency'
-  // Keeps the text as typed if possible: converted to a number, "12,50" would lose its zero. "051" should lose it.
+  // Keeps the text as typed if possible, because converting "12,50" to a number would remove the zero. "051" is converted to
+  // "51".
   const isExact = number <= max && (isInteger ? /^(?!0\d)\d*$/ : /^(?!0\d)\d*[.,]?\d*$/).test(text)
   let changed = text
   if (!isExact && number !== convertToNumber(amount, decimalDelimiter)) {
     const allowed = Math.min(number, max)
-    // Drops the fraction before the separator: removing only the separator would turn 12.5 into 125.
+    // Removes the decimals together with the separator: without the separator alone, 12.5 would become 125.
     changed = plainDecimal(isInteger ? Math.trunc(allowed) : allowed)
   }
   return isInteger ? sanitizeByIntegerFormat(changed) : sanitizeByCurrencyFormat(changed, decimalDelimiter)
 }
 
-/** Avoids the form 1e-7. */
+/** Writes very small numbers as decimals, not as "1e-7". */
 const plainDecimal = (number: number) =>
   Math.abs(number) < 1e-6 && number !== 0 ? number.toFixed(20).replace(/0+$/, '') : String(number)

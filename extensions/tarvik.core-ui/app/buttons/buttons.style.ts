@@ -2,15 +2,15 @@ import { type Entries, lineHeight, textFont, textStyle, variable, withAlpha } fr
 import { StyleSheet } from 'react-native'
 import { vrelmont } from '../names'
 
-/** In per cent of the container's width. Older themes store this number as the size of a font. */
+/** As a percentage of the container's width. Older themes store this number as a font size. */
 const buttonWidth = (): number => variable('primaryButtonWidth.fontSize') ?? variable('buttonBaseWidth')
 
-/** Limits buttons on tablets, which would otherwise span the whole page. */
+/** In px. On tablets, buttons would otherwise be as wide as the whole page. */
 const WIDEST = 480
 
 export const widestButton = (window: number) => Math.min(window - 2 * variable('mediumGutter'), WIDEST)
 
-/** Width for anything placed between buttons or cards, so that it aligns with them. */
+/** The width of buttons, also for other elements that should align with them. */
 export const widthOfButton = (window: number) => Math.min((window * buttonWidth()) / 100, widestButton(window))
 export const widthOfCard = (window: number) => window - 2 * CARD_MARGIN
 const CARD_MARGIN = 24
@@ -71,7 +71,7 @@ export const amountPickerEntries = {
   },
 } satisfies Entries
 
-/** Older themes store the card's measures as the size of a font. */
+/** Older themes store the card's sizes as font sizes. */
 const measure = (name: string) => variable(`${name}.fontSize`) ?? variable(name)
 
 const textWithLineHeight = (record: string) => ({

@@ -4,7 +4,7 @@ import { ext } from '../names'
 import { BaseCard, CardLine, CardPicture, CardProgress, type RewardCardBaseProps } from './cardParts'
 
 interface RewardCardProps extends RewardCardBaseProps {
-  /** A call to action next to the title. */
+  /** The text of a button next to the title. */
   ctaButton?: string
   additionalContent?: ReactNode
   right?: ReactNode

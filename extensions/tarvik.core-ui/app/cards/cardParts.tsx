@@ -79,7 +79,8 @@ export function CardProgress({ progress, progressLabel, isShown, style }: CardPr
           {...style.progressBar}
           progress={progress}
           hitSlop={touchArea}
-          // A card that is a button takes its name from its parts: of a progress bar it would read the bare number.
+          // Screen readers put a tappable card's name together from its parts. From a progress bar they would take only the
+          // number.
           accessibilityRole="image"
           accessibilityValue={undefined}
           accessibilityLabel={progressLabel}

@@ -7,18 +7,21 @@ export type { TextLink } from './textLinks'
 
 type LinkedTextProps = Omit<ComponentProps<typeof Text>, 'children'> & {
   children: string
-  /** By default the system opens the address. */
+  /** By default, the system opens the address. */
   onPressLink?: (link: TextLink) => void
   linkStyle?: object
-  /** The number of characters shown of an address. */
+  /** Longer addresses are shortened to this number of characters. */
   maxLinkLength?: number
-  /** The text is inside a button, which keyboard and screen readers treat as one element: its links work only by touch. */
+  /**
+   * Whether the text is inside a button. Keyboard and screen readers treat the button as one element, so the links only work by
+   * touch.
+   */
   isInButton?: boolean
 }
 
 const openOutside = ({ address }: TextLink) => void openUrl(address)
 
-/** Draws plain text, and makes web addresses, mail addresses and phone numbers in it pressable. */
+/** Shows plain text, and turns the web addresses, e-mail addresses and phone numbers in it into links. */
 export function LinkedText({
   children,
   onPressLink = openOutside,

@@ -17,7 +17,9 @@ const email = String.raw`(?<![\w.+-])[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
 const phone = String.raw`(?<![\w.,/-])(?:\+|0)\d[\d ()/-]{5,}\d(?![\w.,]?\d)`
 const links = new RegExp(`(${web})|(${email})|(${phone})`, 'gi')
 
-/** Removes punctuation that belongs to the sentence. A closing bracket stays if it was opened inside the address. */
+/**
+ * Removes punctuation that ends the sentence, not the address. A closing bracket stays if the address contains the opening one.
+ */
 function withoutEnding(address: string): string {
   const endings = address.includes('(') ? '.,;:!?\'"' : '.,;:!?\'")'
   let end = address.length

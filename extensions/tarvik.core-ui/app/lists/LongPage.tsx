@@ -4,7 +4,9 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
 const PageEnd = createContext(Number.POSITIVE_INFINITY)
 
-/** Returns how often the customer has come near the end of the page. Infinite outside a `LongPage`, where nothing counts that. */
+/**
+ * Returns how often the customer has come near the end of the page. Outside a `LongPage` nothing counts this, so it is infinite.
+ */
 const useTimesAtEnd = () => useContext(PageEnd)
 
 /** Returns how many rows of a list to render: a few at first, and as many again whenever the customer comes near the end of the page. */
@@ -20,7 +22,7 @@ export function LongPage({ children, ...props }: ComponentProps<typeof KeyboardA
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height
-    // Counts each end only once: the page hasn't grown yet.
+    // Counts the end of the page only once, until new rows have made the page longer.
     if (left > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
     countedHeight.current = contentSize.height
     setTimesAtEnd(times => times + 1)

@@ -12,7 +12,7 @@ export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<Compone
         colors={[colors].flat()}
         progressBackgroundColor={progressBackgroundColor}
         {...props}
-        // On Android and in browsers this component wraps the list, and the list passes its own style in here.
+        // On Android and in browsers, this component wraps the list, so the list passes it its own style.
         style={frame}
       />
     )

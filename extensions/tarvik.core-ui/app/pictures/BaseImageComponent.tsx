@@ -19,12 +19,12 @@ async function followRedirect(uri: string): Promise<string> {
     const { status, url } = await request(uri)
     return status === 200 ? url : ''
   } catch {
-    console.log('cannot get redirected image')
+    console.log('The address of a redirected picture could not be loaded')
     return uri
   }
 }
 
-/** A picture that may be a profile picture of another account. */
+/** A picture, which may be the profile picture of a social network account. */
 export function BaseImageComponent({ source, ...props }: BaseImageProps) {
   const uri: string | undefined = source?.uri
   const [answer, setAnswer] = useState<{ uri: string; address: string }>()

@@ -3,7 +3,10 @@ import { Image, ImageBackground, type ImageProps } from 'expo-image'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 import { resizeImageSource } from './resizeImageSource'
 
-/** "web" requests the picture again after a restart. The others keep it, because their addresses never change content. */
+/**
+ * With "web", the picture is loaded again after a restart. With the others it stays cached, because the picture at their address
+ * never changes.
+ */
 const policies = { immutable: 'memory-disk', web: 'memory', cacheOnly: 'memory-disk' } as const
 const fits: Record<string, ImageProps['contentFit']> = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' }
 

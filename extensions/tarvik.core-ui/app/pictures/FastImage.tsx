@@ -9,7 +9,7 @@ import type { FastImageBackgroundProps, FastImageProps } from './cachedPicturePr
 const Cached = bindStyle(vrelmont('FastImage'))(CachedPicture)
 const CachedBackground = bindStyle(vrelmont('FastImageBackground'))(CachedPictureBackground)
 
-/** The picture for feature screens: cached on the phone if the client wants it, else the kit's own. */
+/** A picture that is cached on the phone if the client wants it. Otherwise, it is the kit's own picture component. */
 export const FastImage = (({ priority, cache, ...props }: FastImageProps) =>
   useFastImage() ? <Cached {...props} priority={priority} cache={cache} /> : <Image {...props} />) as Bound<FastImageProps>
 
@@ -21,7 +21,7 @@ export const FastImageBackground = (({ priority, cache, ...props }: FastImageBac
     <ImageBackground {...props} />
   )) as Bound<FastImageBackgroundProps>
 
-/** Returns whether the client wants cached pictures. A mounted picture keeps the first answer. */
+/** Returns whether the client wants cached pictures. Doesn't change while a picture is mounted. */
 export function useFastImage(): boolean {
   const [isWanted] = useState(() => {
     const state = getStore()?.getState()

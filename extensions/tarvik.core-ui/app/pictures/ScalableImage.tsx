@@ -6,13 +6,13 @@ import { FastImage, FastImageBackground } from './FastImage'
 interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof FastImage>, 'source' | 'width' | 'height'> {
   source: { uri: string } | ImageRequireSource
   onPress?: () => void
-  /** Called once for each size. */
+  /** Called once for each new size. */
   onSize?: (size: Size) => void
   /** Draws children on top of the picture. */
   background?: boolean
 }
 
-/** A picture in its own proportions. It appears once its size is known. */
+/** A picture that keeps its proportions. It is shown once its size is known. */
 export function ScalableImage({ source, style, onPress, onSize, background = false, ...props }: ScalableImageProps) {
   const { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight, ...picture } = props
   const natural = useNaturalSize(source)
@@ -37,7 +37,7 @@ export function ScalableImage({ source, style, onPress, onSize, background = fal
 
 const keyOf = (source: ScalableImageProps['source']) => (typeof source === 'number' ? source : source?.uri)
 
-/** Returns the picture's original size. After a change of source the old size stays until the new one is known. */
+/** Returns the picture's original size. After the source has changed, returns the old size until the new one is known. */
 function useNaturalSize(source: ScalableImageProps['source']): Size | undefined {
   const [natural, setNatural] = useState<Size>()
   // Compares by content, because callers pass a new record for the same picture.
@@ -70,7 +70,7 @@ interface PictureBounds {
   maxHeight?: number
 }
 
-/** Scales a picture to the given width or height, or to fit both, but never beyond the maxima. */
+/** Scales a picture to the given width or height, or to fit both. It never exceeds `maxWidth` and `maxHeight`. */
 export function fitPicture(natural: Size, { width, height, maxWidth, maxHeight }: PictureBounds): Size {
   const ratios = [width && width / natural.width, height && height / natural.height].filter(ratio => ratio !== undefined)
   const limits = [maxWidth && maxWidth / natural.width, maxHeight && maxHeight / natural.height].filter(

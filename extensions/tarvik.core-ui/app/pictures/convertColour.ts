@@ -1,6 +1,6 @@
 const transparent = /rgba?\((\d+), (\d+), (\d+), (\d*\.?\d+)\)/
 
-/** Returns the opaque colour that results from a transparent one on white or black. */
+/** Returns the opaque colour that a transparent one looks like on a white or black background. */
 export function convertToSolidColor(colour: string, background = 'white'): string {
   const found = transparent.exec(colour)
   if (!found) {

@@ -9,7 +9,10 @@ interface FailureTexts {
   failed: Notice
 }
 
-/** Lets the customer take or choose a picture. Returns undefined if they cancel, or if it fails, after a message. */
+/**
+ * Lets the customer take or choose a picture. Returns undefined if they cancel. If it fails, shows an alert and returns
+ * undefined.
+ */
 export async function pickFrom(
   source: 'camera' | 'library',
   options: PickOptions,

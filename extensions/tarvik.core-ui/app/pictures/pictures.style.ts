@@ -1,7 +1,7 @@
 import { type Entries, include, variable } from '@app/kit'
 import { vrelmont } from '../names'
 
-/** Gives cached pictures all sizes and variants of the kit's, also inside the kit's components. */
+/** Gives cached pictures the same sizes and variants as the kit's pictures. */
 export const pictureEntries = {
   [vrelmont('FastImage')]: () => ({ [include]: ['brivola.ui.Image'] }),
   [vrelmont('FastImageBackground')]: () => ({ [include]: ['brivola.ui.ImageBackground'] }),

@@ -54,7 +54,7 @@ test.each([
   expect(fitPicture({ width: 400, height: 200 }, bounds)).toEqual({ width, height }),
 )
 
-test('onSize is called once for each picture, however often it renders', async () => {
+test('onSize is called once for each picture, however often the component renders', async () => {
   const onSize = jest.fn()
   const picture = () => (
     <ScalableImage source={{ uri: photo, width: 400, height: 200 } as any} width={100} onSize={size => onSize(size)} />

@@ -12,7 +12,7 @@ interface Animations {
 
 type AnimationName = 'congratsAnimation' | 'ratingsAnimation'
 
-/** Loads an animation that the client's settings name, if the build can play it. */
+/** Loads one of the animations in the client's settings, if this build can play animations. */
 export function useClientAnimation(name: AnimationName) {
   const [{ LottieViewWrapper: Player, loadAnimation, getAnimations } = {} as Animations] = useState(() =>
     getExtension<Animations>('tarvik.animations'),

@@ -20,9 +20,9 @@ import { photoSlides, usePhotoSlides } from './photoSlides'
 export interface PhotoParams {
   /** Stores the photo in the customer's archive instead of sending it for points. */
   isReceiptArchive?: boolean
-  /** The scanned text of a fiscal receipt, if the server wants a photo in addition. */
+  /** The scanned text of a fiscal receipt, if the server also needs a photo of it. */
   rawRksvBon?: string
-  /** The receipt screens have a stack of their own, which closes at the end. */
+  /** The receipt screens are in a stack of their own, which closes after the last one. */
   isOpenInNavStack?: boolean
 }
 

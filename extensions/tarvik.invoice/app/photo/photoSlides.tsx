@@ -18,7 +18,10 @@ export const photoSlides = () =>
     image: [first, second, third][number - 1],
   }))
 
-/** Returns whether the slides have never been shown. Stores that at once, so they don't return if the app is closed on them. */
+/**
+ * Returns true once, when the customer opens the screen for the first time. Later calls return false, even if the app was closed
+ * during the slides.
+ */
 async function isFirstVisit(): Promise<boolean> {
   try {
     if (await storage.getItem(SHOWN_KEY)) return false
@@ -29,7 +32,10 @@ async function isFirstVisit(): Promise<boolean> {
   }
 }
 
-/** Shows the slides once by themselves, and later with the button in the header. `areShown` is undefined until the storage has answered. */
+/**
+ * Opens the slides at the customer's first visit, and later with a button in the header. `areShown` is undefined while this is
+ * being read from the storage.
+ */
 export function usePhotoSlides(navigation: ScreenProps['navigation'], isWanted: boolean) {
   const [areShown, setShown] = useState<boolean | undefined>(isWanted ? undefined : false)
   useEffect(() => {

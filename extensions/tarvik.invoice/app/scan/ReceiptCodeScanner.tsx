@@ -18,7 +18,7 @@ interface ReceiptCodeScannerProps {
   onQRCodeScanned: (code: CodeRead) => void
   navigateToScanInvoiceScreen: () => void
   instructions: string
-  /** With "coupon" the scanner doesn't offer to take a photo. */
+  /** If this is "coupon", the scanner doesn't offer to take a photo. */
   action?: string
   invoiceEnabled?: boolean
   invoiceFallbackEnabled?: boolean

@@ -8,7 +8,7 @@ import { type ReceiptScanOptions, useReceiptScan } from './useReceiptScan'
 
 interface ReceiptScanParams extends ReceiptScanOptions {
   instructions?: string
-  /** After some seconds without a code the scanner offers to take a photo. */
+  /** If the scanner finds no code for some seconds, it offers to take a photo. */
   invoiceFallbackEnabled?: boolean
 }
 

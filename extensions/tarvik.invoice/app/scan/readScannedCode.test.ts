@@ -28,7 +28,7 @@ test.each([
   expect(readScannedCode(text, both, settings)).toEqual(expected)
 })
 
-test('a kind of code that the client doesn’t accept is ignored', () => {
+test('a type of code that the client doesn’t accept is ignored', () => {
   expect(readScannedCode(austrian, { couponEnabled: true }, {})).toEqual(other)
   expect(readScannedCode(coupon, { rksvEnabled: true }, {})).toEqual(other)
 })

@@ -18,7 +18,7 @@ function isAustrianReceipt(text: string, settings: Settings): boolean {
 
 const isGermanReceipt = (text: string): boolean => [12, 13].includes(text.split(';').length)
 
-/** Returns the coupon's code, which may be empty, or undefined if the text is no coupon. */
+/** Returns the coupon's code, which may be empty. Returns undefined if the text isn't a coupon. */
 function couponIn(text: string, settings: Settings): string | undefined {
   const patterns = settings?.coupon_regex_patterns
   if (patterns?.length) {
@@ -29,7 +29,7 @@ function couponIn(text: string, settings: Settings): string | undefined {
   return parts.length === 8 ? parts[6] : undefined
 }
 
-/** Returns the kind of a scanned code, and a coupon's text. Kinds that the screen doesn't accept are "other". */
+/** Returns what a scanned code is, and a coupon's text. Codes that the screen doesn't accept are "other". */
 export function readScannedCode(text: string, accepted: AcceptedCodes, settings: Settings): ScannedCode {
   if (accepted.rksvEnabled && (isAustrianReceipt(text, settings) || isGermanReceipt(text))) return { kind: 'receipt' }
   const code = accepted.couponEnabled ? couponIn(text, settings) : undefined

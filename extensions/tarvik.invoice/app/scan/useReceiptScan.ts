@@ -22,17 +22,17 @@ import { type AcceptedCodes, readScannedCode } from './readScannedCode'
 const CONGRATS_DELAY_MS = 1000
 
 export interface ReceiptScanOptions extends AcceptedCodes {
-  /** With "coupon" the texts don't mention receipts. */
+  /** If this is "coupon", the texts don't mention receipts. */
   action?: string
-  /** Photos of receipts are accepted, too, so unreadable codes lead to the camera. */
+  /** The client also accepts photos of receipts. If a code can't be read, the customer can take one. */
   invoiceEnabled?: boolean
   /** Redeems coupons in a dialog on top of the app instead of on this screen. */
   handleInGlobalModal?: boolean
-  /** Called after each scan, once the customer has closed its message. */
+  /** Called after each scan, once the customer has closed the message about it. */
   onDone?: () => void
 }
 
-/** Handles one code at a time. The next one counts only after the customer has closed the message about the last one. */
+/** Handles one code at a time. Other codes are ignored until the customer has closed the message about it. */
 export function useReceiptScan(options: ReceiptScanOptions) {
   const { action, invoiceEnabled, handleInGlobalModal, onDone } = options
   const dispatch = useDispatch()
@@ -45,7 +45,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const lastText = useRef<string>(undefined)
   const passedOver = useRef<string>(undefined)
 
-  // Ignores the same code after the congratulation, because the receipt often still lies in front of the camera.
+  // After the congratulation the same code is ignored, because the receipt is often still in front of the camera.
   useEffect(() => {
     if (isModalOpen) passedOver.current = lastText.current
   }, [isModalOpen])
@@ -59,7 +59,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     isHandling.current = false
   }
   const done = () => {
-    // `onDone` closes the scanner. If the customer has already left it, it would close another screen.
+    // `onDone` closes the front screen. If the customer has already left the scanner, it would close another screen.
     if (typeof onDone === 'function' && isInFront()) onDone()
     release()
   }
@@ -83,7 +83,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     } catch (error) {
       console.warn('The receipt could not be redeemed', kindOf(error))
       explainRefusal(error, finishReceipt)
-      // Without an answer, the server may still have booked the points.
+      // The response may be lost although the server has added the points.
       dispatch(reloadUnwaited())
     }
     setLoading(false)

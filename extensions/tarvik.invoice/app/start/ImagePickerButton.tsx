@@ -13,7 +13,7 @@ import { t } from '../texts'
 
 interface ImagePickerButtonProps {
   onFileSelected: (file: ReceiptFile) => void
-  /** In MB; -1 means no limit. */
+  /** In MB. -1 means no limit. */
   sizeLimit?: number
 }
 

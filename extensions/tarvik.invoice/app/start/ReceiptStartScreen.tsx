@@ -36,7 +36,7 @@ export default function ReceiptStartScreen(props: ScreenProps) {
   if (!isKnown) return <MissingSettings />
   if (canPickFile) return <Ways scan={scan} />
   if (scan.rksvEnabled) return <ReceiptScanScreen {...scan} />
-  // The photo screen uses this screen's route, and puts its button into this header.
+  // The photo screen gets this screen's props, so it adds its button to this screen's header.
   if (scan.invoiceEnabled) return <ReceiptPhotoScreen {...props} />
   return (
     <Screen testID="screen.invoiceStart">

@@ -4,7 +4,7 @@ import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 const [mirrored, up, left] = [{ rotateY: '180deg' }, { translateY: -1 }, { translateX: -1 }]
 const turned = (degrees: number) => ({ rotate: `${degrees}deg` })
 
-/** Transforms by the EXIF orientation, the number with which a camera records how it was held. */
+/** Transforms by EXIF orientation: a number in the photo's file that says how the camera was held. */
 const corrections: Record<number, object[]> = {
   2: [mirrored],
   3: [turned(180)],
@@ -17,7 +17,7 @@ const corrections: Record<number, object[]> = {
 
 type ImageProps = Pick<ComponentProps<typeof FastImage>, 'source' | 'style' | 'onError'> & { exifOrientation?: number }
 
-/** Draws a photo upright. */
+/** Shows a photo the right way up. */
 export const ExifOrientationCorrectedImage = ({ exifOrientation = 1, style, ...props }: ImageProps) => (
   <FastImage {...props} skipTransform style={{ transform: corrections[exifOrientation] ?? [], ...style }} />
 )

@@ -28,11 +28,11 @@ import { useSubmission } from './useSubmission'
 
 type SubmitParams = PhotoParams & { data: ReceiptFile }
 
-/** Shows a receipt once more before it is sent, with fields for a comment and the number of products. */
+/** Shows a receipt before it is sent, with fields for a comment and the number of products. */
 export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenProps<SubmitParams>>(props => {
   const params = getRouteParams(props)
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
-  // Requests for scanned and archived receipts have no field for a comment, so none is offered.
+  // The requests for scanned and archived receipts can't contain a comment or a count, so the fields are hidden.
   const mayTellMore = !params.rawRksvBon && !params.isReceiptArchive
   const [asksForCount] = useState(mayTellMore && settings.ask_for_product_count === true)
   const { typed, type, forget } = useTyped<{ productCount: string; userMessage: string }>('receipt')
@@ -72,7 +72,7 @@ function Preview({ file }: { file?: ReceiptFile }) {
   if (!file) return <View style={preview} />
   if (file.type === 'application/pdf')
     return <PdfView testID="receipt.pdf" uri={file.uri} onLink={() => undefined} style={preview} />
-  // Some phones' photo formats can be read by the server but not by every browser.
+  // Some phones take photos in formats that the server can read, but not every browser.
   if (!isDrawable) return <EmptyStateView icon="page" message={file.fileName} style={preview} />
   return (
     <View testID="receipt.photo" style={preview}>
@@ -93,7 +93,7 @@ interface CounterProps {
 }
 
 function ProductCounter({ count, onChange, style }: CounterProps) {
-  // The field is empty when typing begins. The count changes only once something is typed.
+  // The field is emptied when the customer taps it. If they type nothing, the old count stays.
   const [typed, setTyped] = useState<string>()
   const label = t('invoiceProductCountText')
   function type(text: string) {

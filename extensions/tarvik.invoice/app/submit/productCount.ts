@@ -1,6 +1,6 @@
-// The number of products on a receipt. It is kept as a text, so that the field can be empty.
+// The number of products on a receipt is a text, because the field can be empty.
 
-/** Returns the count after typing: the digits at the start of the text, or the old count if there are none. */
+/** Returns the count after typing: the number at the start of the text, or the old count if there is none. */
 export function typedCount(text: string, current: string): string {
   if (text === '') return ''
   const count = Number.parseInt(text, 10)

@@ -19,19 +19,22 @@ import { errorMessages, errorTitles, t } from '../texts'
 
 const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 
-/** The only status that means that the server has accepted the receipt. */
+/** The server responds with this status if it has accepted the receipt. Any other status is a failure. */
 const TAKEN = 201
 
 interface Receipt extends PhotoParams {
   data: ReceiptFile
   userMessage: string
-  /** Undefined if the client doesn't ask for it. */
+  /** Undefined if the client doesn't ask for the number of products. */
   productCount?: string
   /** Called once the comment and the count have been sent. */
   onSent: () => void
 }
 
-/** Sends a receipt by its kind: scanned, archived or photographed. After a failure everything stays, so that it can be sent again. */
+/**
+ * Returns a function that sends a scanned, archived or photographed receipt. If that fails the screen stays open, and the
+ * customer can send it again.
+ */
 export function useSubmission({ data, userMessage, productCount, onSent, ...receipt }: Receipt) {
   const { rawRksvBon, isReceiptArchive, isOpenInNavStack } = receipt
   const dispatch = useDispatch()
@@ -42,7 +45,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   async function redeem(receipt: string) {
     const answer = await redeemFiscalReceipt({ receipt, image: data.base64 })
-    // A refusal without a code is a fault of the server, not a decision about the receipt.
+    // A refusal without a code is a fault on the server, not a decision about the receipt.
     if (!answer.success && !answer.code) throw answer
     if (answer.success) congratulateOnReceipt(dispatch, answer, leave)
     else explainRefusal(answer, leave)
@@ -73,7 +76,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
   async function archive() {
     const findNew = dispatch(watchList(getArchivedReceipts, fetchArchivedReceipts))
     await archiveReceipt(data).catch(async error => {
-      // If the answer was lost, a new photo in the archive proves that the request succeeded.
+      // If the response was lost, a new photo in the archive proves that the request has succeeded.
       if (!isLost(error) || !(await findNew()).length) throw error
     })
     leave()
@@ -81,10 +84,10 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   function explain(error: unknown) {
     console.warn('The receipt could not be sent', kindOf(error))
-    // Without an answer, the server may still have booked the points.
+    // The response may be lost although the server has added the points.
     if (rawRksvBon) dispatch(reloadUnwaited())
     if (getStatusCode(error) !== LIMIT_REACHED) {
-      // The app can't find out whether the photo has arrived. Reloading the lists lets the customer check.
+      // The app can't find out whether the server has received the photo. Reloading the lists lets the customer check.
       const isUnclear = isLost(error) && !rawRksvBon
       if (isUnclear) dispatch(invalidate(schema))
       const hint = isUnclear && t(isReceiptArchive ? 'maybeArchivedText' : 'maybeUploadedText')

@@ -10,7 +10,7 @@ const frame = {
   borderColor: 'black',
 }
 
-/** Draws a barcode as high as the client's setting `loyalty-card.definition` says, and as wide as its bars, but no wider than its box. */
+/** Draws a barcode with the height from the client's settings. It is as wide as its bars need, up to the width of its box. */
 export function CardBarcode({ value, element, box }: { value: string; element: CardElement; box: Size }) {
   const { style = {}, barcode_format } = element
   return (

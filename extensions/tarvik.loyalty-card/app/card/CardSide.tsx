@@ -9,7 +9,10 @@ import { type CardOwner, readCardContent } from './readCardContent'
 
 interface CardSideProps {
   picture?: string
-  /** The upright box that a panel gives the card. On a configured screen the picture keeps its own proportions instead. */
+  /**
+   * The upright space in a panel that the card has to fill. On configured screens there is none, and the picture keeps its
+   * proportions.
+   */
   box?: Size
   area: Size
   transform?: object[]
@@ -19,7 +22,7 @@ interface CardSideProps {
   pictureStyle?: Style
 }
 
-/** Draws a side's picture, and the elements on top of it. */
+/** Draws the front or back of a card: its picture, and the elements on top. */
 export function CardSide({ picture, box, area, transform, onPictureSize, children, style, pictureStyle }: CardSideProps) {
   return (
     <View style={style}>
@@ -60,7 +63,7 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
   return (
     <View testID={`card.${element.key}`} style={box}>
       {kind === 'text' && (
-        // The font size is fixed, because the space for the text in the client's picture is.
+        // Doesn't grow with the phone's font size, because the client's picture has a fixed space for the text.
         <Text allowFontScaling={false} style={{ ...labelStyle, ...style }}>
           {value}
         </Text>

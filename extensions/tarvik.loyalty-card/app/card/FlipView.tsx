@@ -26,7 +26,7 @@ const side = (turn: Animated.Value, from: number) => ({
   ],
 })
 
-/** Shows one side of a card, and turns it over when pressed. */
+/** Shows one side of a card, and turns the card over when tapped. */
 export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
   const [isTurned, setTurned] = useState(false)
   const turn = useRef(new Animated.Value(0)).current

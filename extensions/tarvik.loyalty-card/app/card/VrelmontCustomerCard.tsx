@@ -22,16 +22,16 @@ import { useCardSize } from './useCardSize'
 import { useTransferToken } from './useTransferToken'
 
 interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  /** Size of the upright box that a panel gives the card. */
+  /** The upright space in a panel that the card has to fill. */
   width?: number
   height?: number
-  /** The card is part of a configured screen, and measures its own size. */
+  /** Whether the card is part of a configured screen. It then measures its own size. */
   isOnGenericScreen?: boolean
   /** The screen's margin on each side, in px. */
   horizontalOffset?: number
 }
 
-/** Returns the client's definition of the card. It stays the same while the card is open. */
+/** Returns the card's definition from the client's settings. New settings only apply when the card is opened again. */
 function useDefinition() {
   const settings = useSelector(selectCardSettings)
   const [{ definition = {}, customer_id_format_string: formatString }] = useState(settings)
@@ -83,7 +83,7 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
   return (
     <View testID="customerCard" onLayout={size.onLayout}>
       <FlipView
-        // The card has no height, and so can't be pressed, until its picture is loaded.
+        // Until its picture is loaded, the card has no height, so it can't be tapped.
         canFlip={hasBack && (size.box ?? size.area).height > 0}
         // Drops `flex` from the client's style: in browsers it would make the card 0 px high.
         style={{ ...style.container, flex: undefined, ...(size.box ?? size.area) }}

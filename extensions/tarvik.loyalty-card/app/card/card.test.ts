@@ -56,7 +56,7 @@ test('the card shows the picture of the customer’s first status that has one',
   expect(getFaceImage()).toBe('')
 })
 
-test('a landscape card is turned by 90° and fills the upright box', () => {
+test('a landscape card is turned by 90° and fills the upright space', () => {
   const { area, transform } = layOutCard({ width: 300, height: 500 })
   expect(area).toEqual({ width: 300, height: 180 })
   expect(transform).toEqual([{ translateY: 160 }, { rotate: '90deg' }, { scale: 5 / 3 }])
@@ -72,7 +72,7 @@ test.each([
   [360, 800, 320, 1600 / 3],
   [400, 800, 351, 585],
   [188, 406, 114.6, 191],
-  // A phone held sideways: the card lies flat, so that its code stays large enough for a scanner.
+  // The phone is held sideways, so the card isn't turned. This keeps its code large enough for a scanner.
   [812, 375, 365, 219],
   [1024, 768, 331.8, 553],
 ])('in a window of %d × %d px the card is %d px wide and %d px high', (width, height, cardWidth, cardHeight) => {
@@ -82,7 +82,7 @@ test.each([
   expect(card.height * scale).toBeCloseTo(Math.max(cardWidth, cardHeight))
 })
 
-test('on a configured screen texts have the element’s own format, and the QR code has the client’s', () => {
+test('on a configured screen, texts have the format of their element, and the QR code has the format from the settings', () => {
   expect(readElementText({ key: 'name', type: 'text', formatString: 'Hi {{value}}!' }, user)).toBe('Hi Mila $& Berger!')
   expect(readElementText({ key: 'motto', type: 'text', value: 'Coffee', formatString: '{{value}}!' }, user)).toBe('Coffee')
   expect(writeCardCode('a$&b', undefined)).toBe('vrel:a$&b')

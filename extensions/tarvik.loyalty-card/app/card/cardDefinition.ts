@@ -5,7 +5,7 @@ export type CardSettings = ServerSettings['loyalty-card']
 type CardFace = NonNullable<CardDefinition['front']>
 type CardPosition = NonNullable<CardElement['position']>
 
-/** Returns the picture for the card's front: that of the customer's first status which has one, or the standard picture. */
+/** Returns the picture for the front of the card. Some customer statuses have their own: the first one that does wins. */
 export function getFaceImage(front: CardFace = {}, userStatus: { id: string | number }[] = []): string {
   const { background_image: plain, background_images: special } = front
   const pictures = special?.key === 'user_status' ? (special.values ?? {}) : {}
@@ -18,7 +18,10 @@ export interface Size {
   height: number
 }
 
-/** Returns the area for the elements, and the transform with which it fills an upright box: a landscape card is turned by 90°. */
+/**
+ * Returns the area on which elements are placed, and the transform that makes it fill an upright box: a landscape card is turned
+ * by 90°.
+ */
 export function layOutCard(box: Size, orientation = 'landscape') {
   if (orientation !== 'landscape') return { area: box, transform: undefined }
   const area = { width: box.width, height: (box.width * box.width) / box.height }
@@ -26,7 +29,10 @@ export function layOutCard(box: Size, orientation = 'landscape') {
   return { area, transform: [{ translateY: down }, { rotate: '90deg' }, { scale: box.height / box.width }] }
 }
 
-/** Returns an element's place in px. If only one side is given the element is a square. If none is, it fills the space to its right, because tills can't read a tiny code. */
+/**
+ * Returns an element's position and size in px. If only one side is given, the element is a square. If neither is, it fills the
+ * space to its right, because tills can't read a tiny code.
+ */
 export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPosition = {}, area: Size) {
   const [wide, high] = [(area.width * width) / 100, (area.height * height) / 100]
   const left = (area.width * x) / 100
@@ -34,7 +40,10 @@ export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPositio
   return { position: 'absolute' as const, top: (area.height * y) / 100, left, width: wide || side, height: high || side }
 }
 
-/** Returns a barcode's width in percent. Without one it takes all the space to its right, because bars don't fit into a square. */
+/**
+ * Returns a barcode's width as a percentage of the card. If none is given, it fills the space to its right, because bars don't
+ * fit into a square.
+ */
 export const barcodeWidth = ({ x = 0, width }: CardPosition = {}): number => width || 100 - x
 
 export const placeBarcode = (position: CardPosition | undefined, area: Size) =>

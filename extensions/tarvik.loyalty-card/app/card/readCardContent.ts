@@ -3,13 +3,13 @@ import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import type { CardElement } from './cardDefinition'
 
-/** The customer's data for the card's texts and codes. */
+/** The data about the customer that texts and codes on the card can show. */
 export interface CardOwner {
   user?: UserProfile
   /** The customer's number in the client's format. */
   customerId: string
   partnerCardNumber?: string
-  /** Set if the card's codes contain a token next to the number. */
+  /** Set if the card's codes contain a token in addition to the number. */
   transferToken?: string
 }
 
@@ -31,11 +31,14 @@ function customFieldText(user: UserProfile | undefined, key: string, source?: st
   return found === undefined || found === null || typeof found === 'object' ? '' : String(found)
 }
 
-/** Written by hand instead of with `JSON.stringify`, because tills expect exactly these blanks. */
+/** Not created with `JSON.stringify`, because tills expect exactly these spaces. */
 const idWithToken = (customerId: string, token: string) =>
   `{"customer_id":${JSON.stringify(customerId)}, "token": ${JSON.stringify(token)}}`
 
-/** Returns an element's content: the customer's data, or else the element's own value, or undefined. */
+/**
+ * Returns what an element shows: data about the customer, or the fixed value from the settings. Returns undefined if there is
+ * neither.
+ */
 export function readCardContent({ key = '', type, value, source }: CardElement, owner: CardOwner): CardContent | undefined {
   const { user, customerId, partnerCardNumber, transferToken } = owner
   const photo = user?.photos?.[0]?.photo_url
@@ -44,7 +47,7 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
   if (key === 'birthday' && user?.birthday) return { kind: 'text', value: user.birthday }
   const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
   if (customerId) {
-    // If the app doesn't know the element's type, it shows the number as a text, which the till's staff can type.
+    // If the app doesn't know the element's type, it shows the number as a text, so that the staff can type it into the till.
     if (key === 'customer_id' && (type === 'text' || !isKnown)) return { kind: 'text', value: customerId }
     const isBarcode = key === 'customer_id' || (key === 'partner_card_number' && partnerCardNumber)
     if (isBarcode && type === 'barcode') return { kind: 'barcode', value: customerId }

@@ -11,10 +11,13 @@ interface CardSizeUse {
   hasPicture: boolean
 }
 
-/** The proportions of a card without a picture. */
+/** The proportions of a card that has no picture. */
 const HEIGHT_BY_WIDTH = 3 / 5
 
-/** Returns the card's size. On a configured screen the container sets the width and the first picture the height; a panel sets both. */
+/**
+ * Returns the card's size. In a panel, both sides are given. On a configured screen, the container determines the width, and the
+ * first picture the height.
+ */
 export function useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation, hasPicture }: CardSizeUse) {
   const [measured, setMeasured] = useState(0)
   const [pictureHeight, setPictureHeight] = useState(0)

@@ -9,8 +9,8 @@ import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 const CARD_PERMISSIONS = ['edit_user', 'read_user', 'read_cms_instance', 'edit_cms_instance']
 
 /**
- * Returns the token for the card's codes. An expired one is replaced when the card opens and when the app returns to the foreground;
- * until then the old one is shown.
+ * Returns the token for the card's codes. An expired token is replaced when the card opens, and when the app returns to the
+ * foreground. Until the new one is loaded, the card shows the old one.
  */
 export function useTransferToken(isNeeded: boolean) {
   const dispatch = useDispatch()

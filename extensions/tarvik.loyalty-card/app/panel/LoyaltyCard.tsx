@@ -17,7 +17,7 @@ interface LoyaltyCardProps {
   onRef: (panel: { onCardPress: () => void }) => void
 }
 
-// Hides the closed sheet below the screen: browsers would otherwise let the customer scroll to it.
+// Cuts off the closed sheet, which lies below the screen. Otherwise, customers could scroll to it in browsers.
 const overlay = { ...StyleSheet.absoluteFill, overflow: 'hidden' as const }
 /** Light in every theme, because scanners need a light background. */
 const SHEET = '#f7f5ee'
@@ -45,7 +45,7 @@ const closeIcon = () => ({ color: readableOn(SHEET, variable('featuredColor'), '
 /** Shows the customer's card on a sheet that slides over the screen, and makes the screen bright enough for a scanner. */
 export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
   const window = useWindowDimensions()
-  // Follows only changes of the width. In browsers the height changes whenever a toolbar hides.
+  // Only reacts to changes of the width. In browsers, the height changes whenever a toolbar hides.
   const [size, setSize] = useState(window)
   if (size.width !== window.width) setSize(window)
   const geometry = useMemo(() => layOutPanel(size), [size])

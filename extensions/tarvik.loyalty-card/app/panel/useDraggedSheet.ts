@@ -23,7 +23,7 @@ type Surroundings = RefObject<{ geometry: PanelGeometry; isCalm: boolean }>
 function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => void) {
   const place = () => surroundings.current.geometry
   let isOpen = false
-  // Tracks the position, which an animated value doesn't reveal.
+  // Stores the position, because it can't be read from an animated value.
   let position = place().closed
   let start = 0
   const top = new Animated.Value(position)
@@ -56,9 +56,9 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
 const HEIGHT_BY_WIDTH = 5 / 3
 const SIDES = 40
 const HEADER_AND_FOOTER = 140
-/** The texts have a fixed size. On a narrower card, they would cover the code. */
+/** The size of the texts is fixed, so they would cover the code on a narrower card. */
 const NARROWEST_CARD = 200
-/** Height of the app's own bars. */
+/** Height of the app's header and tab bar. */
 const BARS = 75
 const BELOW_THE_SCREEN = 300
 const TOLERANCE = 20
@@ -66,14 +66,14 @@ const TOLERANCE = 20
 const SMALLEST_CARD = 90
 /** Height of the space above the card, with a hint of two lines. */
 const ABOVE_CARD = 110
-/** Margins around a card that lies flat: for the app's bars above and below, and for the close button on both sides. */
+/** Margins around a landscape card: above and below for the app's bars, on the left and right for the close button. */
 const [ABOVE_AND_BELOW, LEFT_AND_RIGHT] = [156, 140]
 
 interface PanelGeometry {
-  /** The largest size at which the card fits. It is then drawn at `scale`. */
+  /** The card's size before scaling, as large as the screen allows. `scale` makes it smaller if necessary. */
   card: Size
   scale: number
-  /** The phone is held sideways. An upright card would be too small for a scanner there, so the card isn't turned. */
+  /** Whether the phone is held sideways. The card then isn't turned, because an upright one would be too small for scanners. */
   isLying: boolean
   /** The size of the drawn card, and the space that the screen has for it, which is smaller if the browser's zoom is large. */
   box: Size
@@ -102,10 +102,13 @@ export function layOutPanel(window: Size): PanelGeometry {
   }
 }
 
-/** Returns whether the sheet is open. Dragged nearly all the way down, it counts as closed. */
+/** Returns whether the sheet is open. A sheet that was dragged nearly all the way down is closed. */
 const isPanelOpen = (position: number, { closed }: PanelGeometry) => position !== 0 && Math.abs(position - closed) >= TOLERANCE
 
-/** Returns whether a released sheet opens. The direction of a quick movement counts, otherwise the nearer position. */
+/**
+ * Returns whether the sheet opens after it is released. After a quick movement the direction decides, otherwise the nearer
+ * position.
+ */
 function restsOpen(position: number, speed: number, { open, closed }: PanelGeometry): boolean {
   if (Math.abs(speed) > 0.5) return speed < 0
   return position - open < closed - position

@@ -25,7 +25,7 @@ interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' 
   customLoyaltyCardSettings?: CardSettings
 }
 
-/** Loads the card if the last attempt has failed or if it was invalidated. It never expires. */
+/** Loads the card if the last attempt has failed, or if the stored card is stale. A card never expires by itself. */
 const loadIfNeeded = (dispatch: Dispatch) => async () => {
   const card = selectLoyaltyCard(getStore().getState())
   if (shouldRefresh(card, true)) await dispatch(fetchLoyaltyCard())

@@ -55,16 +55,16 @@ function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> &
   return <Text style={{ ...cardStyle.labelText, ...style }}>{text}</Text>
 }
 
-/** Converts a percentage to a factor. Without one the element is as large as the card. */
+/** Converts a percentage to a factor. If there is none, the element is as large as the card. */
 export const getPercentage = (value = 0): number => (value > 0 ? value / 100 : 1)
 
-/** Puts the value into the format's placeholder. A format without a placeholder replaces the value. */
+/** Puts the value into the format's placeholder. If the format has none, it is used as it is, without the value. */
 export const getFormattedValue = (formatString = '', value = ''): string =>
   formatString ? (fillTemplate(formatString, '{{value}}', value) ?? formatString) : value
 
 const ofTheCustomer = ['name', 'birthday', 'customer_id']
 
-/** Returns an element's text. Only the customer's data are formatted, not the client's own texts. */
+/** Returns an element's text. The format only applies to data about the customer, not to fixed texts from the client. */
 export function readElementText({ key = '', type, value, formatString }: CardElement, user: UserProfile | undefined): string {
   if (!ofTheCustomer.includes(key)) return type === 'text' ? String(value ?? '') : ''
   const own = user?.[key]
