@@ -6,7 +6,10 @@ import type { extensionRegistry } from '.'
 type Extensions = typeof extensionRegistry
 type ScreensOf<Id extends keyof Extensions> = Extensions[Id] extends { screens: infer Screens } ? ById<Id, Screens> : {}
 
-/** The screens of all extensions in one record, as an intersection: a function's parameter must fit every member of the union. */
+/**
+ * An intersection of all extensions' screens. TypeScript infers one if a union of functions is matched against a single
+ * parameter.
+ */
 type AllScreens = { [Id in keyof Extensions]: (screens: ScreensOf<Id>) => void }[keyof Extensions] extends (
   screens: infer Screens,
 ) => void
@@ -17,7 +20,7 @@ type AnyScreen = ComponentType<ScreenProps<AnyProps>>
 
 declare module 'brivola.navigation/app/routing/routeParams' {
   interface Screens extends AllScreens {
-    /** Screens of extensions that a build can add. The app opens them if they exist. */
+    /** Screens of optional extensions. The app opens them only if the build includes them. */
     'tarvik.challenges.ChallengeDetailsScreen': AnyScreen
     'tarvik.client-chooser.ClientChooserStartScreen': AnyScreen
     'tarvik.ibeacon.CheckinScreen': AnyScreen

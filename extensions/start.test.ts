@@ -4,7 +4,7 @@ import { exportsByPlace } from '@app/framework/extensions/collect'
 import type { App } from '@app/framework/extensions/types'
 import { extensionRegistry } from '.'
 
-test('the README about the start lists the extensions in their real order', () => {
+test('the README about startup lists the extensions in the order in which they start', () => {
   const page = readFileSync(join(__dirname, '../platform/framework/start/README.md'), 'utf8')
   const [told] = /`appWillMount`[\s\S]*?(?=\n4\.)/.exec(page)!
   const app = { getExtensions: () => extensionRegistry } as unknown as App

@@ -3,7 +3,7 @@ type SliceOf<R extends (...given: never[]) => unknown> = ReturnType<R>
 declare module '@app/resources' {
   /** The state of each extension that has a reducer. Add a line for each new one. */
   interface State {
-    /** The state of an extension that a build can add. */
+    /** The state of an optional extension, which only some builds include. */
     'tarvik.partner-card'?: { partnerCardNumber?: string }
     'brivola.about': SliceOf<typeof import('brivola.about/app/state').reducer>
     'brivola.application': SliceOf<typeof import('brivola.application/app/state/reducer').reducer>

@@ -3,8 +3,8 @@ import type { keepSlices } from 'brivola.persist/app/persistence'
 import { storedPlaces } from 'tarvik.locations/app/state/storedPlaces'
 
 /**
- * Everything that is stored on the device. It must never contain the access token. Each reducer decides in its REHYDRATE case what it
- * restores.
+ * The parts of the store that are kept on the device. They must never contain the access token. Each reducer decides in its
+ * REHYDRATE case what it restores.
  */
 export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'tarvik.auth': pick('appsettings', 'extensionsettings', 'customUserFields', 'auth.user', 'auth.members'),
@@ -19,7 +19,10 @@ export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'brivola.i18n': pick('selectedLocale'),
 }
 
-/** Copies of the server's data, for starts that are fast or offline. They are deleted first if the storage is full. */
+/**
+ * Slices that only copy data from the server, so that the app starts fast and works offline. Deleted first if the storage is
+ * full.
+ */
 export const storedCopies: (keyof typeof storedSlices)[] = ['tarvik.locations', 'tarvik.page', 'brivola.youtube']
 
 /** Removes the links and parameters of video feeds, because they contain the API key. */

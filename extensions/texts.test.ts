@@ -10,7 +10,7 @@ import { extensionRegistry } from '.'
 
 const german = getTranslationsFromExtensions(extensionRegistry).de!
 
-/** Returns the placeholders of a text. Those for the name of points may be missing, because every text can use them. */
+/** Returns a text's placeholders, except those for the name of points, which any text may use or leave out. */
 const valuesIn = (text: string) =>
   [...new Set(text.match(/\{\{\w+\}\}/g))].filter(value => !value.startsWith('{{pointName')).sort()
 
@@ -30,7 +30,7 @@ test('all languages contain the same placeholders as German', async () => {
   expectSameValues(await loadTranslations(extensionRegistry, 'furtherTranslations'))
 })
 
-test('formal texts contain the same placeholders, and never say "du"', async () => {
+test('formal texts contain the same placeholders as the informal ones, and never say "du"', async () => {
   const table = await loadTranslations(extensionRegistry, 'formalTranslations')
   expectSameValues(table)
   for (const [key, text] of textsOf(table))

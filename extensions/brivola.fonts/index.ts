@@ -1,2 +1,2 @@
-// Exports nothing: the fonts lie in the client's folder.
+// Exports nothing: the fonts are in the client's folder.
 export {}

@@ -4,7 +4,7 @@ const AboutScreen = lazyScreen(async () => ({ default: (await import('./AboutScr
 
 export const screens = {
   AboutScreen,
-  // All three look alike in code: the settings of the shortcut decide on bar and picture size.
+  // These names all open the same screen: the shortcut's settings decide on its header style and picture size.
   SolidNavbarLargeAboutScreen: AboutScreen,
   ClearNavbarMediumAboutScreen: AboutScreen,
   SolidNavbarMediumAboutScreen: AboutScreen,

@@ -16,7 +16,7 @@ export interface PageRecord {
 interface ContentPage {
   schema: string
   select: (state: State) => object
-  /** Added to the filter by category. */
+  /** Further query parameters, sent along with the category. */
   query?: Record<string, unknown>
 }
 
@@ -53,21 +53,24 @@ export function useContentPage<Record extends PageRecord>({ route }: Pick<Screen
   }
 }
 
-/** Scroll position in px at which the picture has left the bar. */
+/** Scroll position in px at which the picture is no longer behind the header. */
 const PICTURE_END = 300
 
 interface PageHeader {
   record?: PageRecord
   isLoading: boolean
   title: string
-  /** Further options of the header. */
+  /** Further navigation options for the header. */
   more?: object
 }
 
-/** Sets up the page's header. A clear header waits until the page has a picture. Returns the scroll handler for the page's scroll view. */
+/**
+ * Sets up the page's header. It only becomes transparent once the page has a picture. Returns the scroll handler for the page's
+ * scroll view.
+ */
 export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, more }: PageHeader) {
   const wantsClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
-  // A bar with a picture of its own would hide the page's.
+  // `more` gives the header a background picture, which would hide the page's own.
   const isOverPicture = wantsClear && !more && Boolean(record?.image?.url)
   const { isClear, onScroll } = useBarOverPicture({ isOverPicture, pictureEnd: PICTURE_END })
   const { web, name } = record ?? {}

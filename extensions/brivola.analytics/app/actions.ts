@@ -27,7 +27,7 @@ function checked<Action extends { payload: unknown }>(action: Action): Action {
   throw new Error(`Analytics action payload must be object, ${kind} provided. Action: ${JSON.stringify(action)}`)
 }
 
-// Middleware adds to the payload in place, so each action gets a record of its own.
+// Each action gets a new payload object, because middleware adds fields to it.
 export const triggerScreenView = (title: string, payload: Payload = {}): ScreenView =>
   checked({ type: SCREEN_VIEW, title, payload })
 

@@ -2,9 +2,9 @@ import { after, priorities } from '@app/framework'
 import type { Middleware, MiddlewareAPI } from 'redux'
 import { isEventAction, isScreenViewAction } from './actions'
 
-/** Runs with the navigation's middleware, which adds to the action where in the app it happened. */
+/** The priority of the navigation's middleware, which adds the current screen to each analytics action. */
 export const ANALYTICS_MIDDLEWARE_PRIORITY = priorities.NAVIGATION
-/** For middleware that sends analytics actions to a service: it runs last and sees them complete. */
+/** For middleware that sends analytics actions to a service. It runs last, when the actions are complete. */
 export const ANALYTICS_OUT_MIDDLEWARE_PRIORITY = after(priorities.NAVIGATION)
 
 const createMiddleware =

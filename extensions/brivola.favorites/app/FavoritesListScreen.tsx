@@ -6,7 +6,7 @@ import { shallowEqual } from 'react-redux'
 import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favorites'
 import { t } from './texts'
 
-/** Returns the favourites of one schema whose records are loaded, and the state of loading the rest. */
+/** Returns the loaded records of one schema's favourites, and whether the others are still loading or have failed. */
 function useFavorites<R>(schema: string) {
   const dispatch = useDispatch()
   const marked = useSelector(state => getFavoriteCollection(schema, state))
@@ -22,7 +22,7 @@ function useFavorites<R>(schema: string) {
     )
   }
 
-  // Loads once when the screen opens, and again if another tab of the browser adds favourites whose records are missing here.
+  // Loads once when the screen opens, and again if another browser tab adds favourites whose records aren't loaded here.
   const missing = (marked?.length ?? 0) - favorites.length
   const missedBefore = useRef(-1)
   const loadMissing = useEffectEvent((count: number) => {
@@ -37,7 +37,7 @@ function useFavorites<R>(schema: string) {
 interface FavoritesListScreenProps<R> {
   schema: string
   renderFavorite?: (item: R) => ReactNode
-  /** Replaces the whole list, not only its rows. */
+  /** Draws the whole list. Without it, `renderFavorite` draws each row. */
   renderData?: (favorites: R[], isLoading: boolean) => ReactNode
 }
 

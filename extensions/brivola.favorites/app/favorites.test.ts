@@ -31,7 +31,7 @@ test('favourites are restored in the order they were added, and saving one keeps
   expect(getFavoriteCollection(places, store.getState())).toEqual(marked(1, 3, 4))
 })
 
-test('after two quick taps the second one counts, and the first never reappears in between', async () => {
+test('after two quick taps, the favourites show only the result of the second one, even while both are being stored', async () => {
   const store = start()
   const shown: unknown[] = []
   store.dispatch(saveFavorite({ id: 1, timestamp: 1 }, places))
@@ -42,11 +42,14 @@ test('after two quick taps the second one counts, and the first never reappears 
   expect(stored()).toEqual([])
 })
 
-test.each(['no list', '{"id":1}', 'null'])('a stored %p counts as no favourites, and the next one replaces it', async text => {
-  dev.storage.entries.set(places, text)
-  const store = start()
-  await store.dispatch(restoreFavorites(places))
-  store.dispatch(saveFavorite({ id: 5, timestamp: 1 }, places))
-  await settled()
-  expect(stored()).toEqual(marked(5))
-})
+test.each(['no list', '{"id":1}', 'null'])(
+  'if the stored favourites are %p, the app starts without any and can store new ones',
+  async text => {
+    dev.storage.entries.set(places, text)
+    const store = start()
+    await store.dispatch(restoreFavorites(places))
+    store.dispatch(saveFavorite({ id: 5, timestamp: 1 }, places))
+    await settled()
+    expect(stored()).toEqual(marked(5))
+  },
+)

@@ -33,7 +33,7 @@ type Change = ReturnType<typeof saveFavorite | typeof deleteFavorite>
 const isChange = (action: unknown): action is Change =>
   hasType<typeof saveFavorite | typeof deleteFavorite>(action, SAVE_FAVORITE_ITEM, DELETE_FAVORITE_ITEM)
 
-/** An item that is added twice keeps its place. */
+/** An item that is added twice keeps its position in the list. */
 function changeList(list: FavoriteRecord[], action: Change): FavoriteRecord[] {
   if (!('data' in action)) return list.filter(({ id }) => id !== action.id)
   return list.some(({ id }) => id === action.data.id) ? list : [...list, action.data]
@@ -73,10 +73,10 @@ export const fetchFavoritesData = (schema: string, favorites: FavoriteRecord[], 
 const readList = (stored: unknown): FavoriteRecord[] =>
   Array.isArray(stored) ? stored.filter(record => record?.id !== undefined && record.id !== null) : []
 
-/** The last change of each schema's favourites. */
+/** The latest change to each schema's favourites. */
 const latest = new Map<string, Change>()
 
-/** Applies each change to the list stored on the device, because another tab may have changed it since. */
+/** Applies each change to the list stored on the device, because another browser tab may have changed that list. */
 export const middleware: Middleware =
   ({ dispatch }) =>
   next =>
@@ -85,7 +85,7 @@ export const middleware: Middleware =
     if (isChange(action)) {
       latest.set(action.schema, action)
       changeStored(action.schema, stored => changeList(readList(stored), action)).then(
-        // Ignores the list stored for an earlier tap: it lacks the later change.
+        // After a quick second tap, the list stored for the first one is ignored, because it lacks the second change.
         list => {
           if (latest.get(action.schema) === action) dispatch(loadStoredFavorites(action.schema, list))
         },
@@ -95,7 +95,7 @@ export const middleware: Middleware =
     return result
   }
 
-/** Restores the favourites of one schema, and keeps them up to date with other tabs. */
+/** Restores the favourites of one schema, and keeps them up to date with other browser tabs. */
 export const restoreFavorites = (schema: string) => async (dispatch: Dispatch) => {
   const restore = async () => {
     const stored = await readStored(schema).catch(() => null)

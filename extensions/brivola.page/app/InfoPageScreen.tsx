@@ -32,14 +32,14 @@ const FolderList = lazyPart(async () => (await layouts()).FolderList)
 
 const select = (state: State) => state['brivola.page'].allPage
 
-/** Returns the bar with the client's picture, which this page shows if the client's bars have no titles. */
+/** Returns header options that show the client's picture, if the client has turned that on and headers have no titles. */
 function useBarPicture() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
   const hasPicture = settings.backgroundImageEnabledFirstScreen && !settings.showTitle
   return useMemo(() => (hasPicture ? pictureBar(settings) : undefined), [hasPicture, settings])
 }
 
-/** Shows a page of the client's content with the shortcut's entries as a menu below. */
+/** Shows a page of the client's content. The shortcut's children appear below it as a menu. */
 const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
   const { shortcut } = props
   const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
@@ -82,7 +82,7 @@ function Menu(props: PageScreenProps) {
   const { shortcut, screenSettings = {} } = getRouteParams(props)
   const [Layout, own] =
     shortcut?.settings?.navigationLayoutType === 'list' ? [FolderList, screenSettings.list] : [IconGrid, screenSettings.iconGrid]
-  // The entries look like a folder's, unless the page's own settings say otherwise.
+  // The menu looks like a folder. Only these two page settings and those of the chosen layout apply to it.
   const { showIcon, showText } = screenSettings
   const route = useMemo(
     () => ({ ...props.route, params: { screenSettings: { showIcon, showText, ...own } } }),

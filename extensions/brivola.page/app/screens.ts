@@ -4,7 +4,7 @@ const PageScreen = lazyScreen(() => import('./InfoPageScreen'))
 
 export const screens = {
   PageScreen,
-  // All of these share one component: the settings of the shortcut decide how it looks.
+  // These names all open the same screen: the shortcut's settings decide how it looks.
   ClearNavbarLargePageScreen: PageScreen,
   SolidNavbarLargePageScreen: PageScreen,
   ClearNavbarMediumPageScreen: PageScreen,
