@@ -5,9 +5,9 @@ import type { ComponentProps } from 'react'
 import { t } from './texts'
 
 interface LoadFailureProps extends Omit<ComponentProps<typeof EmptyStateView>, 'onRetry'> {
-  /** Drawn as one part among others: takes no more room than its text. */
+  /** Set if only a part of the screen failed: the message then has no icon and takes little room. */
   isPart?: boolean
-  /** The retry is in flight. */
+  /** Set while a retry is in flight. */
   isLoading?: boolean
   onRetry?: () => unknown
 }
@@ -29,7 +29,9 @@ export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...pro
   )
 }
 
-/** Replaces a part of a screen without data. Shows a spinner while they load, and the failure afterwards. */
+/**
+ * Replaces a part of a screen whose data is missing: with a spinner during loading, and with an error message if loading failed.
+ */
 export const MissingPart = ({ data, tryAgain }: { data: unknown; tryAgain?: () => unknown }) => (
   <LoadFailure isPart isLoading={isBusy(data)} onRetry={tryAgain} />
 )

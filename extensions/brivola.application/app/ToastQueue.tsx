@@ -2,7 +2,7 @@ import { ToastHost, type ToastOptions, toast } from '@app/device/toast'
 import { Toast } from '@app/kit'
 import type { ReactElement } from 'react'
 
-/** Position and duration of a toast, and everything that the toast component draws. */
+/** A toast's position and duration, and the props for the component that draws it. */
 export type ToastRequest = Partial<Omit<ToastOptions, 'id' | 'type' | 'props'>> & Record<string, unknown>
 
 const PAUSE_MS = 300

@@ -4,7 +4,9 @@ import { isDispatchable } from 'brivola.redux/app/state'
 
 type AppActions = Record<string, (argument?: AnyValue) => unknown>
 
-/** Functions that a shortcut can call instead of opening a screen, by "extension id.action". */
+/**
+ * Functions that a shortcut can call instead of opening a screen. Their keys are the extension's id, a dot and the action's name.
+ */
 export const appActions: AppActions = {}
 
 export function extractAppActions(app: App, table: AppActions) {

@@ -12,7 +12,7 @@ export const THEMES_SCHEMA = 'brivola.core.themes'
 
 const navigation = createExt('brivola.navigation')
 
-// A configuration names these like screens: the first screen of its root shortcut chooses between tabs and drawer.
+// Configurations use these like screen names: the first screen of the root shortcut is either the tab bar or the drawer.
 export const TAB_BAR = navigation('TabBar')
 export const DRAWER = navigation('Drawer')
 

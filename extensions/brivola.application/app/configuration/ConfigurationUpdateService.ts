@@ -7,8 +7,9 @@ import { getOwnItem, setOwnItem } from './ownStorage'
 import { type ConfigurationUpdate, fetchConfigurationUpdateDraft, fetchCurrentConfigurationUpdate } from './updateRequests'
 
 /**
- * Loads configurations that the server publishes for builds already in the stores. The configuration of this run is
- * fixed at the start; a newer one is stored for the next start. In draft mode every start loads the draft.
+ * Loads new configurations from the server, so that clients can change their app without releasing a new build. The configuration
+ * never changes while the app runs: a newer one is stored and used at the next start. In draft mode, the app loads the
+ * unpublished draft at every start.
  */
 export class ConfigurationUpdateService {
   static readonly TAG = 'ConfigurationUpdateService'
@@ -28,7 +29,7 @@ export class ConfigurationUpdateService {
     return !getBuildConfig().release
   }
 
-  /** Called at the start: loads the stored update, then checks for a newer one in the background. */
+  /** Called at startup: loads the stored update, then checks for a newer one in the background. */
   async update(build: BuildContents): Promise<void> {
     if (!this.isEnabled()) return this.log('update', 'config update not enabled, do nothing')
     this.log('config update enabled, run update')
@@ -67,7 +68,8 @@ export class ConfigurationUpdateService {
       this.log('loadConfigurationUpdate', 'failed to load config', kindOf(error))
     }
     if (this.configurationUpdate) return
-    // If anything fails, the app starts with the build's own configuration. The next check replaces a damaged copy.
+    // If anything fails, the app starts with the build's own configuration. A damaged stored update is replaced at the next
+    // check.
     this.log('loadConfigurationUpdate', 'set config from bundled json')
     this.configurationUpdate = { resources: { app_config: configuration } }
   }
@@ -118,7 +120,7 @@ export class ConfigurationUpdateService {
     }
   }
 
-  /** Compares the contents, because a server may send no entity tag. */
+  /** Some servers send no entity tag. Then only the contents show whether an update is new. */
   private isSame(next: ConfigurationUpdate, current: ConfigurationUpdate): boolean {
     return !next.etag && JSON.stringify(next.resources) === JSON.stringify(current.resources)
   }

@@ -9,7 +9,7 @@ const build = {
   screens: Object.fromEntries(screens.map(({ canonicalName }) => [canonicalName, () => null])),
   themes: { 'tarvik.vethora.vethora': () => ({}) },
 }
-/** Makes a configuration that this build can draw. The tests recognise it by its id. */
+/** Creates a valid configuration update. The tests recognise it by its id. */
 const update = (id: string, changes: object = {}) => ({
   resources: { app_config: { ...configuration, data: { ...configuration.data, id }, ...changes } },
 })
@@ -43,12 +43,12 @@ const embedded = configuration.data.id
 
 test.each<[string, { stored?: string; draft?: Answer }, string]>([
   ['nothing is stored', {}, embedded],
-  ['one is stored', { stored: JSON.stringify(update('stored')) }, 'stored'],
-  ['the stored one is cut off', { stored: '{"resources":' }, embedded],
-  ['the stored one names no theme of this build', { stored: JSON.stringify(update('stored', withoutTheme)) }, embedded],
-  ['the draft is wanted', { stored: JSON.stringify(update('stored')), draft: answer(200, update('draft')) }, 'draft'],
-  ['the draft is refused', { draft: answer(403) }, embedded],
-  ['the draft never comes', { draft: never }, embedded],
+  ['an update is stored', { stored: JSON.stringify(update('stored')) }, 'stored'],
+  ['the stored update is cut off', { stored: '{"resources":' }, embedded],
+  ['the stored update names no theme of this build', { stored: JSON.stringify(update('stored', withoutTheme)) }, embedded],
+  ['draft mode is on', { stored: JSON.stringify(update('stored')), draft: answer(200, update('draft')) }, 'draft'],
+  ['the server refuses the draft', { draft: answer(403) }, embedded],
+  ['the draft never arrives', { draft: never }, embedded],
 ])('the app starts with the right configuration when %s', async (_, { stored, draft }, id) => {
   if (stored) await storage.setItem('CONFIG_UPDATE', stored)
   if (draft) await storage.setItem('DRAFT_MODE', 'true')
@@ -75,7 +75,7 @@ test.each<[string, Answer, boolean]>([
   ],
   ['rubbish', answer(200, {}, 'tag 2'), false],
 ])(
-  'a published configuration is kept for the next start, unless it is old or unusable: %s → %p',
+  'a published configuration is stored for the next start, unless it is old or unusable: %s → %p',
   async (_, published, isKept) => {
     await storage.setItem('CONFIG_UPDATE', JSON.stringify({ ...update('stored'), etag: 'tag 1' }))
     serve(published)
@@ -92,7 +92,7 @@ test.each([
   { when: 'updates are on', isEnabled: true, restarts: 1 },
   { when: 'the choice cannot be stored', isEnabled: true, isBroken: true, restarts: 0 },
 ])(
-  'switching on the draft restarts the app only if the choice is stored: when $when, $restarts restarts',
+  'switching on draft mode restarts the app only if the choice can be stored: when $when, $restarts restarts',
   async ({ isEnabled, isBroken, restarts }) => {
     buildConfig.application = { configuration_updates: { enabled: isEnabled } }
     const write = jest.spyOn(storage, 'setItem')

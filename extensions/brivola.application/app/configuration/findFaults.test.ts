@@ -16,18 +16,22 @@ test.each<[string, Record<string, ShortcutSource>, RegExp[]]>([
   ['a screen is misspelt', { a: { ...tab, screen: 'tarvik.page.Pgae' } }, [/"Menu" \(a\) opens "tarvik\.page\.Pgae"/]],
   ['a tab does not exist', { root: root(['b']) }, [/"Main" \(root\) lists "b"/]],
   ['there is a sixth tab', { root: root(['a', 'a', 'a', 'a', 'a', 'a']), a: tab }, [/has 6 tabs/]],
-  ['nobody declared a setting', { a: { ...tab, settings: { colour: 'red' } } }, [/setting "colour"/]],
-  ['a setting has another type', { a: { ...tab, screenSettings: { cols: 'three' } } }, [/setting "cols"/]],
+  ['a setting is unknown', { a: { ...tab, settings: { colour: 'red' } } }, [/setting "colour"/]],
+  ['a setting has the wrong type', { a: { ...tab, screenSettings: { cols: 'three' } } }, [/setting "cols"/]],
   [
-    'folders lie in each other',
+    'two folders contain each other',
     { a: folder(['b']), b: folder(['a']) },
     [/"More" \(a\) lies in itself/, /"More" \(b\) lies in itself/],
   ],
-  ['the first tab is none', { root: { ...root(['a']), screenSettings: { startingScreen: 'b' } }, a: tab }, [/begins with "b"/]],
+  [
+    'the starting screen is not one of the tabs',
+    { root: { ...root(['a']), screenSettings: { startingScreen: 'b' } }, a: tab },
+    [/begins with "b"/],
+  ],
   ['a screen has nothing to show', { a: { ...tab, screen: 'tarvik.web-view.WebViewScreen' } }, [/needs the setting "url"/]],
   ['an action is misspelt', { a: { ...tab, action: 'tarvik.auth.logout' } }, [/calls "tarvik\.auth\.logout"/]],
   [
-    'an entry is in no group',
+    'an entry of a grouped list is in no group',
     {
       a: { ...folder(['b', 'c']), screen: 'tarvik.page.GroupedList', settings: { groups: [{ id: '1' }] } },
       b: inGroup(1),

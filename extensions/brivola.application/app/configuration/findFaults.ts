@@ -39,7 +39,7 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     ]
   }
 
-  /** Faults of the shortcuts below a shortcut, which it shows as tabs or as a folder. */
+  /** Faults of a shortcut's children, which are its tabs or the entries of its folder. */
   function ofFolder(id: string, { settings, screens: [first] = [] }: ReturnType<typeof readShortcut>) {
     const children = childrenOf(id)
     const { startingScreen } = first?.settings ?? {}
@@ -64,7 +64,9 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     )
   }
 
-  /** Checks the raw document: `readDocument` has already dropped the settings that this reports. */
+  /**
+   * Lists the settings that `readDocument` drops. It therefore checks the original document, not the result of `readDocument`.
+   */
   function unreadOf(resource: Partial<(typeof included)[number]> | null): string[] {
     const { type, id, attributes } = resource ?? {}
     if (!type || !id) return ['The document holds something without a type or an id.']

@@ -6,10 +6,10 @@ import { configuration } from '@client/document'
 import { EXTENSIONS_SCHEMA, SHORTCUTS_SCHEMA, THEMES_SCHEMA } from '../names'
 import type { ConfigurationDocument } from './types'
 
-/** Relations that hold a list of records. */
+/** Relationships that are always lists, even with a single record. */
 const severalOf = ['navigation', 'themes', 'children']
 
-/** Accepts a single record without brackets, as people write it by hand. */
+/** Turns a single record into a list: people who write documents by hand may leave out the brackets. */
 const asList = (data: unknown): AnyRecord[] => [data].flat().filter(item => typeof item === 'object' && item !== null)
 
 function readRelationships(relationships: AnyRecord | undefined) {
@@ -20,7 +20,7 @@ function readRelationships(relationships: AnyRecord | undefined) {
   return relationships && { relationships: Object.fromEntries(entries) }
 }
 
-/** Fills in what a theme leaves out with the values of the build. */
+/** Adds the build's values for everything that a theme leaves out. */
 function readTheme(id: string, attributes: AnyRecord = {}) {
   const built = configuration.included.find(theme => theme.type === THEMES_SCHEMA && theme.id === id)?.attributes
   if (attributes === built) return built
@@ -41,8 +41,8 @@ const readResource = (resource: AnyRecord) => ({
 })
 
 /**
- * Reads a client's document, which people may have written by hand. Drops settings of the wrong type and entries that are no
- * resources, so that the rest of the app can trust a shortcut without checking it again.
+ * Reads a client's document, which people may have written by hand. Drops settings of the wrong type and entries without a type or
+ * id, so that the rest of the app can trust a shortcut without checking it again.
  */
 export const readDocument = ({ data, included }: ConfigurationDocument) =>
   ({

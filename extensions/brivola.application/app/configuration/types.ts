@@ -1,7 +1,7 @@
 import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
-/** One screen of a shortcut: requests for `canonicalType` open `canonicalName`. */
+/** One screen of a shortcut. Code that asks for the screen `canonicalType` gets the screen `canonicalName`. */
 export interface ScreenEntry {
   canonicalType?: string
   canonicalName: string
@@ -13,11 +13,11 @@ export interface Shortcut {
   id: string
   type?: string
   canonicalName: string
-  /** A text, or "i18n:" and a key. */
+  /** The title itself, or "i18n:" followed by the key of a text. */
   title: string
-  /** An address, "theme://" and a name, or nothing. */
+  /** The URL of a picture, or "theme://" followed by the name of one of the theme's icons. */
   icon?: string
-  /** The key of an app action, which a press calls instead of opening a screen. */
+  /** The key of the app action that the shortcut calls instead of opening a screen. */
   action?: string | null
   screen?: string
   screens?: ScreenEntry[]
@@ -25,7 +25,7 @@ export interface Shortcut {
   children?: Shortcut[]
   /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
   navigationCanonicalName?: string
-  /** Set if a link opened the screen: it borrows this shortcut's settings, but is not the shortcut's own page. */
+  /** Set if a link opened a screen that only borrows this shortcut's settings. The screen is then not the shortcut's own page. */
   isLent?: boolean
 }
 
@@ -58,7 +58,7 @@ interface DocumentResource extends Identifier {
   relationships?: Record<string, { data: Identifier | Identifier[] }>
 }
 
-/** Says what one client's app consists of: navigation, themes and settings. */
+/** Defines one client's app: its navigation, themes and settings. */
 export interface ConfigurationDocument {
   data: DocumentResource
   included: DocumentResource[]

@@ -5,11 +5,11 @@ import type { ConfigurationDocument } from './types'
 export interface ConfigurationUpdate {
   resources: {
     app_config: ConfigurationDocument
-    /** Texts by locale. They override all others. */
+    /** Texts by locale. They override the build's texts. */
     translations?: Record<string, object>
     'app-assets'?: { icons?: Record<string, string> }
   }
-  /** The entity tag that the server sent with it. Drafts and the build's own configuration have none. */
+  /** The entity tag that the server sent with this update. Drafts and the build's own configuration have none. */
   etag?: string | null
 }
 
@@ -28,7 +28,7 @@ export async function fetchCurrentConfigurationUpdate(etag?: string | null): Pro
     const response = await get('latest_version', { headers: etag ? { 'If-None-Match': etag } : {} })
     const newTag = response.headers.get('etag')
     if (response.status === 200 && (newTag === null || newTag !== etag)) return { ...(await read(response)), etag: newTag }
-    console.log(`status not ok or cached value was returned when fetching current configuration update: ${response.status}`)
+    console.log(`no new configuration update, response status: ${response.status}`)
   } catch (error) {
     console.log('failed to fetch current configuration update', kindOf(error))
   }

@@ -25,7 +25,7 @@ test.each([
   ['/api/v1/users/profile/', false],
   ['data:text/plain,x', false],
   ['', false],
-])("requests to %s carry the customer's token and headers: %s", async (address, isTold) => {
+])("only requests to the API carry the customer's token and headers: %s → %s", async (address, isApi) => {
   const fetch = serve({})
   const store = startStore({ 'tarvik.auth': { reducer, middleware } })
   store.dispatch(setAccessToken('secret'))
@@ -34,33 +34,33 @@ test.each([
 
   await request(address)
   await store.dispatch(find('asked'))
-  // Paths are appended to the API's root, so none of them can reach another server.
+  // `apiRequest` appends paths to the API's root, so a path can't reach another server.
   if (!address.startsWith('/')) await apiRequest(address).catch(() => undefined)
   uninstall()
 
   const [direct, resource, own] = fetch.mock.calls.map(([, { headers }]) => headers)
-  expect('Vrelmont-Client-Id' in direct!).toBe(isTold)
-  expect(resource?.Authorization).toBe(isTold ? 'Token secret' : undefined)
-  if (isTold) expect(own!.Authorization).toBe('Token secret')
+  expect('Vrelmont-Client-Id' in direct!).toBe(isApi)
+  expect(resource?.Authorization).toBe(isApi ? 'Token secret' : undefined)
+  if (isApi) expect(own!.Authorization).toBe('Token secret')
   else expect(own).toBeUndefined()
 })
 
 test.each([
   ['a refusal', answerWith(400, { code: 'NO' }), 'refused'],
   ['a refusal that looks like a success', answerWith(200, { success: false, code: 'NO' }), 'refused'],
-  ['an error in a good answer', answerWith(200, { error: 'Out of order' }), 'refused'],
+  ['an error in a successful response', answerWith(200, { error: 'Out of order' }), 'refused'],
   ['a broken server', answerWith(500, 'Bad gateway'), 'refused'],
-  ["a hotspot's page", answerWith(200, '<h1>Welcome</h1>'), 'unreadable'],
-  ['a list', answerWith(200, []), 'unreadable'],
-  ['a text', answerWith(200, '"ok"'), 'unreadable'],
-  ['no network', async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
-])('%s is a failure, never an answer', async (_, answer, reason) => {
+  ["a hotspot's login page", answerWith(200, '<h1>Welcome</h1>'), 'unreadable'],
+  ['a list instead of a record', answerWith(200, []), 'unreadable'],
+  ['a text instead of a record', answerWith(200, '"ok"'), 'unreadable'],
+  ['a network failure', async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
+])('apiRequest rejects on %s', async (_, answer, reason) => {
   startStore()
   serve({ '/wish/': answer })
   await expect(apiRequest('/wish/')).rejects.toMatchObject({ error: true, payload: { reason } })
 })
 
-test('apiOutcome returns a refusal as an answer and rejects with any other failure', async () => {
+test('apiOutcome returns the response if the server refuses the request, and rejects on any other failure', async () => {
   startStore()
   const wish = () => apiOutcome(apiRequest<{ success?: boolean }>('/wish/', { method: 'POST' }))
   serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })

@@ -12,17 +12,17 @@ import { getStore } from 'brivola.redux/app/store'
 import { sessionRefused } from './events'
 import { getAccessToken } from './selectors'
 
-/** Empty while nobody is signed in. */
+/** Returns an empty text while nobody is signed in. */
 export const getAuthHeader = (state: State, token = getAccessToken(state)): string => (token ? `Token ${token}` : '')
 
 interface ApiRequestOptions extends Pick<RequestOptions, 'method' | 'timeout' | 'signal'> {
-  /** Absent values are left out. */
+  /** Values that are null or undefined are left out. */
   query?: Record<string, string | number | boolean | null | undefined>
-  /** A record is sent as JSON. */
+  /** Plain objects are sent as JSON. */
   body?: object | FormData
   /** Replaces the signed-in customer's token; `null` sends none. */
   token?: string | null
-  /** The answer is a list, not a record. */
+  /** Set if the response is a list instead of a record. */
   isList?: boolean
 }
 
@@ -37,10 +37,13 @@ function addressOf(address: string, query: ApiRequestOptions['query'] = {}): str
 const authorization = (token?: string | null) =>
   token === undefined ? getAuthHeader(getStore().getState()) : token && `Token ${token}`
 
-/** 201 and 204 are successes even if the body can't be read: a hotspot's login page never comes with them. */
+/**
+ * 201 and 204 are successes even if the body can't be read. With other statuses, an unreadable body may be the login page of a
+ * Wi-Fi hotspot.
+ */
 const isDone = (status?: number) => status === 201 || status === 204
 
-/** Like `apiRequest`, but also returns the status. */
+/** Like `apiRequest`, but also returns the response's status. */
 export async function apiAnswer<Answer extends object = Record<string, unknown>>(
   address: string,
   { query, body, token, isList = false, ...options }: ApiRequestOptions = {},
@@ -63,23 +66,23 @@ export async function apiAnswer<Answer extends object = Record<string, unknown>>
     if (failure.payload.reason === 'unreadable' && isDone(failure.status)) return { status: failure.status!, body: null }
     throw failure
   })
-  // Some requests are answered with an empty body. A hotspot's page is never empty.
+  // Some successful responses have an empty body. The login page of a hotspot is never empty.
   const content = answer.body ?? (isList ? [] : {})
   if (typeof content !== 'object' || Array.isArray(content) !== isList) throw requestFailure('unreadable', answer.status)
   return { status: answer.status, content: content as Answer }
 }
 
 /**
- * Sends a request with the customer's token and returns the answer. Data that belong into the store go through resources instead.
- * `address` is a path below the API's root or a full address that the API has sent, such as the next page's: no other server
- * gets the token. Rejects with a `RequestFailure`, also if the body is not a record or list as expected.
+ * Sends a request with the customer's token and returns the response's body. For data that belongs in the store, use resources
+ * instead. `address` is a path below the API's root, or a full address that the API has sent, such as the next page's: no other
+ * server gets the token. Rejects with a `RequestFailure`, also if the body is not a record or list as expected.
  */
 export const apiRequest = async <Answer extends object = Record<string, unknown>>(
   address: string,
   options?: ApiRequestOptions,
 ): Promise<Answer> => (await apiAnswer<Answer>(address, options)).content
 
-/** For requests that the server may refuse: returns the refusal as an answer instead of rejecting. */
+/** For requests that the server may refuse. If it does, returns the body of its response instead of rejecting. */
 export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {
   try {
     return await request
@@ -91,14 +94,17 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   }
 }
 
-/** For requests that may safely be sent twice: retries once if the answer was lost. */
+/** For requests that may safely be sent twice. Retries once if no response arrived. */
 export const apiRepeated = <Answer>(request: () => Promise<Answer>): Promise<Answer> =>
   request().catch(error => {
     if (!isLost(error)) throw error
     return request()
   })
 
-/** Deletes something. "Not found" is a success: an earlier request whose answer was lost, or another device, has deleted it. */
+/**
+ * Deletes something on the server. "Not found" is a success: another device, or an earlier request whose response was lost, has
+ * already deleted it.
+ */
 export async function apiRemoval(request: () => Promise<unknown>): Promise<void> {
   try {
     await apiRepeated(request)

@@ -5,14 +5,14 @@ import { readCustomField } from './customFields'
 import { getUser } from './selectors'
 
 export interface Country {
-  /** Two letters, upper case. */
+  /** The country's code: two capital letters. */
   cca2: string
   name: string
 }
 
 export const CURRENT_COUNTRY_KEY = 'current_country'
 
-/** The chosen country if the storage refused it: it holds for this run, and the next start asks again. */
+/** The chosen country, if it couldn't be stored on the device. It is used until the app closes; the next start asks again. */
 let unstored: Country | undefined
 
 export async function setCurrentCountry(country: Country): Promise<void> {
@@ -21,7 +21,10 @@ export async function setCurrentCountry(country: Country): Promise<void> {
 
 export const getStoredCountry = () => unstored ?? AsyncStorageUtils.getCachedItem<Partial<Country>>(CURRENT_COUNTRY_KEY, {})
 
-/** Returns the first known country code: chosen by the customer, from their address, stored on the device, the client's default. */
+/**
+ * Returns the country code from the first source that has one: the customer's choice, their address, the device's storage, the
+ * client's default.
+ */
 export function getCurrentCountry(): string {
   const state = getStore()?.getState()
   const user = state ? getUser(state) : undefined

@@ -1,6 +1,6 @@
 import type { UserProfile } from './types'
 
-/** Finds a definition or a customer's value by its key. Some clients use numbers as keys, hence `String`. */
+/** Finds a custom field's definition, or a customer's value for it. Some clients use numbers as keys, hence `String`. */
 export const getCustomUserFieldByKey = <Entry extends { key: string }>(fields: Entry[], key: string): Entry | undefined =>
   fields.find(field => field && String(field.key) === key)
 

@@ -8,7 +8,7 @@ const auth = createExt('tarvik.auth')
 export const LOGIN = auth('LOGIN')
 export interface LoginPayload {
   user?: UserProfile
-  /** The id of the device's account, if the server has joined that account to this customer's. */
+  /** The id of the device's account, if the server has merged that account into this customer's. */
   joined?: UserProfile['id']
 }
 export const REGISTER = auth('REGISTER')

@@ -9,6 +9,6 @@ export interface InviteCodeAnswer {
   message?: string
 }
 
-/** Resolves with the server's answer, even if it refuses the code. */
+/** Resolves with the server's response, even if the server refuses the code. */
 export const redeemInviteCode = (invite_code: string): Promise<InviteCodeAnswer> =>
   apiOutcome(apiRequest(path`/clients/${getClientId()}/invite-code-redeem/`, { method: 'POST', body: { invite_code } }))

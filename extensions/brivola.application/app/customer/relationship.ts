@@ -10,7 +10,7 @@ export const SHOP_CUSTOMER_RELATIONSHIP_SCHEMA = loyalty('shopCustomerRelationsh
 export interface UserStatus {
   id: number | string
   name: string
-  /** Address of the badge's picture. */
+  /** The URL of the badge's picture. */
   icon?: string
   definition_app?: { brivola_user_group_id?: number | string; show_in_accout_details?: boolean }
 }
@@ -26,11 +26,11 @@ export interface CustomerRelationship {
 /** The customer's points and status at one of the client's shops. Filters read its fields by name. */
 export type ShopCustomerRelationship = Record<string, unknown>
 
-/** Empty if the build lacks the extension. */
+/** Returns an empty record if the build lacks the loyalty extension. */
 const slice = (state: State) => state['tarvik.loyalty'] ?? {}
 const noStatus: UserStatus[] = []
 
-/** Carries its load status, see `statusOf`. */
+/** The result includes its loading status, which `statusOf` reads. */
 export const getCustomerRelationship = (state: State): CustomerRelationship => readAnswer(slice(state).customerRelationship)
 export const getUserStatus: (state: State) => UserStatus[] = createSelector(
   (state: State) => getCustomerRelationship(state).status,

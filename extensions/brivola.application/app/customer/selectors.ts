@@ -22,5 +22,5 @@ export const getExternalToken = (state: State): string | undefined => slice(stat
 /** Whether customers may use the app without signing in. The app then creates an account for the device. */
 export const isDeviceLoginEnabled = (): boolean => getBuildConfig().auth?.device_login?.enabled ?? false
 export const isDeviceUser = (user?: UserProfile): boolean => user?.is_device_user === true
-/** Whether somebody is signed in to an account of their own, not only to that of the device. */
+/** Whether the customer is signed in to an account of their own, not just to the device's account. */
 export const hasOwnAccount = (state: State): boolean => isAuthenticated(state) && !isDeviceUser(getUser(state))

@@ -7,7 +7,7 @@ export interface Address {
   city?: string
   city_code?: string
   state?: string
-  /** Two letters. */
+  /** The country's code: two letters. */
   country?: string
 }
 

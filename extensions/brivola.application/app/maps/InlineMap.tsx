@@ -29,7 +29,7 @@ export const InlineMap = bindStyle('brivola.ui.InlineMap')<InlineMapProps>(given
 
 interface MapLinkProps extends Omit<InlineMapProps, 'children'> {
   testID: string
-  /** The accessible name, needed if no text stands below the map. */
+  /** The button's name for screen readers. Needed if there is no text below the map. */
   label?: string
   onPress: () => void
   /** Drawn below the map as part of the same button. */
@@ -40,7 +40,7 @@ interface MapLinkProps extends Omit<InlineMapProps, 'children'> {
 export const MapLink = ({ testID, label, onPress, children, ...map }: MapLinkProps) => (
   <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
     <View pointerEvents="none">
-      {/* Without a message: the large map shows one if maps don't work. */}
+      {/* If maps don't work, the small map is left out. The large one shows an error message. */}
       <ErrorBoundary fallback={null}>
         <InlineMap styleName="medium-tall" {...map} />
       </ErrorBoundary>

@@ -4,7 +4,7 @@ import { t } from '../texts'
 import { getMarkerImage, getZindex, type MapProps } from './markers'
 import { useMapView } from './useMapView'
 
-/** A map with a pin for each marker. All other props go to the device's own map. */
+/** A map with a pin for each marker. All other props go to `NativeMap`. */
 export const MapView = bindStyle('brivola.ui.MapView')<MapProps & Partial<Omit<NativeMapProps, 'initialRegion'>>>(given => {
   const { markers = [], markerImage, selectedMarkerImage, onMarkerPressed, onRegionChanged, focusUserLocation, ...props } = given
   const { initialRegion, selectedMarker, onMarkerPress } = useMapView({ ...given, markers })

@@ -8,7 +8,7 @@ const narrow = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
 const fallback = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeDelta: 0.1 }
 
 test.each([
-  ['somewhere', { markers: [] }, fallback],
+  ['at a fallback region if it has no markers', { markers: [] }, fallback],
   ['at the first marker', { markers: [graz] }, { ...graz, ...narrow }],
   ['at the given region', { markers: [graz], initialRegion: vienna }, { ...vienna, ...narrow }],
   [
@@ -25,7 +25,7 @@ test('the map opens even if the customer refuses to share their position', async
   expect(await resolveInitialRegion({ markers: [], initialRegion: vienna, focusUserLocation: true })).toEqual(fallback)
 })
 
-test('only the pressed marker looks selected, also if markers have no place', () => {
+test('only the pressed marker looks selected, even if markers belong to no place', () => {
   const markers = [vienna, graz]
   const look = { selectedMarker: graz, markerImage: { uri: 'light' }, selectedMarkerImage: { uri: 'dark' } }
   expect(markers.map(marker => getMarkerImage(marker, look))).toEqual([{ uri: 'light' }, { uri: 'dark' }])

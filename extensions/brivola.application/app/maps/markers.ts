@@ -9,7 +9,7 @@ export interface Coordinate {
   longitude: number
 }
 
-/** Callers may add members of their own. */
+/** Callers may add further fields. */
 export interface Marker extends Coordinate {
   id?: string
   title?: string

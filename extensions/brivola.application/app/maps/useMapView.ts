@@ -7,7 +7,7 @@ import { type Coordinate, isLocatedAt, type MapProps, type Marker } from './mark
 const DEFAULT_SPAN = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
 const FALLBACK_REGION: Region = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeDelta: 0.1 }
 
-/** Returns undefined if the customer refuses or the device finds no position. */
+/** Returns undefined if the customer refuses to share their position or the device can't find it. */
 async function getUserLocation(): Promise<Coordinate | undefined> {
   try {
     const { latitude, longitude } = (await position.read()).coords

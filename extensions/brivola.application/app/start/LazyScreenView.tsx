@@ -4,7 +4,7 @@ import { LoadFailure } from '../LoadFailure'
 import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
 
-/** Shown while a screen's code is loading, and in place of a screen or a part that can't be shown. */
+/** Shown while a screen's code is loading, and in place of a screen, or part of one, that can't be shown. */
 export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) {
   if (isPart) {
     return (
@@ -32,7 +32,7 @@ export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) 
 }
 
 function Failure({ failure, isPart, retry }: Omit<StandInProps, 'close'>) {
-  // Restarts only when the customer presses the button: they may be in the middle of something elsewhere.
+  // Restarts only when the customer presses the button, because they may be in the middle of something on another screen.
   if (failure === 'outdated') {
     return (
       <LoadFailure isPart={isPart} message={t('newVersionMessage')} retryButtonTitle={t('restartButton')} onRetry={restartApp} />

@@ -7,7 +7,7 @@ export function keepApplication(app: App) {
   application = app
 }
 
-/** Returns the id that the native shell has passed in, or the build's. */
+/** Returns the app id that the native code passed in, or else the build's. */
 export function getAppId(): string | number {
   if (!application) console.warn('You called getAppId before appWillMount has finished.')
   return application?.props.appId ?? getBuildConfig().appId

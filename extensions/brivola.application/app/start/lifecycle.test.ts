@@ -22,7 +22,7 @@ const registry = {
 
 const theme = 'tarvik.vethora.vethora'
 
-/** Runs the extension's start hook with a store of its own. */
+/** Runs the extension's start hook with a new store. */
 function start() {
   const app = {
     props: {},
@@ -67,19 +67,22 @@ test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, stri
     0,
   ],
   ['never answers', neverAnswer, configuration.data.id, 1],
-])('a development build takes the server’s configuration only if it is usable: the server %s', async (_, fetch, id, warnings) => {
-  buildConfig.release = false
-  globalThis.fetch = jest.fn(fetch) as any
-  const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation()
-  const { store, isDone } = start()
-  await jest.advanceTimersByTimeAsync(15_000)
-  await isDone
-  expect(getConfiguration(store.getState()).id).toBe(id)
-  expect(warn).toHaveBeenCalledTimes(warnings)
-  expect(globalThis.fetch).toHaveBeenCalledTimes(1)
-})
+])(
+  'a development build uses the server’s configuration only if the app can start with it: the server %s',
+  async (_, fetch, id, warnings) => {
+    buildConfig.release = false
+    globalThis.fetch = jest.fn(fetch) as any
+    const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation()
+    const { store, isDone } = start()
+    await jest.advanceTimersByTimeAsync(15_000)
+    await isDone
+    expect(getConfiguration(store.getState()).id).toBe(id)
+    expect(warn).toHaveBeenCalledTimes(warnings)
+    expect(globalThis.fetch).toHaveBeenCalledTimes(1)
+  },
+)
 
-test('expired lists are marked at the start and whenever the app returns to the foreground', () => {
+test('expired lists are marked at startup and whenever the app returns to the foreground', () => {
   start()
   const checks = () => seen.splice(0).filter(type => type.endsWith('EXPIRE')).length
   expect(checks()).toBe(1)

@@ -13,7 +13,7 @@ import { isRelease } from './appInfo'
 
 const FETCH_LIMIT_MS = 15_000
 
-/** Loads the configuration that the client is working on. It is used only if the app can start with it. */
+/** Loads the configuration that the client is still editing. Returns undefined if the app couldn't start with it. */
 async function fetchConfiguration(app: App): Promise<ConfigurationDocument | undefined> {
   const { body } = await requestJson(API_ENDPOINT + path`/app_editor/${getClientId()}/configuration`, {
     headers: {
@@ -25,7 +25,7 @@ async function fetchConfiguration(app: App): Promise<ConfigurationDocument | und
   })
   if (hasStart(body as ConfigurationDocument, { themes: app.getThemes() })) return body as ConfigurationDocument
   console.warn(
-    'The configuration names no first shortcut with a screen, or no theme of this build: the one of the build is used.',
+    "The server's configuration names no first shortcut with a screen, or no theme of this build. The build's own one is used.",
   )
   return undefined
 }
@@ -37,7 +37,9 @@ function tellFaults(document: ConfigurationDocument, app: App) {
   }
 }
 
-/** Resolves once the configuration is in the store. In a release build it is there before this function returns. */
+/**
+ * Resolves once the configuration is in the store. In a release build without updates, it is there before this function returns.
+ */
 export async function loadConfiguration(app: App): Promise<void> {
   const { dispatch } = app.getStore()
   if (configUpdateService.isEnabled()) {
@@ -48,7 +50,7 @@ export async function loadConfiguration(app: App): Promise<void> {
     dispatch(loadLocalConfiguration())
   } else {
     const served = await fetchConfiguration(app).catch(error =>
-      console.warn('The configuration could not be fetched: the one of the build is used.', kindOf(error)),
+      console.warn('The configuration could not be fetched. The one in the build is used.', kindOf(error)),
     )
     takeServedBuild(served?.data.attributes?.devBuild)
     const document = served ?? configuration

@@ -3,7 +3,7 @@ import { isOutdated } from '@app/device/restart'
 import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
 
-/** Runs an action whose code is loaded on demand, and tells the customer if that fails. */
+/** Runs an action whose code is loaded on demand. If loading fails, shows the customer a message. */
 export async function orTell(open: () => Promise<unknown>): Promise<void> {
   try {
     await open()

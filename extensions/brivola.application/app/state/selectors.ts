@@ -18,7 +18,9 @@ export const getShortcut = (state: State, shortcutId: string): Shortcut | undefi
 
 let allShortcuts: { of?: object; list: Shortcut[] } = { list: [] }
 
-/** Returns the shortcuts in the order of the configuration; the same list until another configuration is loaded. */
+/**
+ * Returns the shortcuts in the order of the configuration. The result stays the same list until another configuration is loaded.
+ */
 export function getAllShortcuts(state: State): Shortcut[] {
   const stored = getExtensionState(state).shortcuts
   if (allShortcuts.of !== stored) {

@@ -54,7 +54,7 @@ test('settings come from the configuration only, never from an object’s protot
   expect(getExtensionServiceUrl(getState(), 'brivola.cms', 'cms')).toMatch(/\/api\/v1\/clients\/6f1f7c1e/)
 })
 
-test('hidden shortcuts and the queue of the start are reset with every run', () => {
+test('hidden shortcuts and the startup queue are reset at every app start', () => {
   const { dispatch, getState } = start()
   dispatch(hideShortcuts(['1', '2']))
   dispatch(hideShortcuts(new Set(['2', '3'])))
@@ -88,7 +88,7 @@ test('configuration values of the wrong type are ignored', () => {
       type: 'brivola.core.shortcuts',
       id: '2',
       attributes: { title: 'Menu', screens: null, settings: null },
-      // A single record without the brackets of a list.
+      // One record instead of a list
       relationships: { children: { data: { type: 'brivola.core.shortcuts', id: '1' } } },
     },
     { type: 'brivola.core.extensions', id: 'tarvik.auth', attributes: { settings: { providers: null, signupEnabled: true } } },
