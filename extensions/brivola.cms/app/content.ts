@@ -6,7 +6,7 @@ import { CATEGORIES_SCHEMA, ext } from './names'
 
 const headers = { 'Content-Type': 'application/vnd.api+json', Accept: 'application/vnd.api+json' }
 
-/** Registers the server's address for categories, and for all content without a route of its own. */
+/** Registers the server's addresses: one for categories, and one for all content types that no other extension registers. */
 export function appDidMount(app: App): void {
   const service = getExtensionServiceUrl(app.getStore().getState(), ext(), 'cms')
   if (!service) console.error('Core service endpoints not available, could not find CMS endpoint.')

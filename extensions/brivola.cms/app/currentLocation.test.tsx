@@ -25,7 +25,7 @@ beforeEach(() => {
   globalThis.devDevice = { platform: { os: 'android' } }
 })
 
-test('the first refusal is stored silently, the second one leads to one question, later ones to none', async () => {
+test('if the app may not read the position, it asks the customer the second time, but not the first time or later', async () => {
   const screen = start()
   dev.permissions.set(permission, 'blocked')
   await screen.check()

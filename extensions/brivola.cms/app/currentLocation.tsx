@@ -15,7 +15,10 @@ import { type ComponentType, useCallback, useState } from 'react'
 import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from './state'
 import { t } from './texts'
 
-/** Android shows the system's question until the customer has decided, iOS only once. */
+/**
+ * Returns whether the app may read the position, and asks the customer if necessary. `hasDecided` is only for Android, which would
+ * show its permission dialog again after a refusal. iOS shows it only once.
+ */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   const permission = locationPermission()
   const status = await checkPermissions(permission)
@@ -26,7 +29,7 @@ async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   return (await requestPermissions(permission))?.[permission] === RESULTS.GRANTED
 }
 
-/** After the second refusal in a row, asks once more in the app's own words. */
+/** Shown after the second refusal in a row: asks once more, in a dialog of the app's own. */
 function askAgain(check: () => Promise<void>) {
   const isIos = platform.os === 'ios'
   const askSystem = async () => {
@@ -42,7 +45,10 @@ function askAgain(check: () => Promise<void>) {
   ])
 }
 
-/** Returns the last known position, and a function that reads it. Nothing is asked before a screen calls that function. */
+/**
+ * Returns the last known position, and a function that updates it. Customers are asked for permission only when a screen calls
+ * this function.
+ */
 export function useCurrentLocation() {
   const dispatch = useDispatch()
   const store = useStore()
@@ -52,7 +58,7 @@ export function useCurrentLocation() {
     const before = getLocationPermissionStatus(store.getState())
     const isAllowed = await mayRead(before.permission !== undefined)
     if (isAllowed === undefined) return
-    // A position that can't be read counts as a refusal.
+    // If the position can't be read, this counts as a refusal.
     const place = isAllowed ? await position.read().catch(() => undefined) : undefined
     setCurrentLocation(place)
 

@@ -9,11 +9,13 @@ export const PermissionStatus = { APPROVED: 'approved', DENIED: 'denied' } as co
 
 interface LocationPermission {
   permission?: (typeof PermissionStatus)[keyof typeof PermissionStatus]
-  /** The app has already asked in its own words since the customer last agreed. */
+  /** Set once the app has shown its own dialog after a refusal. Reset when the customer changes their decision. */
   secondPrompt?: boolean
 }
 
-/** A screen's category, order, filter and search, kept until the app closes. Each screen names its own values. */
+/**
+ * A screen's category, sort order, filter and search text, kept until the app closes. Each screen chooses its own field names.
+ */
 type ScreenState = AnyRecord
 
 export interface Category {
@@ -33,16 +35,18 @@ const keyedBy = (keyOf: (query: Query) => string, schema: string, options: Optio
 export const childCategories = () =>
   keyedBy(query => String(query['filter[parent]'] ?? ''), CATEGORIES_SCHEMA, { expirationTime: 2 * 60 * 60 })
 
-/** Search results are stored under a key of their own, made the same way for requests and for the screens that read them. */
+/** Adds the search text to the key of a list, so that search results are stored separately from the whole list. */
 const withSearch = (key: string, search: unknown): string => (key && search ? `${key}_${search}` : key)
 
 export const categoryKey = (query: Query): string => withSearch(String(query['filter[categories]'] ?? ''), query.query)
 
-/** Makes the reducer for one schema's content, with a list for each category and each search in it. */
+/**
+ * Creates the reducer for one schema's content. It stores a separate list for each category and each search within a category.
+ */
 export const cmsCollection = (schema: string, options: Options = { expirationTime: 15 * 60 }) =>
   keyedBy(categoryKey, schema, options)
 
-/** The key of a list that is selected by a group and filter values. */
+/** Returns the key of a list that is selected by a group and filter values. */
 export const filterKey = ({ group_id: group, filter, query }: Query): string =>
   withSearch(`${group ? `${group}_` : ''}${generateFilterKey(filter)}`, query)
 

@@ -4,7 +4,7 @@ type Values = Record<string, unknown>
 
 const placeholder = /\{\{(.*?)\}\}/g
 
-/** Reads own properties only: keys may come from outside, such as an error's code. */
+/** Ignores inherited properties such as "constructor": some keys come from the server, for example error codes. */
 function find(table: Texts | undefined, path: string[]): string | Texts | undefined {
   let found: string | Texts | undefined = table
   for (const name of path) found = found && typeof found === 'object' && Object.hasOwn(found, name) ? found[name] : undefined
@@ -22,9 +22,9 @@ export const I18n = {
   translations: {} as TranslationTable,
   locale: 'en',
   defaultLocale: 'en',
-  /** Takes a missing text from the locale's language ("de" for "de-AT"), then from the default locale. */
+  /** If the locale lacks a text, looks it up in the locale's language ("de" for "de-AT"), then in the default locale. */
   enableFallback: false,
-  /** Texts for anything that the default locale lacks, too. */
+  /** The texts to use if the default locale lacks a text, too. */
   lastResort: undefined as Texts | undefined,
 
   interpolate: (_: unknown, text: string, values: Values): string =>

@@ -4,7 +4,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { selectors } from './state'
 
-/** Redraws all texts when the language changes, or when the client's word for points arrives from the server. */
+/** Renders all texts again when the language changes, or when the client's word for points arrives from the server. */
 export function LocalizationProvider({ children }: { children: ReactNode }) {
   const locale = useSelector(selectors.getSelectedLocale)
   const { point_name_singular, point_name_plural } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}

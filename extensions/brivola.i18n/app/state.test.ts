@@ -31,7 +31,7 @@ test.each([
   [{ isMultilanguage: true }, [], null],
   [{ isMultilanguage: true, channels: { de: 3 } }, [], 3],
   [{ isMultilanguage: true, channels: { en: 4 } }, [], undefined],
-])('with the settings %p customers can choose %p and see the channel %p', (settings, locales, channel) => {
+])('with the settings %p, customers can choose the languages %p and see the content channel %p', (settings, locales, channel) => {
   store.dispatch(setLocale('de'))
   configure(settings)
   expect(selectors.getActiveLocales(store.getState())).toEqual(locales)
@@ -42,6 +42,6 @@ test.each([
   ['de', 'German', 'Deutsch'],
   ['de-AT', 'German (Austria)', undefined],
   ['constructor', undefined, undefined],
-])('the row for %s shows %p and %p', (locale, ...lines) => {
+])('the row for the language %s shows %p and %p', (locale, ...lines) => {
   expect(linesOf(locale)).toEqual(lines)
 })

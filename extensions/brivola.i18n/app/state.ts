@@ -9,7 +9,7 @@ import { SET_LOCALE } from './names'
 
 export const setLocale = (locale: string) => ({ type: SET_LOCALE, payload: locale })
 
-/** Changes the language while the app runs, and reloads all data that the server has sent in the old one. */
+/** Changes the language while the app runs, and reloads all data that the server has sent in the previous language. */
 export const changeLanguage = (locale: string) => (dispatch: Dispatch) => {
   dispatch(setLocale(locale))
   dispatch(announceChange('language'))
@@ -22,7 +22,7 @@ export interface LanguageState {
 export const reducer = (state: LanguageState = { selectedLocale: '' }, action: ReturnType<typeof setLocale>): LanguageState =>
   action.type === SET_LOCALE ? { ...state, selectedLocale: action.payload } : state
 
-/** Switches texts and dates before the reducers run, so that everything redrawn by the new state is in the new language. */
+/** Switches texts and dates before the reducers run, so that everything that the new state redraws is in the new language. */
 export const changeLocaleMiddleware: Middleware = () => next => action => {
   if (hasType<typeof setLocale>(action, SET_LOCALE)) {
     I18n.locale = action.payload

@@ -13,7 +13,7 @@ export type SomeTexts<Table> = {
 }
 
 interface Tables<German> {
-  /** These are functions so that a language is evaluated only if a customer reads it. */
+  /** The texts are functions, so that a language is evaluated only if a customer reads it. */
   de: () => German
   en: () => SomeTexts<German>
   /** German texts with "Sie", where `de` says "du". Loaded only in builds with `application.formal`. */
@@ -23,8 +23,8 @@ interface Tables<German> {
 }
 
 /**
- * Makes the texts of one extension. `t` looks one up, and a misspelt key doesn't compile. `brivola` is the export that the
- * framework collects.
+ * Creates the texts of one extension. `t` looks one up, and a misspelt key doesn't compile. The extension's `index.ts` exports
+ * `brivola`, from which the framework collects the texts.
  */
 export function createTexts<German extends object>(extensionId: string, { de, en, formal, further }: Tables<German>) {
   const own = (texts: object) => ({ [extensionId]: texts })

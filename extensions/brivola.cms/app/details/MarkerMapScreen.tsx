@@ -8,7 +8,7 @@ import { useLayoutEffect, useMemo } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 
-/** A place, and the size of the region around it. */
+/** A place, and the size of the area that the map shows around it. */
 export type MapMarker = Region & { title?: string }
 
 /** Shows one place on a map, with a button for directions. */

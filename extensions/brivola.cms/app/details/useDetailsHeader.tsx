@@ -7,7 +7,7 @@ import { useLayoutEffect } from 'react'
 interface Shown {
   id?: string
   title?: string
-  /** The address that the share button sends. Without one it sends the title. */
+  /** The link that the share button shares. Without a link, it shares the title. */
   url?: string | null
   hasImage: boolean
 }

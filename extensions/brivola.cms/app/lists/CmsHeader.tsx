@@ -35,7 +35,7 @@ interface CategoryRowProps {
 
 type CategoryPickerProps = CategoryRowProps & Stylable
 
-/** A single category leaves nothing to choose. */
+/** With a single category, there is nothing to choose. */
 const hasChoice = ({ categories, selectedCategory }: Partial<CategoryPickerProps>) =>
   (categories?.length ?? 0) > 1 && selectedCategory?.id !== undefined
 
@@ -54,7 +54,7 @@ export const CategoryDropDown = ({ onCategorySelected, ...props }: CategoryPicke
     />
   ) : null
 
-/** Shows all categories side by side. */
+/** Shows all categories in a row that scrolls sideways. */
 const CategoryRow = bindStyle(ext('CategoryRow'))<CategoryRowProps>(props =>
   hasChoice(props) ? (
     <ScrollView
@@ -88,7 +88,7 @@ const pickers = new Map([
 ])
 
 interface CmsHeaderProps extends Partial<CategoryPickerProps> {
-  /** The picker that the client's settings name. If it is in the navigation bar, this header shows none. */
+  /** The kind of category picker in the client's settings. `CmsHeader` shows none if the picker is in the navigation bar. */
   categoryPickerType?: string
   searchText?: string
   shouldRenderSearch?: boolean

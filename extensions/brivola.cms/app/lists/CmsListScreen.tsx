@@ -46,7 +46,7 @@ function useCategoriesInBar(navigation: ScreenProps['navigation'], isWanted: boo
   }, [navigation, isWanted, items, selected, select, style])
 }
 
-/** Lists the content of the category that the customer has chosen, with a search. */
+/** Lists the content of the category that the customer has chosen, with a search field. */
 export function CmsListScreen<Item>({
   navigation,
   route,
@@ -70,7 +70,7 @@ export function CmsListScreen<Item>({
     load: asked => find(schema, '', { query: asked }),
   })
 
-  // Until a category is selected there is no list to load, so the categories' status counts.
+  // Until a category is selected, there is no list to load. The screen then shows the loading status of the categories.
   const source = categories.selected ? list : categories
   const isOver = source.status.isInitialized && !source.status.isBusy
   const content = () => {

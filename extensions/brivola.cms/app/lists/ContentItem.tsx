@@ -29,7 +29,10 @@ interface TextsOnPictureProps {
   children: ReactNode
 }
 
-/** Draws texts at the lower edge of a picture. Without a picture they fill the frame, on the client's colour. */
+/**
+ * Draws texts at the lower edge of a picture. Without a picture, the texts fill the whole area, on a background in the client's
+ * colour.
+ */
 export const TextsOnPicture = ({ size, imageUrl, tile, style, children }: TextsOnPictureProps) => (
   <FastImageBackground
     styleName={`${size} ${imageUrl ? 'placeholder' : 'plain'}`}
@@ -118,7 +121,10 @@ const atEnd = { position: 'absolute', right: 8, top: 0, bottom: 0, justifyConten
 const below = { position: 'absolute', left: 0, right: 0, bottom: 15, alignItems: 'center' }
 const fill = { flexGrow: 1 }
 
-/** Draws an item that opens when pressed. Its own button lies beside the pressable part: screen readers can't reach a button inside a button. */
+/**
+ * Makes an item pressable. The item's `action` button is drawn next to the pressable area, not inside it, because screen readers
+ * can't reach a button inside a button.
+ */
 const item =
   (Body: ComponentType<ContentItemProps>, place: object = corner) =>
   (props: ContentItemProps) => (
@@ -146,7 +152,10 @@ export const TileItem = item(Tall)
 export const FeaturedItem = item(Featured, below)
 export const GridItem = item(GridCell)
 
-/** Returns the layout that the client's settings name. The default is the compact list, which the loading skeleton shows, too. */
+/**
+ * Returns the layout that the client's settings name. The default is the compact list, which is also the loading skeleton's
+ * default.
+ */
 export function layoutOf<View>(layouts: { 'compact-list': View; [listType: string]: View }, listType = ''): View {
   if (Object.hasOwn(layouts, listType)) return layouts[listType]!
   if (listType) console.error(`List item not registered for layout ${listType}`)

@@ -16,7 +16,10 @@ interface GridLine<Item> {
   items: Item[]
 }
 
-/** Puts items in lines of two, and a featured first item in a line of its own. Unchanged lines keep their identity, so they aren't rendered again. */
+/**
+ * Groups items into lines of two, with a featured first item on a line of its own. Reuses unchanged lines, so that they aren't
+ * rendered again.
+ */
 function useGridLines<Item extends { id: string }>(items: Item[], hasFeaturedItem: boolean): GridLine<Item>[] {
   const [known] = useState(() => new WeakMap<Item, GridLine<Item>>())
   return useMemo(() => {
@@ -40,8 +43,9 @@ interface FilteredContentListProps<Item> {
   hasFeaturedItem?: boolean
   isFilterCollapsed: boolean
   toggleFilter: () => void
-  /** Shown if the list is empty, and if only the filters leave it empty. */
+  /** Shown if the list is empty and has no filters. */
   noneText: string
+  /** Shown if the list is empty and has filters. */
   noneFilteredText: string
   /** Drawn below the filters. */
   header?: ReactNode

@@ -17,7 +17,7 @@ test.each([
   [{ sortField: 'location', sortOrder: 'descending' }, here, { sort: '-location', ...here.coords }],
   [{ sortField: 'location', sortOrder: 'descending' }, undefined, { sort: 'name' }],
   [{ sortField: 'location' }, { coords: { latitude: 0, longitude: 16 } }, { sort: 'name' }],
-])('a shortcut with the order %j, with the customer at %j, requests the list with %j', (settings, position, sent) => {
+])('a shortcut with the sort settings %j, with the customer at %j, requests the list with %j', (settings, position, sent) => {
   expect(contentQuery({ settings, position })).toEqual({ query: '', ...sent })
 })
 
@@ -62,7 +62,7 @@ function start() {
 }
 const settle = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
 
-test('a list is requested once, and again if the order changes; search results never show in its place', async () => {
+test('a list is requested once, and again if its sort order changes; search results never replace the whole list', async () => {
   const open = start()
   const first = await open({ 'filter[categories]': 12, sort: 'name' })
   await settle()
@@ -83,7 +83,7 @@ test('a list is requested once, and again if the order changes; search results n
   expect(asked.slice(2)).toEqual(['12||-name', '12||-name'])
 })
 
-test('a search starts when the customer stops typing, and at once when they clear the field', async () => {
+test('a search starts when the customer stops typing, and ends at once when they clear the search field', async () => {
   jest.useFakeTimers()
   const { result } = await renderHook(useSearch)
   for (const text of ['t', 'te', 'tea']) await act(() => result.current.setSearchText(text))

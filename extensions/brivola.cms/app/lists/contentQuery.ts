@@ -30,7 +30,7 @@ interface Asked {
   channelId?: string | number | null
 }
 
-/** Makes the query that all lists of content share. */
+/** Creates the query parameters that all content lists use. */
 export const contentQuery = ({ settings, search = '', position, channelId }: Asked): ContentQuery => ({
   'filter[channels]': channelId ?? undefined,
   query: search,

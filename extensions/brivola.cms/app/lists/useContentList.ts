@@ -21,14 +21,14 @@ export function useSearch() {
   return { searchText, setSearchText, search: searchText ? search : '' }
 }
 
-/** Reads the customer's position if the list is sorted by distance. */
+/** Returns the customer's position if the list is sorted by distance. */
 function useNearness(sortField?: string) {
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
   const isMissing = sortField === 'location' && !currentLocation
   useEffect(() => {
     if (!isMissing) return
     void checkPermissionStatus()
-    // On iOS the customer may return from the system's settings, where they have just allowed it.
+    // On iOS, customers may return from the system's settings, where they have just allowed the app to read their position.
     let before: AppStateName = appState.current()
     return appState.on(now => {
       if (platform.os === 'ios' && before === 'background' && now === 'active') void checkPermissionStatus()
@@ -38,7 +38,7 @@ function useNearness(sortField?: string) {
   return currentLocation
 }
 
-/** Makes the query from the shortcut's settings, the search text and the customer's position. */
+/** Creates the query from the shortcut's settings, the search text and the customer's position. */
 export function useContentQuery(shortcut: Shortcut | undefined, search?: string, hasPlaces = true): ContentQuery {
   const settings = shortcut?.settings ?? {}
   const position = useNearness(hasPlaces ? settings.sortField : undefined)
@@ -49,7 +49,7 @@ export function useContentQuery(shortcut: Shortcut | undefined, search?: string,
 interface Question {
   /** Returns the stored lists by key. */
   lists: (state: State) => Record<string, Collection>
-  /** The key of the list to show; undefined until it is known what to load. */
+  /** The key of the list to show. Undefined until the screen knows what to load. */
   key: string | undefined
   query: ContentQuery
   /** Returns the action that loads the list. */
@@ -60,7 +60,7 @@ interface Question {
 
 const NOTHING_YET = 'waiting'
 
-/** Returns a list of content. Loads it again, once, when its key, its order or the customer's position changes. */
+/** Returns a list of content. Reloads it once whenever its key, its sort order or the customer's position changes. */
 export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = false }: Question) {
   const store = useStore()
   const question = JSON.stringify([key, query.sort, query.latitude, query.longitude])
@@ -75,7 +75,7 @@ export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = 
         return load(query)
       }),
   })
-  // Loads once for each combination, whether that succeeds or fails.
+  // Loads each combination of key, sort order and position once, even if loading fails.
   const ask = useEffectEvent((question: string) => {
     if (key === undefined || asked.current === question) return
     const isOpening = asked.current === undefined

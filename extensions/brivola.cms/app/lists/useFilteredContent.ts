@@ -14,12 +14,12 @@ interface Source {
   lists: (state: State) => Record<string, Collection>
   /** Returns the action that loads the list. */
   load: (query: Record<string, unknown>) => ResourceCall | Thunk
-  /** The items have a place, so they can be sorted by distance. */
+  /** Set if the items have a place, so that they can be sorted by distance. */
   hasPlaces?: boolean
   groupId?: string | number
 }
 
-/** Returns a list narrowed by the shortcut's filters and a search, without items that are over. */
+/** Returns a list narrowed by the shortcut's filters and a search. Leaves out items that have ended, such as past events. */
 export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, { lists, load, hasPlaces, groupId }: Source) {
   const dispatch = useDispatch()
   const { shortcut, screenId = route.name } = getRouteParams({ route })
@@ -33,14 +33,14 @@ export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, 
     filter: (filters.length > 0 && activeFilter) || '{}',
     group_id: groupId || undefined,
   }
-  // The filter panel reports its initial filter first. Loading earlier would load an unfiltered list.
+  // Waits until the filter panel has reported its initial filter. Loading earlier would load an unfiltered list.
   const isKnown = !filters.length || activeFilter !== undefined
   const list = useContentList<Item>({
     lists,
     key: isKnown ? filterKey(query) : undefined,
     query,
     load: asked => load({ ...asked, 'filter[endTime][gt]': new Date().toISOString() }),
-    // Items end by the minute, so a stored list may show some that are over.
+    // A stored list may contain items that have ended since it was loaded.
     isAlwaysAsked: true,
   })
   const changeFilter = (filter = '{}') => void dispatch(setScreenState(screenId, { activeFilter: filter }))
@@ -51,7 +51,7 @@ export type FilteredContent<Item> = ReturnType<typeof useFilteredContent<Item>>
 
 type FilterButton = Partial<Parameters<typeof useFilterButton>[1]>
 
-/** Adds the button that opens the filter panel to the bar, if the shortcut's settings ask for it. */
+/** Adds the button that opens the filter panel to the navigation bar, if the shortcut has filters. */
 export function useContentFilterButton({ navigation, route }: ScreenProps, filters: unknown[], more?: FilterButton) {
   const position = getRouteParams({ route }).shortcut?.settings?.filterPosition || 'left'
   const button = { hasFilters: filters.length > 0, text: t('filterButton'), position, closedIcon: FILTER_ON_ICON }

@@ -33,12 +33,12 @@ const isForFriends = (name: string) => /shareMessage|share\.message|friendInvite
 const names = (texts: Map<string, string>, wanted: (text: string, name: string) => boolean) =>
   [...texts].flatMap(([name, text]) => (wanted(text, name) ? name : []))
 
-test('German that says "du" says "Sie" in the extension\'s translations/formal.ts', () => {
+test('German texts that say "du" have a version with "Sie" in the extension\'s translations/formal.ts', () => {
   expect(names(german, (text, name) => saysDu(text) && !formal.has(name) && !isForFriends(name))).toEqual([])
   expect(names(formal, saysDu)).toEqual([])
 })
 
-test('German that says "Sie" says "du" in app/informal/informal.ts', () => {
+test('German texts that say "Sie" have a version with "du" in app/informal/informal.ts', () => {
   expect(names(german, (text, name) => saysSie(text) && !informal.has(name))).toEqual([])
   expect(names(informal, (text, name) => saysSie(text) || !german.has(name))).toEqual([])
 })

@@ -107,9 +107,4 @@ const de: Texts = {
   },
 }
 
-/** Evaluated only when the first text is read. */
-export const informalTexts: { de: Texts } = {
-  get de() {
-    return de
-  },
-}
+export const informalTexts: { de: Texts } = { de }

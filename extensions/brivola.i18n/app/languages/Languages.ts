@@ -5,11 +5,11 @@ const nameOf = (names: Record<string, string>, code: string) => (Object.hasOwn(n
 
 export const Languages = {
   languageNames,
-  /** Returns the English name for exactly this code, not for its language alone. */
+  /** Returns the English name of exactly this locale: "de-AT" doesn't fall back to the name of "de". */
   resolveLanguageNamePerLocale: (code: string): string | undefined => nameOf(languageNames, code),
 }
 
-/** Returns the two lines of a language's row: its English name and, for two-letter codes, its own name. */
+/** Returns the two names in a language's row: the English one and, for two-letter codes, the one in the language itself. */
 export const linesOf = (locale: string): [string | undefined, string | undefined] => [
   Languages.resolveLanguageNamePerLocale(locale) ?? Languages.resolveLanguageNamePerLocale(locale.toLowerCase()),
   nameOf(nativeNames, locale),

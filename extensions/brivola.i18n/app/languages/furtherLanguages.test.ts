@@ -19,11 +19,11 @@ test.each([
   ['en', false],
   ['fr', true],
   ['sr', true],
-])('%s is a further language: %p', (locale, expected) => {
+])('isFurtherLanguage("%s") returns %p', (locale, expected) => {
   expect(isFurtherLanguage(locale)).toBe(expected)
 })
 
-test('the spoken form of a time follows the language', () => {
+test('times for screen readers are in the language of the app', () => {
   I18n.locale = 'de'
   expect(spokenTime(dayjs('2026-12-22T08:12'))).toBe('22. Dezember 2026 um 08:12')
 })

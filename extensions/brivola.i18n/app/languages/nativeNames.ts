@@ -1,4 +1,4 @@
-/** Names of languages in these languages themselves, by two-letter code. */
+/** The name of each language in that language, by two-letter code. */
 export const nativeNames: Record<string, string> = {
   af: 'Afrikaans',
   ak: 'Akan',

@@ -7,7 +7,9 @@ export const SELECTED_LOCALE_KEY = 'selected_locale'
 
 let resolvedLocale: string | undefined
 
-/** Returns the best supported match for the device's locale: with region, else by language, else the build's default. */
+/**
+ * Returns the supported locale that suits the device: the same language and region, or the same language, or the build's default.
+ */
 function localeOfDevice(supported: readonly string[]): string {
   const device = getDeviceLocale()
   const candidates = device ? [device.replace('_', '-'), device.split(/[_-]/, 1)[0]!] : []
@@ -37,7 +39,7 @@ async function resolveLocaleForApp(): Promise<string> {
   return locale
 }
 
-// Starts before any extension loads, because the first requests already name the language.
+// Starts before any extension loads, because the first requests already send the language.
 const firstResolution = resolveLocaleForApp()
 
 /** Returns the locale in which the app runs. */

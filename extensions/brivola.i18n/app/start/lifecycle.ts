@@ -14,12 +14,15 @@ import { addPointNames } from './pointNames'
 type LoadTexts = () => Promise<Record<string, object> | undefined>
 let loadUpdatedTexts: LoadTexts = async () => undefined
 
-/** Sets the source of texts that a configuration update brings. They override the build's own. */
+/** Sets the function that loads the texts of a configuration update. They override the build's own texts. */
 export function setUpdatedTexts(load: LoadTexts) {
   loadUpdatedTexts = load
 }
 
-/** Joins the texts of all layers. English is the last resort, because only English is sure to have every text. */
+/**
+ * Returns the English texts of the extensions and the client. They are the last resort, because only English is sure to have
+ * every text.
+ */
 function completeTexts(extensions: Registry) {
   const table = getTranslationsFromExtensions(extensions)
   mergeTranslations(table, clientTranslations)
@@ -39,10 +42,10 @@ export async function appWillMount(app: App) {
   mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table
   for (const locale of offered) {
-    // `hasOwn` doesn't evaluate the texts; reading them would.
+    // `hasOwn` only checks that there are texts. Reading them here would merge them, which is slow.
     const hasTexts = [locale, locale.split('-', 1)[0]!].some(name => Object.hasOwn(table, name))
     if (!hasTexts)
-      warnDevelopers(`Nothing has texts in "${locale}", one of the app's languages. A client's own ones stand in his texts.ts.`)
+      warnDevelopers(`There are no texts in "${locale}", one of the app's languages. The client's texts.ts can add them.`)
   }
   app.getStore().dispatch(setLocale(await getResolvedLocaleForApp()))
 }

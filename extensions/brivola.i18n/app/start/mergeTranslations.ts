@@ -3,7 +3,7 @@ import type { Registry } from '@app/framework'
 export type Texts = { [key: string]: string | Texts }
 export type TranslationTable = Record<string, Texts>
 
-// Some texts come from the server. These names would change objects' prototypes.
+// Some texts come from the server. Keys with these names could change the prototypes of objects.
 const forbidden = new Set(['__proto__', 'constructor', 'prototype'])
 const isTable = (value: unknown): value is Texts => typeof value === 'object' && value !== null
 
@@ -13,7 +13,7 @@ function nest(name: string, texts: string | Texts): [string, string | Texts] {
   return [first!, others.reduceRight((value, part) => ({ [part]: value }), texts)]
 }
 
-/** Copies only the tables that both layers have: copying every text would slow down the start. */
+/** Copies only the tables that are in both layers: copying every text would slow down the start. */
 function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
   const merged = { ...below }
   for (const [name, texts] of Object.entries(above ?? {})) {
@@ -26,8 +26,8 @@ function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
 }
 
 /**
- * Merges text by text: a layer that has only "one" and "other" keeps the "zero" of the layer below. Each language is merged
- * when it is first read, because the start needs only one.
+ * Adds a layer of texts that override those of `target` one by one: if the layer has only the plural forms "one" and "other", the
+ * "zero" of `target` stays. Each language is merged when it is first read, because the start needs only one.
  */
 export function mergeTranslations(target: TranslationTable, source: TranslationTable | undefined) {
   const below: TranslationTable = Object.defineProperties({}, Object.getOwnPropertyDescriptors(target))

@@ -3,7 +3,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { I18n } from '../I18n'
 import { addPointNames } from './pointNames'
 
-test('texts name points as the last run did, until newer settings or another language are there', () => {
+test('texts use the name that the client currently has for points, or the default name in the current language', () => {
   const store = startStore()
   const name = (point_name_plural: string) => store.setSettings({ loyalty: { point_name_plural } })
   const named = (defaultPointNamePlural: string) => ({

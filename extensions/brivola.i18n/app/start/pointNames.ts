@@ -11,7 +11,10 @@ function getPointNames(state: State) {
   }
 }
 
-/** Lets every text name points as the client calls them. Read for each text, since the client's settings and the language change. */
+/**
+ * Makes the client's name for points available to every text. It is looked up each time, because settings and language can
+ * change.
+ */
 export function addPointNames({ getState }: AppStore) {
   const interpolate = I18n.interpolate
   I18n.interpolate = (i18n, text, values) =>

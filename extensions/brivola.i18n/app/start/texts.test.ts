@@ -34,18 +34,18 @@ test.each([
   ['en', 'loyalty.unknown', {}, null],
   ['en', 'news.title', {}, null],
   ['en', 'loyalty.unknown', { defaultValue: 'Default' }, 'Default'],
-])('in %s, the text %s with %p is %p', (locale, key, values, text) => {
+])('in the locale %s, the text %s with the values %p is %p', (locale, key, values, text) => {
   I18n.locale = locale
   expect(I18n.t(key, values)).toBe(text)
 })
 
-test('texts missing in the build’s language are read in English', () => {
+test('texts that are missing in the build’s language are shown in English', () => {
   Object.assign(I18n, { locale: 'hu', defaultLocale: 'hu', lastResort: { news: { title: 'News' } } })
   expect(I18n.t('news.title')).toBe('News')
   Object.assign(I18n, { defaultLocale: 'de', lastResort: undefined })
 })
 
-test('a language is evaluated only when one of its texts is looked up', () => {
+test('the texts of a language are evaluated only when one of them is looked up', () => {
   const english = jest.fn(() => ({ title: 'News' }))
   const { t, brivola } = createTexts('tarvik.news', { de: () => ({ title: 'Neues' }), en: english })
   I18n.translations = getTranslationsFromExtensions({ 'tarvik.news': { brivola } })
