@@ -26,13 +26,16 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
   if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
 }
 
-/** Notes who is signed in. The result tells later whether somebody else is: answers belong to the account that they were typed for. */
+/**
+ * Returns a function that tells whether another customer has signed in since: answers belong to the account for which they were
+ * typed.
+ */
 function noteCustomer(getState: () => State): () => boolean {
   const id = getUser(getState())?.id
   return () => id !== undefined && getUser(getState())?.id !== id
 }
 
-/** Sends a change of the profile, and gives the profile as it is then. Rejects with the server's refusal. */
+/** Sends changes of the profile, and returns the new profile. Rejects with the server's refusal. */
 export const updateProfile =
   ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
   async (dispatch, getState) => {
@@ -55,8 +58,8 @@ export const updateProfile =
   }
 
 /**
- * Sends the customer's answers and remembers the questions. Without answers, only the questions are remembered. Accepts the terms first,
- * so that the profile loaded next has the consent.
+ * Sends the customer's answers, and stores which fields they were asked for. Without answers, only stores that. Accepts the terms
+ * first, so that the profile loaded afterwards includes the consent.
  */
 export const updateMissingAuthData =
   (data?: ProfileFields, acceptsTerms = false) =>
