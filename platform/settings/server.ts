@@ -141,7 +141,7 @@ const cardElement = recordOf({
   type: text,
   position,
   style: anyRecord,
-  /** A fixed text. If `key` is set too, the text is only shown if the customer's data is missing. */
+  /** A fixed text, or the text to show if the customer's data is missing. */
   value: text,
   /** If the data is a custom field with several values, the path of the value to show. */
   source: text,

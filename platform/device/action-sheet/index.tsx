@@ -14,7 +14,7 @@ export function showActionSheet(options: string[], cancelIndex: number): Promise
 
 const loadSheet = () => import('./Sheet')
 
-/** When the sheet's code is loaded in advance: late enough not to slow down the first screen, and usually while still online. */
+/** When the sheet's code is loaded: late enough not to slow down the first screen, and usually while still online. */
 const LOAD_AFTER_MS = 10_000
 
 /** Shows the options in an alert. Used if the sheet's code can't be loaded. */

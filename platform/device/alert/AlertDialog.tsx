@@ -14,7 +14,7 @@ function fitsOneRow(buttons: AlertButton[]): boolean {
   return buttons.length === 2 && buttons.every(button => button.text.length <= 11)
 }
 
-/** Returns the button that has the keyboard focus, so that Enter presses it. */
+/** Returns the button that gets the keyboard focus, so that Enter presses it. */
 function mainButton(buttons: AlertButton[]): AlertButton {
   return buttons.find(button => button.isPreferred) ?? buttons.findLast(button => button.style !== 'cancel') ?? buttons[0]
 }

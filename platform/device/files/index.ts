@@ -4,7 +4,7 @@ import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
 
 export type { Files } from './dev'
 
-/** Uploads have the same time limit. Phones set their own. */
+/** Time limit for downloads in browsers. Uploads have the same one. */
 const TIME_LIMIT_MS = 120_000
 
 async function load(url: string) {

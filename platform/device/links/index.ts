@@ -18,8 +18,7 @@ function openTab(address: string) {
   const tab = window.open(address, '_blank')
   if (!tab) return false
   // Without this, the opened page could load another page in the app's browser tab. The option "noopener" would prevent that too,
-  // but
-  // then `open` wouldn't return whether a tab was opened.
+  // but then `open` wouldn't return whether a tab was opened.
   tab.opener = null
   return true
 }

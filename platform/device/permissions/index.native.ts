@@ -26,8 +26,7 @@ async function placeAnswer(ask: typeof System.checkMultiple): Promise<Result> {
 
 async function requestPlace(rationale?: Rationale): Promise<Result> {
   // If customers have only allowed the approximate position, the app doesn't ask for the exact one again. Otherwise, they would
-  // have
-  // to refuse it on every visit.
+  // have to refuse it on every visit.
   if ((await check(exactPlace)) === RESULTS.GRANTED) return RESULTS.GRANTED
   if (rationale && (await hasRefused(exactPlace))) await explain(rationale)
   return placeAnswer(System.requestMultiple)

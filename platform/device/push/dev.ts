@@ -55,8 +55,8 @@ export type PlayServices = {
 type How = 'foreground' | 'tap' | 'initial'
 
 /**
- * For tests. While `fail` is true, the push service provides no token. While `hangs` is true, it doesn't respond to the deletion of a token.
- * `playServices` is whether Google Play services are available.
+ * For tests. While `fail` is true, the push service provides no token. While `hangs` is true, it doesn't respond to the deletion
+ * of a token. `playServices` is whether Google Play services are available.
  */
 type PushControl = {
   deliver(message: RemoteMessage, how: How): void

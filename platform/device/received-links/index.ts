@@ -14,8 +14,7 @@ function forget(): void {
   forgetIn(window)
   try {
     // In wide windows, the app runs in a frame of its own page. After a reload, the outer page passes its address to the frame,
-    // so the
-    // link must be removed from both.
+    // so the link must be removed from both.
     forgetIn(window.parent)
   } catch {
     // The app is in a frame on another website, whose address it can't change.

@@ -4,7 +4,7 @@ import type { ToastOptions, ToastTypes } from './dev'
 const loadDisplay = () => import('./ToastDisplay')
 type Display = Awaited<ReturnType<typeof loadDisplay>>
 
-/** When this code is loaded in advance: late enough not to slow down the first screen, and usually while still online. */
+/** When the code for toasts is loaded: late enough not to slow down the first screen, and usually while still online. */
 const LOAD_AFTER_MS = 10_000
 
 let current: ToastOptions | null = null

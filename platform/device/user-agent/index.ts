@@ -11,7 +11,7 @@ export function getAndroidUserAgent(): string | undefined {
   return `${appName}/${appVersion} (Android ${systemVersion})`.replace(/[^ -~]/g, '')
 }
 
-/** Always true. The request hook only adds it to API requests. */
+/** Returns whether a request has the app's own user agent. Always true, because callers only ask this for requests to the API. */
 export function shouldAddCustomUserAgent(_url: string): boolean {
   return true
 }

@@ -34,8 +34,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       ref={view}
       source={'uri' in source ? { ...source, uri: pageAddress(source.uri) } : source}
       // If the page has the right to use the camera, iPhones still ask the customer first. For the position, they ask on every
-      // page that
-      // requests it.
+      // page that requests it.
       mediaCapturePermissionGrantType={rights?.camera ? 'prompt' : 'deny'}
       geolocationEnabled={Boolean(rights?.place)}
       // Phones may unload a page while the app is in the background. iPhones can reload it, but Android needs a new view.
@@ -44,8 +43,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       style={props.style}
       testID={props.testID}
       // With "*", the package calls `onShouldStartLoadWithRequest` for every address. By default, it would open links to other
-      // apps without
-      // a check.
+      // apps without a check.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => loadOrHandOn(request, openElsewhere)}
       onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}

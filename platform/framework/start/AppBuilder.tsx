@@ -36,8 +36,7 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
     const [given] = useState(props)
     useLayoutEffect(() => {
       // This is a second window: Android has closed the first one, but the JavaScript is still running. It must be restarted to
-      // add
-      // all listeners again, and to read the link with which the new window was opened.
+      // add all listeners again, and to read the link with which the new window was opened.
       if (!start.isFirst(given)) return whenInFront(restart)
       start.mount(given).then(setApp, () => setApp('failed'))
       return () => void start.unmount()

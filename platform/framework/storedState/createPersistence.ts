@@ -103,8 +103,7 @@ export function createPersistence({ storage, prefix, slices, copies = [] }: Pers
     stop()
     await lastWrite
     // Also deletes slices that only earlier versions of the app have stored. If the list of keys can't be read, deletes those of
-    // this
-    // version.
+    // this version.
     const keys = await storage.getAllKeys().catch(() => Object.keys(slices).map(id => prefix + id))
     const ownKeys = keys.filter(key => key.startsWith(prefix))
     if (ownKeys.length) await storage.multiRemove(ownKeys)

@@ -23,13 +23,13 @@ it('shows the first option until one is chosen, and passes the whole option to o
   expect(screen.queryAllByRole('menuitem')).toHaveLength(0)
 })
 
-it('marks the chosen option by its value, even if it is a different object', () => {
+it('marks the option with the chosen value, even if the caller has passed a copy of it', () => {
   render(draw({ selected: { value: 'f', title: 'Frau' } }))
   fireEvent.press(screen.getByRole('button', { name: 'Frau' }))
   expect(screen.getByRole('menuitem', { selected: true })).toHaveTextContent('Woman')
 })
 
-it("doesn't open without options", () => {
+it("a menu without options doesn't open", () => {
   const onOpen = jest.fn()
   render(draw({ options: [], onOpen }))
   fireEvent.press(screen.getByTestId('menu'))

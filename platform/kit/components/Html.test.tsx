@@ -21,7 +21,7 @@ describe('HTML from a server', () => {
     ['an image with an error handler', '<img src=x onerror="evil()">'],
     ['an element named like an inherited member', '<constructor title="evil"></constructor><valueOf>a</valueOf>'],
     ['another base address for links', '<base href="https://evil.example"><a href="page">link</a>'],
-  ])('drops %s and keeps the text around it', (_, hostile) => {
+  ])('removes %s from a text, and keeps the words around it', (_, hostile) => {
     const seen: unknown[] = []
     render(<Html body={`<p>before</p>${hostile}<p>after</p>`} renderElement={element => void seen.push(element)} />)
     expect(screen.getByText('before')).toBeTruthy()
@@ -29,13 +29,13 @@ describe('HTML from a server', () => {
     expect(drawn() + JSON.stringify(seen)).not.toMatch(/evil/)
   })
 
-  test("can't be moved over the app's own buttons by its style", () => {
+  test("a text can't use its style to cover the app's own buttons", () => {
     render(<Html body={'<p style="transform: translateY(-300px); color: red">Log in again</p>'} />)
     expect(drawn()).toMatch(/red/)
     expect(drawn()).not.toMatch(/translateY/)
   })
 
-  test('is shown up to the cut if the server has cut it off', () => {
+  test('a text that the server has cut off is shown up to that point', () => {
     render(<Html body={'<p>before</p><p>after <a href="https://evil.exa'} />)
     expect(screen.getByText('before')).toBeTruthy()
   })

@@ -28,8 +28,7 @@ const BATCH = 3
 const WINDOW = 11
 
 // In browsers, lists render further rows in an idle callback, which Chrome may call seconds late or never after scrolling with
-// the
-// wheel. If a deadline is set, lists use a timer instead.
+// the wheel. If a deadline is set, lists use a timer instead.
 if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 interface RowBoundaryProps {

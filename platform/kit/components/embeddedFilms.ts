@@ -8,7 +8,7 @@ const filmTags = ['iframe', 'oembed', 'video']
 const sourceOf = ({ attribs, children }: Element): string =>
   attribs.src || attribs.url || children.filter(isDomElement).find(child => child.attribs.src)?.attribs.src || ''
 
-/** Returns false for frames with a visitor counter or a form. Only frames with something to look at may fill the screen. */
+/** Returns whether an element is a video or a map. Frames with other content, such as a form, usually can't fill the screen. */
 const isForViewers = ({ name, attribs }: Element, address: string) =>
   name !== 'iframe' || 'allowfullscreen' in attribs || Boolean(embeddedPlayer(address))
 

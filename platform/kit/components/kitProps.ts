@@ -15,8 +15,8 @@ const states = ['checked', 'disabled', 'expanded', 'busy']
 const measures = ['now', 'min', 'max', 'text']
 
 /**
- * `roles` translates roles that only phones know. `chosen` has the attribute that marks an element with this role as selected. For
- * other roles, that is `aria-pressed`.
+ * `roles` translates roles that only phones know. `chosen` has the attribute that marks an element with this role as selected.
+ * For other roles, that is `aria-pressed`.
  */
 const roles: Record<string, string> = { imagebutton: 'button', search: 'searchbox', menuitem: 'menuitemradio' }
 const chosen: Record<string, string> = { tab: 'aria-selected', menuitem: 'aria-checked' }

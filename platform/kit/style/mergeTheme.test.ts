@@ -1,7 +1,7 @@
 import { mergeTheme } from './mergeTheme'
 import { setVariables, variable } from './variables'
 
-it("merges the app's entries into the kit's by key, and lists by index. undefined changes nothing", () => {
+it("merges the app's style entries into the kit's: records by key, and lists by index", () => {
   const source = { uri: 'a' }
   const below = { list: [1, 2], kept: 1, gone: 1, picture: { uri: 'b', width: 3 } }
   const base = { a: () => below, b: () => ({ x: 1 }) }
