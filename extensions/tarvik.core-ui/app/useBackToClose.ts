@@ -2,7 +2,7 @@ import { backButton } from '@app/device/back-button'
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffectEvent, useLayoutEffect } from 'react'
 
-/** Makes the phone's back button close an open part of a screen first, unless another screen covers it by now. */
+/** Makes the phone's back button close an open part of a screen, such as a sheet, before it leaves the screen. */
 export function useBackToClose(isOpen: boolean, close: () => void): void {
   const screen = useContext(NavigationContext)
   const goBack = useEffectEvent(close)

@@ -10,7 +10,7 @@ import { ext } from './names'
 
 interface FormGeneratorProps {
   form?: AppForm
-  /** Called with all values, at the start and after each change. */
+  /** Called with all values, when the form opens and after each change. */
   onFormChange: (data: FormData) => void
   user?: object
   /** The key under which `useTyped` keeps the values. The screen clears it after sending. */

@@ -17,9 +17,9 @@ interface FieldProps {
   field: FormField
   value: AnyValue
   onChange: (value: unknown) => void
-  /** The reason why the value is refused. */
+  /** The reason why the value is rejected. */
   error?: Mark
-  /** False inside other screens, such as a reward's, where limits and identifiers differ. */
+  /** False if the form is part of another screen, such as a reward's page, where limits and test ids differ. */
   isScreen: boolean
   style: Look
 }
@@ -34,7 +34,7 @@ const enteredTypes = {
 } as const
 type EnteredType = keyof typeof enteredTypes
 
-/** Converts an entered value to what the server expects: a date in the customer's format, and the client's option for a choice. */
+/** Converts an entered value to what the server expects: a date in the customer's format, or one of the client's options. */
 function formValue(field: FormField, entered: unknown): unknown {
   if (field.type === 'date') return shownDate(entered)
   return field.type === 'select' ? optionsOf(field).find(({ key }) => key === (entered as Choice).value) : entered
@@ -83,7 +83,7 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   </View>
 )
 
-/** The key of inputs that read their value only once. It resets them when the form is cleared. */
+/** Used as the key of inputs that read their value only once. It changes when the form is cleared, which resets them. */
 const beginning = (value: unknown) => (value === undefined ? 'empty' : 'filled')
 
 const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (

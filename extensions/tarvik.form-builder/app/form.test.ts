@@ -5,7 +5,7 @@ const small = { key: 's', name: 'Small' }
 const large = { key: 'l', name: 'Large' }
 const size = { key: 'size', type: 'select', options: [small, large] }
 
-test('a form starts with the first option of each choice and with values from the profile', () => {
+test('a form starts with the first option of each select field, and with values from the profile', () => {
   const fields = [
     size,
     { ...size, key: 'cup', value_type: 'user', value_key: 'coffee.size' },
@@ -44,7 +44,7 @@ test.each([
   expect(findFormErrors(data, form)).toEqual(expected ? [['a', expected]] : [])
 })
 
-test('a required choice with a placeholder starts unanswered', () => {
+test('a required select field with a placeholder starts unanswered', () => {
   const stored = { id: 7, form_definition: definition({ ...size, required: true, placeholder: 'Which one?' }) }
   const form = prepareForm(stored)!
   expect(findFormErrors(initialData(form), form.form_definition!)).toEqual([['size', 'REQUIRED_FIELDS_MISSING']])

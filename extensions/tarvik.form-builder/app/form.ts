@@ -18,13 +18,13 @@ export interface FormField {
   required?: boolean
   options?: FieldOption[]
   placeholder?: string
-  /** With "user" the field starts with the profile's value at the path `value_key`. */
+  /** If this is "user", the field starts with a value from the profile. `value_key` is its path there. */
   value_type?: string
   value_key?: string
   show_title?: boolean
   description?: string
   limit?: number
-  /** In MB; -1 means no limit. */
+  /** In MB. -1 means no limit. */
   size_limit?: number
   file_types?: string[]
 }
@@ -51,7 +51,9 @@ export const fieldsOf = (definition?: FormDefinition): FormField[] =>
 
 export const optionsOf = ({ options }: FormField): FieldOption[] => (options ?? []).filter(Boolean)
 
-/** Returns whether the app can show a field. Unknown kinds are left out and aren't required, so that the form can still be sent. */
+/**
+ * Returns whether the app can show a field. Unknown types are hidden and not required, so that customers can still send the form.
+ */
 export const isDrawn = (field: FormField): boolean =>
   Boolean(field.key) && fieldTypes.includes(field.type) && (field.type !== 'select' || optionsOf(field).length > 0)
 
@@ -62,7 +64,7 @@ const withPlaceholder = (field: FormField): FormField =>
     ? { ...field, options: [{ name: field.placeholder, key: '' }, ...optionsOf(field)] }
     : field
 
-/** Returns the form as the screen shows it, with placeholders as the first options of choices. */
+/** Returns the form as the screen shows it, with placeholders as the first options of select fields. */
 export function prepareForm(form?: AppForm): AppForm | undefined {
   if (!form) return undefined
   const { form_definition: definition, ...rest } = form
@@ -73,14 +75,14 @@ export function prepareForm(form?: AppForm): AppForm | undefined {
   return { ...rest, form_definition: { ...definition, sections } }
 }
 
-/** Returns what a field can show of a profile's value. Of records, only an address can be read as a text. */
+/** Returns a value from the profile in a form that a field can show. The only record that can be shown as text is an address. */
 function readProfile(user: object, path = ''): AnyValue {
   const value: AnyValue = readPath(user, path)
   if (![value].flat().some(isRecord)) return value
   return getFormattedAddress({ ...value, street: [value.street, value.street_number].filter(Boolean).join(' ') })
 }
 
-/** Returns the first values: the first option of choices, and values from the profile. */
+/** Returns the initial values: the first option of each select field, and values from the profile. */
 export function initialData(form: AppForm | undefined, user?: object): FormData {
   const data: FormData = {}
   for (const field of fieldsOf(form?.form_definition)) {
@@ -104,7 +106,7 @@ function errorOf({ type, required }: FormField, value: AnyValue): FormErrorCode 
   return type === 'email' && !isEmailAddress(value) ? 'EMAIL_INVALID' : undefined
 }
 
-/** Returns the errors that keep the form from being sent, by field key. */
+/** Returns all errors that prevent the form from being sent, by field key. */
 export const findFormErrors = (data: FormData | undefined, definition: FormDefinition): [key: string, code: FormErrorCode][] =>
   fieldsOf(definition)
     .filter(isDrawn)
@@ -113,7 +115,7 @@ export const findFormErrors = (data: FormData | undefined, definition: FormDefin
       return code ? [[field.key, code]] : []
     })
 
-/** Makes the multipart body, with a part for each value, picture and file. */
+/** Creates the multipart body, with a part for each value, picture and file. */
 export async function prepareDataForSubmission(
   data: FormData,
   definition: FormDefinition,

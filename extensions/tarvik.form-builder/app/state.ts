@@ -51,13 +51,13 @@ export function getAppForms(state: State): AppForm[] | undefined {
   const forms = readAnswer(slice(state).data) as unknown
   return Array.isArray(forms) && forms.length ? forms : undefined
 }
-/** Compares ids as texts, because shortcuts may name the form 7 as "7". */
+/** Compares ids as texts, because a shortcut may contain "7" for the form with the id 7. */
 export const getAppFormById = (forms: AppForm[] | undefined, id: Id): AppForm | undefined =>
   forms?.find(form => String(form?.id) === String(id))
 export const getFormSubmissions = (state: State, formId: Id): FormSubmission[] =>
   readList<FormSubmission>(entry(slice(state).formSubmissions, formId), state)
 
-/** Loads the forms once at the start, also for visitors. */
+/** Loads the forms once at startup, also for visitors who aren't signed in. */
 export function appDidMount(): void {
   const root = `${API_ENDPOINT}/clients/${getClientId()}/forms/`
   registerResource({ schema: FORM_DATA_SCHEMA, request: { endpoint: root, resourceType: 'JSON', isList: true } })

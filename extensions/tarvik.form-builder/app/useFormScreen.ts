@@ -30,8 +30,8 @@ interface Options {
   onFormSubmit?: () => void
 }
 
-/** A form whose answer was lost, and a function that loads the submissions since. */
-interface Unheard {
+/** A sent form whose response was lost, and a function that loads all submissions created since. */
+interface LostRequest {
   findNew: () => Promise<FormSubmission[]>
   sent: Partial<FormData>
 }
@@ -49,13 +49,16 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
   const { typed, type, forget } = useTyped<FormData>(`form ${formId}`)
   const data: FormData = { ...initialData(form, user), ...typed }
-  const unheard = useTyped<Unheard>(`unheard form ${formId}`)
+  const lost = useTyped<LostRequest>(`lost form ${formId}`)
   const [isSending, setSending] = useState(false)
   const { faults, mark, unmark } = useFaults()
 
-  /** Sends the form, and never sends it twice: after a lost answer the history is checked at once, and again before the next attempt. */
+  /**
+   * Sends the form, but never twice: if the response is lost, checks the earlier submissions at once, and again before the next
+   * attempt.
+   */
   async function file(body: object) {
-    const { findNew, sent } = unheard.typed
+    const { findNew, sent } = lost.typed
     if (sent === typed && (await findNew?.())?.length) return
     const watch = dispatch(
       watchList(
@@ -67,7 +70,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       await apiRequest(path`/customer-relationships/${getClientId()}/forms/${formId}/`, { method: 'POST', body })
     } catch (error) {
       if (!isLost(error) || !isSignedIn) throw error
-      unheard.type({ findNew: watch, sent: typed })
+      lost.type({ findNew: watch, sent: typed })
       if (!(await watch()).length) throw error
     }
   }
@@ -85,11 +88,11 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       code === 'REQUIRED_FIELDS_MISSING' ? fieldText('fieldMissing') : getErrorMessage(code, errorMessages)
     mark(Object.fromEntries(errors.map(([key, code]) => [key, remarkOf(code)])))
     if (errors[0]) return alertError(errors[0][1], tables)
-    // Set before the body is ready, so that a second press sends nothing.
+    // Set before the body is ready, so that a second tap sends nothing.
     setSending(true)
     try {
       await file(await prepareDataForSubmission(data, form.form_definition!))
-      unheard.forget()
+      lost.forget()
       forget(data)
       if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))

@@ -22,7 +22,7 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
-  // Needn't follow later changes: the logout does this again with the current settings.
+  // Runs only once. If the settings change later, the logout applies the current ones.
   useOnce(() => configureGoogleSignIn(settings))
 
   /** Shows no alert if the customer has cancelled. */

@@ -6,7 +6,7 @@ import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 export const configureGoogleSignIn = (settings?: AuthSettings) =>
   googleSignIn.configure(settings?.google_login?.web_client_id ?? '')
 
-/** Signs out of Google, too: the next customer on this phone chooses their own account. */
+/** Also signs out of Google at logout, so that the next customer on this phone can choose their own account. */
 export const logoutMiddleware = beforeLogout('The Google account was not signed out', async state => {
   const isSignedIn = await googleSignIn.isSignedIn()
   configureGoogleSignIn(getVrelSettings(state, 'auth'))

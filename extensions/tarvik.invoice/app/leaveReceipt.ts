@@ -7,7 +7,7 @@ import { ext } from './names'
 
 type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>
 
-/** Returns whether a stack has a screen below this one. Going back from a tab would lead to another tab. */
+/** Returns whether a stack contains a screen below this one. Otherwise, going back would switch to another tab. */
 function hasScreenBelow(navigation: Navigation): boolean {
   const { type, index } = navigation.getState()
   const parent = navigation.getParent<Navigation>()
@@ -20,12 +20,12 @@ export function useLeaveReceipt() {
   const { key } = useRoute()
   const isInFront = () => getCurrentRoute()?.key === key
 
-  /** Goes one screen back, unless this screen has already been closed: that would close the screen below, too. */
+  /** Goes back one screen. Does nothing if this screen is already closed, because that would close the screen below. */
   function stepBack() {
     if (isInFront() && hasScreenBelow(navigation)) goBack()
   }
 
-  /** Returns to the archive or to the screen with the ways to send a receipt, or else to the screen in front of all receipt screens. */
+  /** Returns to the archive, or to the screen with the ways to send a receipt. If neither is open, closes all receipt screens. */
   function finish(isOpenInNavStack = false) {
     if (!isInFront()) return
     const names = navigation.getState().routes.map(({ name }) => name)

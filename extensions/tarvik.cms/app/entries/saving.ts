@@ -25,7 +25,7 @@ export const changeEntry =
   }
 
 /** A sent entry whose response was lost, and a function that loads all entries created since. */
-interface Unheard {
+interface LostRequest {
   findNew: () => Promise<CmsInstance[]>
   sent: EntryValues
 }
@@ -36,28 +36,28 @@ interface Unheard {
  */
 export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: boolean, forgetTyped: (sent: EntryValues) => void) {
   const dispatch = useDispatch()
-  const { typed: unheard, type: remember, forget } = useTyped<Unheard>(`unheard entry ${cmsModelKey}`)
+  const { typed: lost, type: remember, forget } = useTyped<LostRequest>(`lost entry ${cmsModelKey}`)
   const hasSentIt = useRef(false)
-  const find = async ({ findNew, sent }: Partial<Unheard>) => findNew && sent && findWritten(fields, sent, await findNew())
+  const find = async ({ findNew, sent }: Partial<LostRequest>) => findNew && sent && findWritten(fields, sent, await findNew())
 
   useOnce(async () => {
-    if (!isNew || !unheard.sent || !(await find(unheard))) return
-    forgetTyped(unheard.sent)
-    forget(unheard)
+    if (!isNew || !lost.sent || !(await find(lost))) return
+    forgetTyped(lost.sent)
+    forget(lost)
     // Filtered lists don't contain the entry yet.
     dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
     showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
   })
 
   return async (values: EntryValues, typed: EntryValues): Promise<void> => {
-    const written = await find(unheard)
+    const written = await find(lost)
     if (written) {
-      forget(unheard)
+      forget(lost)
       if (findWritten(fields, values, [written])) return
       // Text that the customer typed after the response was lost belongs to the same entry, unless this form was opened later.
       if (hasSentIt.current) return dispatch(changeEntry(cmsModelKey, fields, written, typed))
     }
-    const findNew = (!written && unheard.findNew) || dispatch(watchEntries(cmsModelKey))
+    const findNew = (!written && lost.findNew) || dispatch(watchEntries(cmsModelKey))
     try {
       await save(path`/cms/instances/${cmsModelKey}/`, 'POST', bodyOf(fields, values))
     } catch (error) {

@@ -12,7 +12,7 @@ interface GenericSortProps {
   TouchableComponent?: AnyComponent
 }
 
-/** A sort panel that keeps the choice itself. The choice is reset each time the panel opens. */
+/** A sort panel that keeps its own choice. The choice is reset each time the panel opens. */
 export const GenericSort = bindStyle(vrelmont('GenericSort'))<GenericSortProps>(props => {
   const {
     title = I18n.t(vrelmont('genericSort.title')),
@@ -79,7 +79,7 @@ const directions = (): OrderField[] => [
 
 const nothing = { sortField: '', sortOrder: '' }
 
-/** Returns the panel's choice. Calls `onChange` at the start and after every change. */
+/** Returns the panel's choice. Calls `onChange` when the panel opens, and after every change. */
 function useGenericSort(settings: SortSettings | undefined, onChange: (report: SortReport) => void) {
   const [sortOptions, setSortOptions] = useState(nothing)
   const { sortField, sortOrder } = sortOptions

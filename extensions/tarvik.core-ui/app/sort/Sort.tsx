@@ -14,11 +14,11 @@ interface SortProps {
   value: SortValue
   settings: SortSettings
   onChange?: (value: SortValue) => void
-  /** Bottom sheets pass a touchable of their own. */
+  /** Bottom sheets need their own touchable component. */
   TouchableComponent?: AnyComponent
 }
 
-/** Offers a list's fields to sort by, each with its directions. The caller keeps the choice and passes it as `value`. */
+/** Lists the fields by which a list can be sorted, in both directions. The caller keeps the choice, and passes it as `value`. */
 export const Sort = bindStyle(ext('Sort'))<SortProps>(
   ({ value, settings, onChange, TouchableComponent = TouchableOpacity, style }) => {
     const { sortKey, ordering } = denormalizeSortValue(value)

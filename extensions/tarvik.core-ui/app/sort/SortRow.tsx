@@ -6,12 +6,12 @@ interface SortRowProps {
   label: string
   isChosen: boolean
   choose: (name: string) => void
-  /** Bottom sheets pass a touchable of their own. */
+  /** Bottom sheets need their own touchable component. */
   TouchableComponent: AnyComponent
   style: StyleOf<'tarvik.vrelmont.GenericSort' | 'tarvik.core-ui.Sort'>
 }
 
-/** One field or direction to choose. */
+/** A row for one field or one direction. */
 export const SortRow = ({ name, label, isChosen, choose, TouchableComponent, style }: SortRowProps) => (
   <TouchableComponent
     testID={`sort.${name}`}

@@ -5,7 +5,7 @@ import { ext, vrelmont } from '../names'
 export type SortValue = string
 
 export interface OrderField {
-  /** "descending" reverses the order. Every other key means ascending. */
+  /** "descending" reverses the order. All other keys mean ascending. */
   key: string
   label: string
 }

@@ -9,7 +9,7 @@ type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?:
 
 function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Styled<'tarvik.core-ui.TabBar'>) {
   const { routes } = props.navigationState
-  // The library's own label ignores the client's limits for large letters.
+  // The library's own label ignores the client's limits for large text.
   const label = ({ labelText, color }: { labelText?: string; color: string }) => (
     <Text style={{ ...usualLabel, ...style.label, color }}>{labelText}</Text>
   )
@@ -29,7 +29,7 @@ function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Style
 
 const usualLabel = { margin: 4, fontSize: 14, fontWeight: '500' }
 
-/** Makes tabs as wide as their titles if these need more than an equal share. The bar then scrolls. */
+/** Makes each tab as wide as its title, for titles that don't fit into equal shares. The bar then scrolls. */
 const asWideAsTitles = (width: number, tabs: number) => ({
   scrollEnabled: true,
   tabStyle: { width: 'auto', minWidth: width / tabs, maxWidth: width / 2 } as const,

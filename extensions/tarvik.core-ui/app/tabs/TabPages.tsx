@@ -17,7 +17,7 @@ export interface TabPagesProps<Page extends Route = AnyValue> {
   pageStyle?: Style
 }
 
-/** Pages side by side. Customers swipe between them or press their names above. */
+/** Pages next to each other. Customers swipe between them, or tap their names in the bar above. */
 export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barStyle, pageStyle }: TabPagesProps) {
   const { width } = useWindowDimensions()
   return (

@@ -16,7 +16,7 @@ interface FileInputProps {
   placeHolderText?: string
   description?: string
   limit?: number
-  /** In MB; -1 means no limit. */
+  /** In MB. -1 means no limit. */
   sizeLimit?: number
   fileTypes?: string[]
 }
@@ -29,7 +29,7 @@ const everyFile = ['allFiles']
 export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
-  // Ignores a second press while a picker is open: phones fail to open another one.
+  // Ignores a second tap while a picker is open, because phones can't open another one.
   const { run } = useBusy()
   function change(changed: PickedDocument[]) {
     setFiles(changed)

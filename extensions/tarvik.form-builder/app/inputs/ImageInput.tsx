@@ -17,7 +17,7 @@ interface ImageInputProps {
   placeHolderText?: string
   description?: string
   limit?: number
-  /** In MB; -1 means no limit. */
+  /** In MB. -1 means no limit. */
   sizeLimit?: number
 }
 

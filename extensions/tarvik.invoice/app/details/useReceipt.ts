@@ -13,13 +13,13 @@ import { fetchDigitalReceipts } from '../state'
 
 export interface ReceiptParams {
   receipt?: DigitalReceipt | null
-  /** A purchase in the customer's history that names its receipt. */
+  /** An entry of the points history. Its metadata contain the receipt's id. */
   activity?: Activity | null
   /** Reloads the list from which the receipt was opened. */
   fetchData?: () => unknown
 }
 
-/** Returns the receipt passed by a list, or loads the one of a purchase. */
+/** Returns the receipt that a list has passed to the screen, or loads the receipt of an entry in the points history. */
 export function useReceipt({ receipt: given, activity }: ReceiptParams) {
   const id = given ? undefined : activity?.metadata?.receipt_id
   const { data, isFetching, isError, refetch } = useQuery({
@@ -45,7 +45,10 @@ const showErrorInToast = (message = '') =>
     },
   })
 
-/** Changes the favourite star at once, and back if the request fails. If it is pressed again meanwhile, the last press counts. */
+/**
+ * Changes the favourite star at once, and reverts it if the request fails. If the customer taps it several times, the last tap
+ * counts.
+ */
 export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown) {
   const dispatch = useDispatch()
   const { run } = useBusy()
