@@ -1,2 +1,2 @@
-// Exports nothing: other extensions import the layouts by name.
+// Exports nothing: other extensions import the files of the layouts directly.
 export {}

@@ -6,9 +6,9 @@ const message = 'Could not be loaded'
 const LeadImage = () => <Text>picture</Text>
 
 test.each([
-  ['the skeleton before everything else', { isLoading: true, emptyStateViewProps: { message } }, ['skeleton.details'], []],
-  ['the reason in place of the page', { emptyStateViewProps: { message }, title: 'About us' }, [], [message]],
-  ['the page', { title: 'About us', LeadImage }, ['details.title'], ['picture', 'About us', 'content']],
+  ['only the skeleton while it loads', { isLoading: true, emptyStateViewProps: { message } }, ['skeleton.details'], []],
+  ['only the message if there is one', { emptyStateViewProps: { message }, title: 'About us' }, [], [message]],
+  ['picture, title and content', { title: 'About us', LeadImage }, ['details.title'], ['picture', 'About us', 'content']],
   ['no title block without a title', { LeadImage }, [], ['picture', 'content']],
 ])('the page shows %s', (_, props, testIDs, texts) => {
   render(

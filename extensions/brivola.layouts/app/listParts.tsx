@@ -24,7 +24,10 @@ export function resolveProp(item: Item, resolver: Resolver | undefined, defaultV
 export const imageSource = (url: unknown): ImageSourcePropType =>
   typeof url === 'string' && url ? { uri: url } : assets.noImagePlaceholder
 
-/** Props for a touchable that reports `value`. Without a handler it neither dims when touched nor takes the keyboard's focus. */
+/**
+ * Props for a touchable that passes `value` to `onPress`. Without `onPress`, it neither dims when touched nor takes keyboard
+ * focus.
+ */
 export function pressProps<Value>(onPress: ((value: Value) => void) | undefined, value: Value) {
   return onPress ? { onPress: () => onPress(value) } : { activeOpacity: 1, focusable: false }
 }
@@ -43,11 +46,11 @@ export function ContentList({ emptyStateMessage, emptyStateIconName, emptyStateA
   return <EmptyStateView message={emptyStateMessage} icon={emptyStateIconName} onRetry={emptyStateAction} />
 }
 
-/** Find the parts of a row in an item. */
+/** Each resolver finds one part of a row in the item. */
 interface RowResolvers {
   titleResolver: Resolver
   subtitleResolver?: Resolver
-  /** Draw two subtitles, at the left and right end of one line. */
+  /** Without a subtitle, these two are drawn at the left and right end of one line. */
   subtitleLeftResolver?: Resolver
   subtitleRightResolver?: Resolver
   imageUrlResolver?: Resolver
@@ -55,7 +58,7 @@ interface RowResolvers {
 
 export interface RowHandlers {
   onPress?: (item: Item) => void
-  /** Draws buttons at the end of the row. */
+  /** Returns buttons to draw at the end of the row. */
   renderActions?: (item: Item) => ReactNode
 }
 
@@ -65,7 +68,9 @@ interface RowWithActionsProps {
   children: ReactNode
 }
 
-/** Puts further buttons on top of the row, not inside its own button: screen readers would merge them. */
+/**
+ * Draws further buttons on top of a row. If they were inside the row's own button, screen readers would read everything as one.
+ */
 export const RowWithActions = ({ actions, style, children }: RowWithActionsProps) =>
   actions ? (
     <View style={style}>
@@ -81,7 +86,7 @@ export const RowWithActions = ({ actions, style, children }: RowWithActionsProps
 /** Keeps a row's texts clear of the buttons at its end. */
 export const roomForActions = <View style={{ width: 32 }} />
 
-/** All other props, such as `loading`, `onRefresh` and `onLoadMore`, go to the kit's list unchanged. */
+/** All other props, such as `loading`, `onRefresh` and `onLoadMore`, are passed on to `ListView`. */
 export type ListLayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'> &
   RowResolvers &
   RowHandlers &

@@ -8,7 +8,7 @@ const full = () => scoped('sizes.window.width') - scaled(16)
 
 const roundedTop = { borderTopLeftRadius: 4, borderTopRightRadius: 4 }
 
-/** Empty entries that clients can override. The kit's style names draw the rows. */
+/** Empty entries that clients can fill in. Without them, the rows look as the kit's style names say. */
 const listRows = {
   [ext('CompactListItem')]: () => ({ container: {}, imageContainer: {}, title: {} }),
   [ext('LargeListItem')]: () => ({ mainContainer: {}, imageContainer: {} }),
@@ -63,7 +63,7 @@ const shortLine = () => ({ height: 15, width: scoped('sizes.window.width') / 2, 
 
 const dateStampLine = () => ({ height: 10, width: 100, marginVertical: scoped('smallGutter') })
 
-/** Empty: the surrounding placeholder's entry styles each part of an item. */
+/** Empty, because the entry of the whole placeholder styles the parts of its items, too. */
 const skeletonItem = () => ({ card: {}, image: {}, shortLine: {}, longLine: {}, dateStampLine: {} })
 
 /** Styles of the grey shapes shown while content loads. */

@@ -21,12 +21,12 @@ test.each<[string[], string[], Record<string, string>]>([
     ['location', 'calendar'],
     { location: 'granted', tracking: 'blocked', calendar: 'granted' },
   ],
-])('a request for %p asks the customer for %p', async (permissions, questions, answers) => {
+])('requesting the permissions %p asks the customer only for %p', async (permissions, questions, answers) => {
   expect(await requestPermissions(...permissions)).toEqual(answers)
   expect(dev.permissions.requested).toEqual(questions)
 })
 
-test('one permission returns its answer, several return a record of answers, and a failure returns undefined', async () => {
+test('checkPermissions returns the status of one permission, a record for several, and undefined after a failure', async () => {
   expect(await checkPermissions('camera')).toBe('granted')
   expect(await checkPermissions('camera', 'location')).toEqual({ camera: 'granted', location: 'denied' })
   jest.spyOn(console, 'log').mockImplementation()
@@ -34,7 +34,7 @@ test('one permission returns its answer, several return a record of answers, and
   expect(await checkPermissions('camera')).toBeUndefined()
 })
 
-test('the device’s settings open only if the customer agrees', () => {
+test('the app opens the device’s settings only if the customer agrees', () => {
   I18n.translations = getTranslationsFromExtensions({ permissions: { brivola } })
   openDeviceSettings()
   expect(dev.alert.shown).toMatchObject({ title: 'Missing Permissions' })

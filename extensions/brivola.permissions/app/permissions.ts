@@ -46,7 +46,7 @@ export function checkPermissions(...permissions: string[]): Promise<Result | Res
   )
 }
 
-/** Asks for the permissions that are still undecided, and returns the status of all. */
+/** Asks for the permissions that the customer hasn't decided on yet, and returns the status of all. */
 export async function requestPermissions(...permissions: string[]): Promise<Results | undefined> {
   const answers = await Promise.all(
     permissions.map(async permission => [permission, await checkPermissions(permission)] as const),

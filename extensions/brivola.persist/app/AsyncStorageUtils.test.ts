@@ -23,7 +23,7 @@ test('a slow read never restores a value that was overwritten meanwhile', async 
   expect(getCachedItem('slow')).toBe('new')
 })
 
-test('after the preload its keys are readable at once, also absent ones and plain texts', async () => {
+test('preloaded keys can be read without waiting, even if they are missing or contain plain text', async () => {
   await storage.setItem('current_country', '{"cca2":"AT"}')
   await storage.setItem('CUSTOM_CLIENT_ID', 'no json')
   expect(getCachedItem('current_country', {})).toEqual({})

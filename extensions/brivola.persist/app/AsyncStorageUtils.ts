@@ -1,7 +1,7 @@
 import { storage } from '@app/device/storage'
 import { type AnyValue, kindOf } from '@app/resources'
 
-/** Keys read by code that can't wait, with `getCachedItem`. */
+/** Keys that are read with `getCachedItem`, by code that can't wait for the storage. */
 const preloadedKeys = [
   'current_country',
   'disable_guessed_country_alert',
@@ -14,9 +14,9 @@ const preloadedKeys = [
   'picking_profile_picture',
 ]
 
-/** Holds `null` for keys that the storage doesn't have. */
+/** The values by key. `null` means that the storage has no such key. */
 const cache = new Map<string, unknown>()
-/** Counts finished writes by key, so that a read which started before a write ended doesn't cache the old value. */
+/** Counts finished writes by key. If the count changes during a read, the read value is outdated and isn't cached. */
 const writes = new Map<string, number>()
 
 const writesOf = (key: string) => writes.get(key) ?? 0
@@ -25,7 +25,7 @@ function parse(key: string, text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {
-    console.debug(`The value of "${key}" is no JSON and is taken as text.`)
+    console.debug(`The value of "${key}" is not JSON, so it is read as plain text.`)
     return text
   }
 }

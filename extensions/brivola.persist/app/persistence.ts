@@ -7,7 +7,10 @@ import type { Middleware, StoreEnhancer } from 'redux'
 const slices: Parameters<typeof createPersistence>[0]['slices'] = {}
 const copies: string[] = []
 
-/** Sets which slices are stored, and which of them the server has, too. Called before the store exists. Nothing else is ever written. */
+/**
+ * Sets which slices of the store are kept on the device, and which of them only copy data from the server. Must be called before the
+ * store is created.
+ */
 export function keepSlices(kept: typeof slices, keptCopies: string[] = []) {
   Object.assign(slices, kept)
   copies.push(...keptCopies)
@@ -23,7 +26,7 @@ const persistence = createPersistence({
 export const enhancers: StoreEnhancer[] = [persistence.enhancer]
 export const middleware: Middleware[] = []
 
-/** Writes all changes at once, for example before a restart. */
+/** Writes all pending changes immediately, for example before a restart. */
 export const flushStore = persistence.flush
 
 export const makeRoom = persistence.makeRoom
@@ -36,7 +39,7 @@ export const purgeStore = persistence.purge
 
 let stopListening: (() => void) | undefined
 
-/** Runs after the locale is resolved and before the first resource is requested. */
+/** Restores the stored state. Runs after the locale is resolved and before the first resource is requested. */
 export const appWillMount = setPriority(async () => {
   await persistence.restore()
   stopListening = appState.on(state => {

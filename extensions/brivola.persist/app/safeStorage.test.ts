@@ -6,7 +6,7 @@ import { safeStorage } from './safeStorage'
 
 const { getAllKeys, getItem, multiGet, removeItem, setItem } = safeStorage
 
-/** The number of characters that the fake storage can hold. */
+/** The number of entries that the fake storage can hold. */
 let room = 0
 beforeEach(() => {
   dev.reset()

@@ -2,10 +2,10 @@ import { type Storage, storage } from '@app/device/storage'
 import { kindOf } from '@app/resources'
 import { makeRoom } from './persistence'
 
-/** Entries that didn't fit into the storage so far, or are just being written. */
+/** Entries that didn't fit into the storage, or are being written right now. */
 const unstored = new Map<string, string>()
 
-/** Does nothing if the entry was removed or replaced while the write had to wait for room. */
+/** Does nothing if the entry was removed or replaced in the meantime, while the write was waiting for room. */
 async function write(key: string, text: string): Promise<void> {
   if (unstored.get(key) !== text) return
   await storage.setItem(key, text)
@@ -13,7 +13,7 @@ async function write(key: string, text: string): Promise<void> {
 }
 
 interface SafeStorage extends Pick<Storage, 'getItem' | 'removeItem' | 'multiGet' | 'getAllKeys'> {
-  /** Returns whether the value fitted into the storage. */
+  /** Returns whether there was room for the value in the storage. */
   setItem(key: string, text: string): Promise<boolean>
 }
 
@@ -28,7 +28,7 @@ export const safeStorage: SafeStorage = {
       await write(key, text).catch(() => makeRoom(() => write(key, text)))
       return true
     } catch (error) {
-      console.warn(`"${key}" could not be stored, and lasts as long as the app stays open: ${kindOf(error)}`)
+      console.warn(`"${key}" could not be stored yet, and is lost if the app closes now: ${kindOf(error)}`)
       return false
     }
   },

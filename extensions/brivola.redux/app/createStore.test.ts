@@ -4,7 +4,7 @@ import { createStore } from './createStore'
 
 const appOf = (registry: Registry) => ({ getExtensions: () => registry }) as App
 
-test('middleware runs in the order of its priority, with thunks before the extensions', async () => {
+test('middleware runs in the order of its priority, and thunks never reach middleware without a priority', async () => {
   const seen: string[] = []
   const watch =
     (name: string): Middleware =>
@@ -27,6 +27,6 @@ test('middleware runs in the order of its priority, with thunks before the exten
   expect(store.getState()).toEqual({ points: 1 })
 })
 
-test('a store without any slice is refused', () => {
+test('createStore throws if no extension has a reducer', () => {
   expect(() => createStore(appOf({ fonts: {} }))).toThrow('At least one reducer must be available in order to create Redux store')
 })

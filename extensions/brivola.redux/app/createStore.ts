@@ -20,7 +20,7 @@ import {
 } from 'redux'
 import { thunk } from 'redux-thunk'
 
-/** Makes the store from the reducers, middleware and enhancers that the extensions export. */
+/** Creates the store from the reducers, middleware and enhancers that the extensions export. */
 export function createStore(app: App): Store<AnyValue> {
   const extensions = app.getExtensions()
   const reducers = extractNamedExports<Reducer>(extensions, 'reducer')

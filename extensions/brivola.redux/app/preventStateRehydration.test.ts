@@ -5,7 +5,7 @@ const takesEverything = preventStateRehydration((state: any = { open: false }, a
   action.type === 'open' ? { open: true } : state,
 )
 
-test('a slice keeps its own values when the stored state is restored, in a new record', () => {
+test('when the stored state is restored, the slice keeps its own values, but becomes a new object', () => {
   const state = { open: true }
   const next = takesEverything(state, { type: REHYDRATE, payload: { navigation: { open: false } } })
   expect(next).toEqual(state)
@@ -18,7 +18,7 @@ test.each([
   [null, 'null'],
   [[1], 'array'],
   ['text', 'string'],
-])('the state %p is refused', (state, type) => {
+])('restoring throws if the slice has the state %p', (state, type) => {
   expect(() => takesEverything(state, { type: REHYDRATE })).toThrow(
     `Preventing rehyidration of invalid state. State must be object, got ${type}`,
   )

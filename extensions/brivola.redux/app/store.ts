@@ -3,7 +3,7 @@ import { createStore } from './createStore'
 
 let store: AppStore
 
-/** For code outside components. Undefined until the store's hook has run, ahead of all that need it. */
+/** For code outside components. Returns undefined until this file's `appWillMount` has run. */
 export const getStore = (): AppStore => store
 
 export const appWillMount = setPriority(async (app: App) => {

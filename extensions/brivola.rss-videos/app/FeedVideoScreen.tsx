@@ -12,7 +12,7 @@ import { useEffect } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { getVideosFeed } from './state'
 
-/** Shows one video of a feed, as the list that it was opened from has it now. */
+/** Shows one video of a feed. It reads the video from the stored feed, so a refresh of the feed also updates this screen. */
 export default function FeedVideoScreen({ navigation, route }: ScreenProps<{ id: Id; feedUrl: string }>) {
   const { id, feedUrl } = getRouteParams({ route })
   const feed = useSelector(state => getVideosFeed(state, feedUrl))

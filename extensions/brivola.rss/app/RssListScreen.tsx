@@ -7,7 +7,7 @@ import type { FeedItem } from './attachments'
 import { loadFeed, loadNextFeedPage } from './feeds'
 import { t } from './texts'
 
-/** Returns the address that a screen's shortcut names, and the list of its feed. Without an address nothing is loaded. */
+/** Returns the feed's URL from the shortcut's settings, and the list of its items. Without a URL, nothing is loaded. */
 export function useFeed<Item = FeedItem>(select: (state: State) => object, schema: string, tag: string, route?: object) {
   const { shortcut } = getRouteParams({ route })
   const feedUrl = shortcut?.settings?.feedUrl ?? ''
@@ -24,7 +24,7 @@ interface RssListScreenProps<Item> extends Omit<ComponentProps<typeof RemoteData
   list: ResourceList<Item>
 }
 
-/** Lists a feed's items page by page, with a message if the client has set no address. */
+/** Lists a feed's items page by page. Shows a message if the client hasn't set the feed's URL. */
 export function RssListScreen<Item>({ feedUrl, ...props }: RssListScreenProps<Item>) {
   const unset = () => <EmptyStateView icon="error" message={t('noUrlMessage')} style={props.style?.emptyState} />
   return (

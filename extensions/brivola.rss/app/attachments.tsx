@@ -21,7 +21,7 @@ type Kind = 'image' | 'video'
 
 export const getAttachments = (item: FeedItem | undefined, kind: Kind) => item?.[`${kind}Attachments`]
 
-/** Returns the picture or film shown above the item's text. */
+/** Returns the picture or video that the page shows above the item's text. */
 export const getLeadAttachment = (item: FeedItem | undefined, kind: Kind): Attachment | undefined =>
   getAttachments(item, kind)?.[0] ?? undefined
 
@@ -32,11 +32,13 @@ export const isLeadAttachment = (item: FeedItem, id: Id, kind: Kind): boolean =>
 
 export const getLeadImageUrl = (item: FeedItem) => getLeadAttachment(item, 'image')?.src
 
-/** Returns all pictures but the lead one. */
+/** Returns all pictures except the one above the item's text. */
 export const getImageAttachments = (item: FeedItem): Attachment[] =>
   (getAttachments(item, 'image') ?? []).filter(({ id }) => !isLeadAttachment(item, id, 'image'))
 
-/** Returns a renderer for an item's HTML that draws its attachments, except the lead one, which the page already shows above. */
+/**
+ * Returns a renderer that draws the attachments in an item's HTML. It skips the one that the page already shows above the text.
+ */
 export const createRenderAttachment =
   (item: FeedItem, kind: Kind): RenderElement =>
   ({ tag, attributes }, style, renderElement) => {

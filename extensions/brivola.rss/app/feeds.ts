@@ -7,7 +7,7 @@ const headers = { Accept: 'application/vnd.api+json', 'Content-Type': '' }
 const QUARTER_OF_AN_HOUR_S = 900
 const PAGE_SIZE = 20
 
-/** Returns the proxy's address for feeds of a schema: the app never loads a feed from its own server. */
+/** Returns the address from which the app loads feeds: a proxy server, never the feed's own server. */
 export const buildFeedUrl = (state: State, schema: string): string =>
   `${getExtensionServiceUrl(state, 'brivola.application', 'proxy')}/v1/apps/${getAppId()}/proxy/resources/${schema}{?query*}`
 
@@ -27,7 +27,7 @@ export const loadFeed =
 export const loadNextFeedPage = (list: object, furtherHeaders: Record<string, string> = {}) =>
   next(list, { ...headers, ...furtherHeaders })
 
-/** Makes a reducer for one schema's lists, by the address of their feed. */
+/** Creates a reducer that stores the lists of one schema, each under the URL of its feed. */
 export const rssFeed = (schema: string, tag: string) =>
   keyed(
     ({ meta }) => (meta.schema === schema ? String(meta.params.query?.['filter[url]'] ?? '') : ''),

@@ -22,7 +22,7 @@ export const appThemeAssets = new AppThemeAssets()
 
 export const customIconUrlRegex = /^theme:\/\//
 
-/** Resolves "theme://home.png" to the current theme's icon. Any other value is already an address. */
+/** Turns "theme://home.png" into the URL of the current theme's icon. Any other value is already a URL. */
 export const resolveIconUrl = (icon?: string): string | undefined =>
   icon && customIconUrlRegex.test(icon) ? appThemeAssets.getIconUrl(icon.replace(customIconUrlRegex, '')) : icon
 

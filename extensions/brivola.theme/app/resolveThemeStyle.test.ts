@@ -5,7 +5,7 @@ import { resolveThemeStyle } from './resolveThemeStyle'
 const theme = (variables?: object) => ({ canonicalName: 'day', settings: { variables } }) as unknown as Theme
 const read = (...paths: string[]) => ({ day: () => Object.fromEntries(paths.map(path => [path, variable(path)])) })
 
-test("a theme's own variables override the common ones, group by group", () => {
+test("a theme's variables override the default ones, and nested groups are merged", () => {
   const resolvers = read('color', 'smallGutter', 'sizes.navHeaderHeight', 'sizes.tabBarItemHeight')
   expect(resolveThemeStyle(theme({ color: 'red', sizes: { tabBarItemHeight: 50 } }), resolvers)).toEqual({
     color: 'red',
@@ -22,9 +22,9 @@ const fail = () => {
 
 test.each<[string, Record<string, unknown>, string]>([
   ['no function', {}, 'Resolving "day" but couldn\'t be found in application.'],
-  ['something else', { day: {} }, 'Theme "day" is not exporting a function.'],
+  ['something other than a function', { day: {} }, 'Theme "day" is not exporting a function.'],
   ['a function that fails', { day: fail }, 'out of paint'],
-])('a theme with %s is refused, and the current variables stay', (_, resolvers, message) => {
+])('a theme with %s is rejected, and the current variables stay', (_, resolvers, message) => {
   setVariables({ color: 'green' })
   expect(() => resolveThemeStyle(theme({ color: 'red' }), resolvers)).toThrow(message)
   expect(variable('color')).toBe('green')

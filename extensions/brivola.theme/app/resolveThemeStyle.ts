@@ -4,7 +4,7 @@ import { sizeVariables } from './sizeVariables'
 
 export type ThemeResolvers = Record<string, unknown>
 
-/** Applies a theme's variables and makes the app style from them. If that fails, the former variables stay. */
+/** Applies a theme's variables and computes the app's styles from them. If that fails, the previous variables are restored. */
 export function resolveThemeStyle({ canonicalName, settings }: Theme, resolvers: ThemeResolvers): Style {
   const resolver = Object.hasOwn(resolvers, canonicalName) ? resolvers[canonicalName] : undefined
   if (!resolver) {

@@ -13,7 +13,9 @@ export const TAB_BAR_ITEM_HEIGHT = 60
 
 const aboveHomeIndicator = TAB_BAR_ITEM_HEIGHT + IPHONE_X_HOME_INDICATOR_PADDING
 
-/** Default sizes below every theme's own variables. Read once, so they don't follow a rotation. */
+/**
+ * Default sizes, which every theme can override. They are read once at startup, so they don't change when the device is rotated.
+ */
 export const sizeVariables: Style = {
   sizes: {
     navBarHeight: byDevice({

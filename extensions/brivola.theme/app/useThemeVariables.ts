@@ -2,5 +2,5 @@ import type { Style } from '@app/kit'
 import { useState } from 'react'
 import { getThemeInUse } from './state/actions'
 
-/** Returns the theme's variables from the component's first render. */
+/** Returns the variables that the theme had when the component was first rendered. */
 export const useThemeVariables = (): Style => useState(() => getThemeInUse()?.settings.variables ?? {})[0]

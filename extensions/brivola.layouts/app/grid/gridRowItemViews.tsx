@@ -11,7 +11,7 @@ interface GridRowItemViewProps {
   /** The number of lines for the subtitle. */
   numberOfLines?: number
   onPress?: (id: string) => void
-  /** Draws buttons on top of the picture. */
+  /** Returns buttons to draw on top of the picture. */
   renderActions?: (id: string) => ReactNode
 }
 

@@ -57,7 +57,7 @@ export const LargeListItem = bindStyle(ext('LargeListItem'))<LargeListItemProps>
   )
 })
 
-/** Lists items with a picture of full width, which may carry an overlay such as a play icon. */
+/** Lists items with pictures of full width. An overlay, such as a play icon, can be drawn on each picture. */
 export const LargeListLayout = bindStyle(ext('LargeListLayout'))<ListLayoutProps & OverlayProps>(props => {
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, hasOverlay, overlayStyleName, renderOverlayChild, renderRow, ...list } = others

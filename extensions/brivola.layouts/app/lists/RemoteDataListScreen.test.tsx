@@ -22,11 +22,11 @@ beforeAll(() => {
 beforeEach(() => jest.clearAllMocks())
 
 test.each([
-  ['never loaded', [], { isBusy: true, isInitialized: false }, undefined],
-  ['loaded again after a failure', [], { isBusy: true, isError: true }, undefined],
+  ['loading for the first time', [], { isBusy: true, isInitialized: false }, undefined],
+  ['loading again after a failure', [], { isBusy: true, isError: true }, undefined],
   ['empty', [], {}, 'Please create content and reload your app.'],
-  ['failed', [], { isError: true }, 'Unexpected error occurred.'],
-  ['loaded, but not refreshed', ['Opening'], { isError: true }, undefined],
+  ['missing because loading failed', [], { isError: true }, 'Unexpected error occurred.'],
+  ['loaded, but could not be refreshed', ['Opening'], { isError: true }, undefined],
 ])('the screen of a list that is %s shows its rows or the right message', (_, names, status, message) => {
   show(names, status)
   for (const name of names) expect(screen.getByText(name)).toBeTruthy()

@@ -22,7 +22,10 @@ interface RemoteDataListScreenProps<Item> {
   testID?: string
 }
 
-/** False if the list has items, even if a refresh or the next page has failed: customers can pull it down to try again. */
+/**
+ * Returns false as long as the list has items, even if a refresh fails. Customers still see them, and can pull the list down to
+ * try again.
+ */
 export const hasNothingToShow = ({ items, status }: ResourceList<unknown>): boolean =>
   status.isInitialized && !status.isBusy && !items.length
 
@@ -35,7 +38,7 @@ export const ListPlaceholder = ({ list, style }: { list: Pick<ResourceList<unkno
   />
 )
 
-/** Lists the server's data page by page, with a message if there are none. */
+/** Lists data from the server page by page, or shows a message if there is none. */
 export function RemoteDataListScreen<Item>(props: RemoteDataListScreenProps<Item>) {
   const { list, renderRow, style = {}, testID, shouldRenderPlaceholderView = hasNothingToShow } = props
   return (

@@ -12,11 +12,11 @@ test.each([
   ['video.empty', assets.noImagePlaceholder],
   ['picture.address.large', assets.noImagePlaceholder],
   [undefined, assets.noImagePlaceholder],
-])('the picture found by %p', (imageUrlResolver, expected) => {
+])('with the image resolver %p, a row gets the picture that it finds, or a placeholder', (imageUrlResolver, expected) => {
   expect(resolveRow(film, { titleResolver: 'name', imageUrlResolver }).imageSource).toEqual(expected)
 })
 
-test('0 is kept as a value, and a missing value becomes an empty text', () => {
+test('a row keeps the value 0, and replaces a missing title by an empty text', () => {
   const row = resolveRow(film, { titleResolver: 'title', subtitleResolver: 'seconds' })
   expect([row.title, row.subtitle]).toEqual(['', 0])
 })
@@ -27,7 +27,7 @@ test.each([
   [{ subtitleLeft: 'left' }, ['left']],
   [{ subtitleRight: 'right' }, []],
   [{ subtitle: <Text>element</Text> }, ['element']],
-])('%j are drawn as the right subtitles', (subtitles, expected) => {
+])('with the props %j, a row shows the subtitles %j', (subtitles, expected) => {
   render(<ItemSubtitle {...subtitles} />)
   expect(screen.queryAllByText(/./).map(text => text.props.children)).toEqual(expected)
 })
@@ -49,7 +49,7 @@ describe.each([
     expect(screen.queryByText('No films yet')).toBeNull()
   })
 
-  test('a press and the row’s buttons get the whole item', () => {
+  test('`onPress` and `renderActions` get the whole item', () => {
     const onPress = jest.fn()
     const actions = (item: typeof film) => <Text>{`like ${item.id}`}</Text>
     render(<Layout data={[film]} titleResolver="name" onPress={onPress} renderActions={actions} />)

@@ -9,7 +9,7 @@ import type { VideoRow } from './VideoRows'
 
 interface FeedVideosListProps extends Pick<ScreenProps, 'route'> {
   style?: Style
-  /** Returns the feeds in the extension's slice. */
+  /** Returns the feeds that the extension has stored. */
   select: (state: State) => object
   Row: VideoRow
   openDetails: (video: FeedItem, feedUrl: string) => void

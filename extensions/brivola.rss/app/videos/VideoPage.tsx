@@ -12,7 +12,7 @@ export function useVideoHeader(
   title = '',
   renderRight?: (tint?: object) => ReactNode,
 ) {
-  // Runs again when the title changes, because the buttons belong to the same video.
+  // Sets the buttons only when the title changes. They belong to the same video, so they change together.
   const show = useEffectEvent((title: string) =>
     navigation.setOptions({
       ...composeNavigationStyles(['boxing']),
@@ -27,7 +27,10 @@ export const shareVideo = (title?: string, url?: string) => (tint?: object) => (
   <ShareButton styleName="clear" title={title} url={url} tint={tint} />
 )
 
-/** Returns false while an Android app is in the background: the player would go on playing its sound. Browser tabs may play on. */
+/**
+ * Returns whether the video player may be shown. In the background, Android would go on playing the sound. In browsers that is
+ * fine.
+ */
 function usePlayerAllowed() {
   const [state, setState] = useState<AppStateName>('active')
   useEffect(() => appState.on(setState), [])
@@ -37,7 +40,7 @@ function usePlayerAllowed() {
 interface VideoPageProps {
   title?: string
   time?: string
-  /** Drawn after the time. */
+  /** Shown after `time`. */
   duration?: string
   url?: string
   poster?: string

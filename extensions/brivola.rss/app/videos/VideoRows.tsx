@@ -4,7 +4,7 @@ import { LargeListItem } from 'brivola.layouts/app/lists/LargeListLayout'
 import type { ReactElement } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
-/** The parts of a video's row. Each kind of video fills them from its own fields. */
+/** The parts of a video's row. Each kind of video has its own fields for them. */
 interface VideoRowProps<Video> {
   video: Video
   title?: string

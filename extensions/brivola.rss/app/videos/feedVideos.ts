@@ -5,6 +5,8 @@ import { rssFeed } from '../feeds'
 export const FEED_VIDEOS_SCHEMA = 'brivola.proxy.videos'
 export const FEED_VIDEOS_TAG = 'allVideos'
 
-/** Makes the reducer for an extension's feed videos. The reducers of all extensions see every feed, but each slice has its own records. */
+/**
+ * Creates an extension's reducer for feed videos. Each extension that uses it stores the videos of all feeds, in its own slice.
+ */
 export const createFeedVideosReducer = () =>
   combineReducers({ videos: storage(FEED_VIDEOS_SCHEMA), allVideos: rssFeed(FEED_VIDEOS_SCHEMA, FEED_VIDEOS_TAG) })

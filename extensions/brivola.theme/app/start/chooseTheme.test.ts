@@ -49,20 +49,32 @@ const automatic = { autoSelectEnabled: true, darkThemeId: 'night', lightThemeId:
 
 test.each<[string, Client, 'dark' | 'light' | null, string, string | null]>([
   ["the client's theme", { themes: both }, 'dark', 'day', 'day'],
-  ["the client's own of two that one function draws", { themes: [theme('night', 'day'), theme('day')] }, null, 'day', 'day'],
-  ['the dark one on a dark device', { themes: both, settings: automatic }, 'dark', 'night', 'night'],
-  ['the light one on a light device', { themes: both, activeTheme: 'night', settings: automatic }, 'light', 'day', 'day'],
-  ["the client's on a device that doesn't say", { themes: both, settings: automatic }, null, 'day', 'day'],
-  ['the chosen one on any device', { themes: both, settings: automatic, chosen: 'day' }, 'dark', 'day', 'day'],
-  ["the client's in place of a chosen one that is gone", { themes: both, chosen: 'spring' }, null, 'day', 'spring'],
   [
-    'another one in place of one that no extension draws',
+    "the client's theme, even if another one uses the same function",
+    { themes: [theme('night', 'day'), theme('day')] },
+    null,
+    'day',
+    'day',
+  ],
+  ['the dark theme if the device is in dark mode', { themes: both, settings: automatic }, 'dark', 'night', 'night'],
+  [
+    'the light theme if the device is in light mode',
+    { themes: both, activeTheme: 'night', settings: automatic },
+    'light',
+    'day',
+    'day',
+  ],
+  ["the client's theme if the device reports no mode", { themes: both, settings: automatic }, null, 'day', 'day'],
+  ["the customer's choice in any mode", { themes: both, settings: automatic, chosen: 'day' }, 'dark', 'day', 'day'],
+  ["the client's theme if the customer's choice no longer exists", { themes: both, chosen: 'spring' }, null, 'day', 'spring'],
+  [
+    "another theme if no extension has a function for the client's",
     { themes: [theme('spring'), theme('night')], activeTheme: 'spring' },
     null,
     'night',
     null,
   ],
-  ["the build's when none can be drawn", { themes: [theme('spring')], activeTheme: 'spring' }, null, 'built-in', null],
+  ["the build's theme if no other can be applied", { themes: [theme('spring')], activeTheme: 'spring' }, null, 'built-in', null],
 ])('the app starts with %s', (_, client, scheme, drawn, remembered) => {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.spyOn(Appearance, 'getColorScheme').mockReturnValue(scheme as any)

@@ -24,7 +24,7 @@ function embeddedTheme(): Theme | undefined {
   return theme && ({ id: theme.id, ...theme.attributes } as Theme)
 }
 
-const isApplied = (store: AppStore, theme: Theme) => {
+const tryToApply = (store: AppStore, theme: Theme) => {
   try {
     store.dispatch(applyTheme(theme))
     return true
@@ -34,17 +34,20 @@ const isApplied = (store: AppStore, theme: Theme) => {
   }
 }
 
-/** Applies the first theme that can be drawn. A fallback isn't stored: the next start tries the intended theme again. */
+/**
+ * Applies the intended theme, or else the first one that works. Such a fallback isn't stored: the next start tries the intended
+ * theme again.
+ */
 export function chooseTheme(store: AppStore) {
   const state = store.getState()
   const { activeTheme, defaultTheme } = getConfiguration(state)
   const chosenId = getSelectedThemeId(state)
-  const meant = chosenId
+  const intended = chosenId
     ? getTheme(state, chosenId)
     : (getTheme(state, automaticChoice(state) ?? null) ?? activeTheme ?? defaultTheme)
-  const candidates = [meant, activeTheme, defaultTheme, ...getAllThemes(state), embeddedTheme()]
+  const candidates = [intended, activeTheme, defaultTheme, ...getAllThemes(state), embeddedTheme()]
   const applied = candidates.find(
-    (theme, i): theme is Theme => Boolean(theme) && candidates.indexOf(theme) === i && isApplied(store, theme!),
+    (theme, i): theme is Theme => Boolean(theme) && candidates.indexOf(theme) === i && tryToApply(store, theme!),
   )
-  if (!chosenId && applied && applied === meant) store.dispatch({ type: SELECT_THEME, payload: applied.id })
+  if (!chosenId && applied && applied === intended) store.dispatch({ type: SELECT_THEME, payload: applied.id })
 }

@@ -12,7 +12,7 @@ export function appWillMount(app: App) {
   app.getStore().dispatch(setThemeResolvers(app.getThemes()))
 }
 
-/** Applies the theme, then releases the navigation, which waits for it. */
+/** Applies the theme, then reports it as ready, because the navigation waits for it. */
 export function appDidMount(app: App) {
   chooseTheme(app.getStore())
   app.getStore().dispatch(setQueueTargetComplete(ext()))

@@ -13,7 +13,7 @@ export const setThemeResolvers = (resolvers: ThemeResolvers) => ({ type: SET_THE
 let themeInUse: Theme | undefined
 export const getThemeInUse = () => themeInUse
 
-/** Applies a theme for this run, without storing it as the customer's choice. */
+/** Applies a theme until the app closes, without storing it as the customer's choice. */
 export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () => State) => {
   dispatch(setAppStyle(resolveThemeStyle(theme, getThemeResolvers(getState()))))
   themeInUse = theme

@@ -19,7 +19,7 @@ export const getTheme = (state: State, themeId: string | null): Theme | undefine
 
 export const getSelectedTheme = (state: State): Theme | undefined => getTheme(state, getSelectedThemeId(state))
 
-/** Returns the customer's theme, or else the configured one. */
+/** Returns the theme that the customer has chosen, or else the configured one. */
 export function getActiveTheme(state: State): Theme | undefined {
   const { activeTheme, defaultTheme } = getConfiguration(state)
   const theme = getSelectedTheme(state) ?? activeTheme ?? defaultTheme
