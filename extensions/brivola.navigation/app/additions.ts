@@ -7,9 +7,9 @@ export interface HeaderItems {
 
 /** Parts that extensions add to the navigation while they load. */
 export const additions: {
-  /** Drawn on top of the main navigation. */
+  /** Drawn on top of the main navigation, for example as an overlay. */
   OverNavigation: ComponentType
-  /** Returns the items that every header shows next to its title. */
+  /** Returns the items that every header shows to the left and right of its title. */
   headerItems: () => HeaderItems
 } = {
   OverNavigation: () => null,

@@ -41,7 +41,7 @@ const place = {
   shop: 12,
 }
 
-test('analytics events contain where in the app they happened', () => {
+test('analytics events contain the screen and shortcut in which they happened', () => {
   store.dispatch(triggerScreenView('Home'))
   store.dispatch(triggerEvent('Event', 'Add to calendar', { label: 'Tasting', screen: 'mine' }))
   expect(views.mock.calls.map(([action]) => [action.title, action.payload])).toEqual([['Home', place]])
@@ -56,6 +56,6 @@ test.each([
   [['a'], 'array'],
   [null, 'null'],
   ['text', 'string'],
-])('the payload %p is refused', (payload, kind) => {
+])('triggerEvent throws if the payload is %p', (payload, kind) => {
   expect(() => triggerEvent('Event', 'Add', payload as any)).toThrow(`payload must be object, ${kind} provided. Action: {`)
 })

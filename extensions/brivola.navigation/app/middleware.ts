@@ -15,7 +15,7 @@ const hideSplash: Middleware = () => next => action => {
   return next(action)
 }
 
-/** Returns where in the app an event happened. */
+/** Returns the app, screen and shortcut in which an analytics event happened. */
 function getApplicationData() {
   const route = getCurrentRoute()
   const { shortcut, previousRoute, analyticsPayload } = (route?.params ?? {}) as RouteParams

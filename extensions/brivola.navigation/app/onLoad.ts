@@ -11,7 +11,7 @@ if (platform.os !== 'ios') Decorators.registerDecorator(withBackHandling, 2)
 Decorators.registerDecorator(withAppContext, 3)
 Decorators.registerDecorator(withScreenTracking, 5)
 
-// Phones handle the back button themselves. In browsers this handler does it.
+// On phones, the navigation library handles the back button. In browsers, this handler does.
 if (platform.browser) {
   backButton.on(() => {
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
@@ -20,7 +20,8 @@ if (platform.browser) {
   })
 }
 
-// Parameters contain functions and whole routes on purpose, since they are never written to the address bar or the storage.
+// The library warns if parameters contain functions or whole routes. Here they may, because they are never stored or put into the
+// URL.
 const aboutParameters = 'Non-serializable values were found in the navigation state'
 LogBox.ignoreLogs([aboutParameters])
 // `LogBox` has no effect in browsers, so the warning is filtered out here.

@@ -12,7 +12,7 @@ export interface NavigationState {
   navigationInitialized: boolean
 }
 
-/** Dispatched when the container is ready: the first screen is visible, and pending links can be opened. */
+/** Dispatched when the navigation is ready: the first screen is visible, and pending links can be opened. */
 export const setNavigationInitialized = () => ({ type: SET_NAVIGATION_INITIALIZED })
 
 export const reducer = preventStateRehydration((state: NavigationState = { navigationInitialized: false }, action: Action) =>
@@ -24,5 +24,5 @@ export const getNavInitialized = (state: State): boolean => state['brivola.navig
 /** Returns the root shortcut of the client's navigation. */
 export const getFirstShortcut = (state: State): Shortcut | undefined => getConfiguration(state).navigation?.[0]
 
-/** The root shortcut's first screen chooses between tabs, drawer and other main navigations. */
+/** Returns whether the main navigation is a tab bar. The root shortcut's first screen decides that. */
 export const isTabBarNavigation = (state: State): boolean => getFirstShortcut(state)?.screens?.[0]?.canonicalName === TAB_BAR

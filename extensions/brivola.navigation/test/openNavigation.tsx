@@ -12,7 +12,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { getTheme } from 'tarvik.vethora/app/getTheme'
 import { RouteConfigProvider } from '../app/tree/NavigationRoot'
 
-/** Makes a shortcut that opens the screen of its own name. Its title is the last part of that name. */
+/** Creates a shortcut that opens the given screen. The shortcut's title is the last part of the screen's name. */
 export const shortcut = (screen: string, more: Partial<Shortcut> = {}): Shortcut => ({
   id: screen,
   canonicalName: screen,
@@ -23,13 +23,13 @@ export const shortcut = (screen: string, more: Partial<Shortcut> = {}): Shortcut
 })
 
 interface Situation {
-  /** The root shortcut's screen, which chooses the main navigation. */
+  /** The root shortcut's first screen, which decides on the kind of main navigation. The default is a tab bar. */
   layout?: string
   settings?: object
   hidden?: string[]
 }
 
-/** Renders the real navigation of a small client in the app's own style. */
+/** Renders the real navigation with the given shortcuts and screens, in the app's default theme. */
 export function openNavigation(
   children: Shortcut[],
   screens: Record<string, ScreenComponent>,

@@ -6,7 +6,10 @@ const decorators: ScreenDecorator[] = []
 const ranks = new Map<ScreenDecorator, number>()
 let globalDecorator: ScreenDecorator | undefined
 
-/** Registers a decorator. Lower ranks are wrapped further inside, whatever the order of imports. Without a rank a decorator is outermost. */
+/**
+ * Registers a decorator. Decorators with a lower rank are closer to the screen, whatever the order in which they are registered.
+ * Without a rank, a decorator is outermost.
+ */
 function registerDecorator(decorator: ScreenDecorator | undefined, rank = Number.POSITIVE_INFINITY) {
   if (!decorator) return
   const at = decorators.findIndex(other => ranks.get(other)! > rank)
@@ -20,8 +23,8 @@ function createGlobalDecorator() {
 }
 
 /**
- * Decorates a screen when it first renders, because a run of the app shows only few of its screens. Decorators render again
- * whenever the screen gains or loses the focus; the screen itself doesn't have to.
+ * Decorates a screen only when it first renders, because customers open few of the app's screens. Decorators render again whenever
+ * the screen gains or loses the focus; the screen itself is memoised, so it doesn't have to.
  */
 function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
   let Decorated: ScreenComponent | undefined
@@ -42,7 +45,9 @@ function decorateScreens(screens: Record<string, ScreenComponent>): Record<strin
   return Object.fromEntries(Object.entries(screens).map(([id, screen]) => [id, decorated(screen, decorate)]))
 }
 
-/** Decorators that wrap every screen of the app. Extensions register them while they load; the navigation reads them once. */
+/**
+ * Decorators that wrap every screen of the app. Extensions register them while they load, and the navigation reads the list once.
+ */
 export const Decorators = {
   registerDecorator,
   getDecorators: () => decorators,

@@ -38,7 +38,7 @@ const leaveAppAndReturn = () =>
     dev.appState.set('active')
   })
 
-test('a screen is told when it gains the focus, for the first time only if it wants that, and never behind another screen', async () => {
+test('useOnVisit reacts whenever a screen gains the focus, useOnReturn not the first time, and neither behind another screen', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
   const looks: number[][] = []
@@ -54,7 +54,7 @@ test('a screen is told when it gains the focus, for the first time only if it wa
   ])
 })
 
-test('useIsHere returns false once the customer has left the screen', async () => {
+test('the function from useIsHere returns false after the customer has left the screen', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
   const looks: boolean[][] = []

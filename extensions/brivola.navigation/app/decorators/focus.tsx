@@ -13,7 +13,7 @@ export interface FocusTriggerProps {
   isFocused?: boolean
 }
 
-/** Calls `handleFocus` each time its screen gains the focus, once the navigation is ready. */
+/** Calls `handleFocus` each time the screen gains the focus, but not before the navigation is ready. */
 export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProps, State = object> extends Component<
   Props,
   State
@@ -45,7 +45,7 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   override componentDidUpdate(previous: Props) {
     if ((previous.navigationReady ?? true) || !this.props.navigationReady) return
     this.subscribe()
-    // Waits until React has finished this update: changing the store during it would render everything twice.
+    // Waits until React has finished this update. Changing the store during the update would render everything twice.
     if (this.props.isFocused) queueMicrotask(this.handleFocus)
   }
 
@@ -63,8 +63,8 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
 }
 
 /**
- * Passes values from the store as props. With several such components inside each other, all are notified at once and render in
- * one pass. `connect` would notify the inner ones after the outer ones.
+ * Passes values from the store as props. If several such components are nested, the store notifies them all together, so they render
+ * in one pass. With `connect`, the inner ones would render after the outer ones.
  */
 export const withStoreProps = <Props extends object, Own extends object>(
   Component: ComponentType<Props & Own>,
@@ -80,7 +80,7 @@ export { useOnReturn, useOnVisit } from '@app/resources'
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()
 
-/** Passes `isFocused` to a component. */
+/** Passes `isFocused` to a component. With `endsPayment`, a payment in progress ends when the screen loses the focus. */
 export function withIsFocused<Props extends object>(
   Component: ComponentType<Props & { isFocused: boolean }>,
   endsPayment = false,
@@ -97,8 +97,8 @@ export function withIsFocused<Props extends object>(
 }
 
 /**
- * Returns a function that tells, when an answer arrives, whether the customer is still on this screen: focused and mounted. Only
- * then may the answer close, replace or open something.
+ * Returns a function that returns whether the customer is still on this screen: focused and mounted. Call it when a response arrives:
+ * only then may the response close, replace or open a screen.
  */
 export function useIsHere(): () => boolean {
   const screen = useContext(NavigationContext)

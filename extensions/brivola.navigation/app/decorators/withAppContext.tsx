@@ -1,7 +1,7 @@
 import { AppContextProvider, type ScreenComponent } from '@app/framework'
 import { View } from '@app/kit'
 
-/** Draws a screen between the header and footer that the app context may contain. */
+/** Draws a screen between the header and footer that extensions can add through the app context. */
 export function withAppContext(Screen: ScreenComponent): ScreenComponent {
   return function ScreenInAppContext(props: object) {
     return (

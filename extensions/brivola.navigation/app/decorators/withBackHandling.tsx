@@ -11,7 +11,7 @@ const ALERT_MS = 3000
 const listeners = new Map<() => boolean, () => void>()
 let isDisplayed = false
 
-/** Asks for a second press before the back button closes the app. */
+/** Makes customers press Android's back button twice before it closes the app. */
 export const BackHandlerAndroid = {
   displayAlert() {
     isDisplayed = true
@@ -22,7 +22,7 @@ export const BackHandlerAndroid = {
   },
   isAlertDisplayed: () => isDisplayed,
   exitApp: () => backButton.exitApp(),
-  /** Adds a handler that returns true if it has handled the press. */
+  /** Adds a handler for the back button. It returns true if it has handled the press. */
   addListener(handler: () => boolean) {
     if (!listeners.has(handler)) listeners.set(handler, backButton.on(handler))
   },
@@ -37,7 +37,10 @@ interface NavigatorOfScreen {
   getState(): { index: number; routes: { name: string }[] }
 }
 
-/** Returns whether going back would leave the app: on the first screen of the first tab or drawer entry, and without a menu on the very first screen. */
+/**
+ * Returns whether going back would close the app. With tabs or a drawer, that is so on the first screen of the first entry; without
+ * them, on the first screen of the app.
+ */
 function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
   const above = navigation.getParent()
   const top = above?.getParent()

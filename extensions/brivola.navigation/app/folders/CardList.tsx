@@ -33,7 +33,7 @@ function Cards({ style, shortcut, folder }: FolderProps & Styled<'brivola.naviga
   )
 }
 
-/** Lists entries as cards of full width. */
+/** Lists the folder's entries as cards of full width. */
 const CardList = bindStyle(CARD_LIST)<FolderProps>(props => (
   <FolderLayout {...props}>{folder => <Cards {...props} folder={folder} />}</FolderLayout>
 ))

@@ -9,11 +9,11 @@ import { calculateSizeRatio, createScale, type FolderSettings, referenceSize, ty
 
 export interface FolderProps extends ScreenProps {
   shortcut: Shortcut
-  /** The folder stands below other content: it is as high as its items, and scrolls with the page. */
+  /** Set if the folder is part of a page, below other content. It is then as high as its items, and scrolls with the page. */
   isPartOfPage?: boolean
 }
 
-/** The folder's measured size and settings, which layouts need to draw its items. */
+/** The folder's measured size and its settings. Layouts need them to draw the items. */
 export interface Folder {
   width: number
   height: number
@@ -28,7 +28,10 @@ interface FolderLayoutProps extends FolderProps {
   children: (folder: Folder) => ReactNode
 }
 
-/** The frame of every folder: measures itself, then draws the layout's items in a scroll view, over the client's picture if there is one. */
+/**
+ * The frame of every folder. It measures itself, then draws the items in a scroll view, on top of the client's picture if there
+ * is one.
+ */
 export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayoutProps) {
   const { style, isPartOfPage = false } = props
   const settings = isPartOfPage ? { ...settingsOf(props), scrolling: 'continuous' as const } : settingsOf(props)
@@ -37,7 +40,10 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
   const ratio = size ? calculateSizeRatio(size.width, referenceSize.width) : 1
   const scale = useMemo(() => createScale(ratio), [ratio])
 
-  /** Ignores a size of 0, which a folder has while another screen covers it: it keeps its items and its scroll position. */
+  /**
+   * Ignores a size of 0, which a folder has while another screen covers it. Otherwise it would lose its items and scroll
+   * position.
+   */
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const { width } = layout
     const height = isPartOfPage ? 1 : layout.height

@@ -36,7 +36,7 @@ export const listStyleNames = (props: object) => {
 const withGround = (props: object) =>
   settingsOf(props).backgroundImage ? listStyleNames(props) : `without-picture ${listStyleNames(props)}`
 
-/** Lists entries as rows with icon, title and chevron. */
+/** Lists the folder's entries as rows with icon, title and chevron. */
 export const FolderList = bindStyle(
   LIST,
   withGround,

@@ -85,7 +85,7 @@ const Groups = bindStyle(
   )
 })
 
-/** Lists entries in titled groups. The server can change the style while the app runs. */
+/** Lists the folder's entries in groups with titles. The server's settings can change the style while the app runs. */
 function GroupedList(props: FolderProps) {
   const serverStyle = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.[GROUPED_LIST]?.props?.style)
   return <Groups {...props} style={serverStyle} />

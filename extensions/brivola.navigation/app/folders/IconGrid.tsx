@@ -55,7 +55,7 @@ function Page({ rows, style, folder, hasPager }: PageProps) {
   )
 }
 
-/** Returns the number of columns: the client's, but no more than fit on the screen. */
+/** Returns the number of columns from the client's settings, but no more than fit on the screen. */
 function columnsOf({ item: { width = 0, marginLeft = 0 } = {} }: PageProps['style'], settings: Folder['settings']) {
   const most = Math.floor((referenceSize.width + marginLeft) / (width + marginLeft))
   return Math.min(countsOf(settings).cols, Math.max(most, 1))
@@ -97,7 +97,7 @@ function gridStyleNames(props: object) {
   return `${settings.marginSize} ${rows}-rows ${cols}-columns ${itemStyleNames(settings)}`
 }
 
-/** A grid of icons, in pages to swipe if the client wants that. */
+/** Shows the folder's entries as a grid of icons. The client's settings can split it into pages that customers swipe through. */
 export const IconGrid = bindStyle(
   ICON_GRID,
   gridStyleNames,

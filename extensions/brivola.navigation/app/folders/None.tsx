@@ -3,7 +3,7 @@ import { NO_SCREENS } from '../names'
 import { routeNameOf } from '../navigators/pressShortcut'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 
-/** Shows nothing itself, and opens one of the folder's children at once. */
+/** Shows nothing itself, but immediately opens one of the folder's children in its place. */
 export default function None(props: ScreenProps<{ startingScreen?: string }>) {
   const { shortcut, screenSettings, startingScreen = screenSettings?.startingScreen } = getRouteParams(props)
   const { navigation } = props

@@ -35,7 +35,7 @@ function Tiles({ style, shortcut, folder }: FolderProps & Styled<'brivola.naviga
   )
 }
 
-/** A grid with two tiles in each row. */
+/** Shows the folder's entries as a grid with two tiles in each row. */
 const TileGrid = bindStyle(TILE_GRID)<FolderProps>(props => (
   <FolderLayout {...props}>{folder => <Tiles {...props} folder={folder} />}</FolderLayout>
 ))

@@ -25,7 +25,7 @@ test('scaling changes only whole numbers of a style, and line heights stay whole
   expect(createScale(0.85)({ lineHeight: 15 })).toEqual({ lineHeight: 13 })
 })
 
-test('a resize ratio never enlarges', () => {
+test('getResizeRatio never returns more than 1', () => {
   const ratios = [
     { width: 320, height: 568 },
     { width: 414, height: 896 },
@@ -42,7 +42,7 @@ test.each([
   [10, { cols: 3, rows: 3 }, [[3, 3, 3, 1]]],
   [4, {}, [[3, 1]]],
   [5, { cols: 0, rows: 1, scrolling: 'paged' }, [[3], [2]]],
-])('%i icons with %j are arranged in the right rows and pages', (count, settings, expected) => {
+])('%i icons with the settings %j are arranged in pages with rows of %j icons', (count, settings, expected) => {
   expect(sizes(count, settings)).toEqual(expected)
 })
 
@@ -50,7 +50,7 @@ test.each([
   ['bottomCenter', 'center-alignment'],
   ['middleLeft', 'left-alignment'],
   ['topRight', 'right-alignment'],
-])('the setting "%s" aligns the rows of a grid', (gridAlignment, expected) => {
+])('with the gridAlignment "%s", the rows of a grid have the style name "%s"', (gridAlignment, expected) => {
   expect(rowStyleName({ gridAlignment })).toBe(expected)
 })
 

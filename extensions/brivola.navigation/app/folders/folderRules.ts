@@ -8,7 +8,7 @@ export type FolderSettings = ScreenSettings
 
 export const settingsOf = (props: object): FolderSettings => getRouteParams(props).screenSettings ?? {}
 
-/** Returns the style names for icons and texts that all layouts understand. */
+/** Returns the style names for the size and visibility of icons and texts. All layouts have styles for them. */
 export function itemStyleNames({ iconSize, showText, showIcon = true }: FolderSettings): string {
   return [iconSize && `${iconSize}-icon`, !showText && 'text-hidden', !showIcon && 'icon-hidden'].filter(Boolean).join(' ')
 }
@@ -16,7 +16,7 @@ export function itemStyleNames({ iconSize, showText, showIcon = true }: FolderSe
 /** Returns an item's text style in the size that the folder's settings ask for. */
 export const textStyle = (style: Style, { textSize }: FolderSettings) => ({ ...style.text, ...style[`${textSize}-text`] })
 
-/** Returns the space needed for the home indicator. A tab bar already leaves that space. */
+/** Returns the space to leave for the phone's home indicator. The tab bar, if there is one, already leaves that space. */
 export const homeIndicatorPadding = (isTabBar: boolean): number =>
   isTabBar ? 0 : byDevice({ iPhoneX: IPHONE_X_HOME_INDICATOR_PADDING, iPhoneXR: IPHONE_X_HOME_INDICATOR_PADDING, default: 0 })
 
@@ -27,19 +27,21 @@ export const resolveScrollViewProps = ({ style, isTabBar }: { style: Style; isTa
 
 const countOf = (given = 0) => (given >= 1 ? Math.floor(given) : 3)
 
-/** Returns the icons per row and the rows per page. Both are 3 by default. */
+/** Returns the number of icons in a row and of rows on a page. Both are 3 by default. */
 export const countsOf = ({ cols, rows }: FolderSettings) => ({ cols: countOf(cols), rows: countOf(rows) })
 
 export const isPaged = ({ scrolling }: FolderSettings) => scrolling === 'paged'
 
-/** Arranges items in pages of rows. Without paging there is one page with all rows. */
+/** Arranges items in rows, and the rows in pages. Without paging, there is one page with all rows. */
 export function groupIntoPages<Item>(items: Item[], settings: FolderSettings): Item[][][] {
   const { cols, rows } = countsOf(settings)
   const allRows = groupRows(items, cols)
   return isPaged(settings) ? groupRows(allRows, rows) : [allRows]
 }
 
-/** Turns a setting such as "bottomCenter" into the style name "center-alignment". Its vertical part has no effect. */
+/**
+ * Turns a setting such as "bottomCenter" into the style name "center-alignment". The vertical part of the setting has no effect.
+ */
 export const rowStyleName = ({ gridAlignment = '' }: FolderSettings) =>
   `${gridAlignment.replace(/top|middle|bottom/, '').toLowerCase()}-alignment`
 
@@ -49,7 +51,10 @@ export interface Group {
   children: Shortcut[]
 }
 
-/** Returns the folder's groups with their children. Children without a group are left out. If there are no groups, returns one with all children. */
+/**
+ * Returns the folder's groups with their children, and leaves out children without a group. A folder without groups counts as one
+ * group.
+ */
 export function groupChildren({ settings, children = [] }: Shortcut): Group[] {
   if (!settings?.groups?.length) return [{ id: '', title: '', children }]
   return settings.groups.map(group => ({
@@ -60,7 +65,7 @@ export function groupChildren({ settings, children = [] }: Shortcut): Group[] {
   }))
 }
 
-/** The screen size for which themes' sizes are made. */
+/** The screen size for which the sizes in themes are meant. Other screens scale them. */
 export const referenceSize = { width: 375, height: 667 }
 
 interface Size {
@@ -72,16 +77,19 @@ const twoDecimals = (value: number) => Math.round(value * 100) / 100
 
 export const calculateSizeRatio = (a: number, b: number) => twoDecimals(a / b)
 
-/** Returns the smaller of both ratios, but never more than 1. */
+/** Returns the smaller of the ratios of widths and heights, but never more than 1. */
 export function getResizeRatio(size: Size, reference: Size): number {
   const ratio = Math.min(calculateSizeRatio(size.width, reference.width), calculateSizeRatio(size.height, reference.height))
   return Math.min(ratio, 1)
 }
 
-/** Phones misread some values unless they are whole numbers. */
+/** Rounds style values that phones only read correctly if they are whole numbers. */
 const transformers: Record<string, (value: number) => number> = { lineHeight: Math.round }
 
-/** Returns a function that scales a number, or the whole numbers of a style record. Fractions, texts and nested records stay. */
+/**
+ * Returns a function that scales a single number, or the whole numbers in a style. Fractions, texts and nested records in a style are
+ * not scaled.
+ */
 export function createScale(ratio: number) {
   return <Value extends number | Style | undefined>(value: Value): Value => {
     if (typeof value === 'number') return twoDecimals(value * ratio) as Value

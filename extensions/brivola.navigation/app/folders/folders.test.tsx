@@ -12,7 +12,7 @@ const News = () => null
 const screens = { [LIST]: List, [CARD_LIST]: CardList, 'client.news.News': News }
 const news = shortcut('client.news.News')
 
-/** Opens an app whose navigation is this folder, on a small phone. */
+/** Opens an app on a small phone. Its main navigation is a folder with the given layout. */
 function openFolder(layout: string, children: Shortcut[], settings: object = {}, hidden: string[] = []) {
   openNavigation(children, screens, { layout, settings, hidden })
   const folder = screen.queryByTestId('folder')
@@ -22,7 +22,7 @@ function openFolder(layout: string, children: Shortcut[], settings: object = {},
 test.each([
   ['medium', 187.5],
   ['unknown', 375],
-])('the setting "%s" sets the height of a card', (cardHeight, expected) => {
+])('with the cardHeight "%s", a card is %d px high', (cardHeight, expected) => {
   openFolder(CARD_LIST, [news], { cardHeight })
   expect(StyleSheet.flatten(screen.getByRole('button', { name: 'News' }).props.style).height).toBe(expected)
 })
@@ -30,12 +30,12 @@ test.each([
 test.each([
   ['https://cdn.example/cup.png', 'rgba(0, 0, 0, 0.5)'],
   [undefined, 'transparent'],
-])('titles on the picture "%s" have a shadow in %s', (backgroundImage, expected) => {
+])('in a folder with the background picture "%s", the shadow of titles is %s', (backgroundImage, expected) => {
   openFolder(LIST, [news], { backgroundImage })
   expect(StyleSheet.flatten(screen.getByText('News').props.style).textShadowColor).toBe(expected)
 })
 
-test('pressing an entry reports it to analytics, then opens its screen', async () => {
+test('pressing a folder item reports it to analytics, then opens its screen', async () => {
   const events: string[] = []
   const note = ({ eventName }: { eventName: string }) => events.push(`${eventName} on ${getCurrentRoute()?.name}`)
   AnalyticsManager.addObserver(note)
@@ -46,7 +46,7 @@ test('pressing an entry reports it to analytics, then opens its screen', async (
   expect(getCurrentRoute()?.name).toBe(news.id)
 })
 
-test('an empty folder shows a message, but not if its entries are only hidden', () => {
+test('a folder without items shows a message, but not if its items are only hidden', () => {
   openFolder(LIST, [])
   expect(screen.queryByTestId('screen.subNavigation')).toBeNull()
   screen.unmount()

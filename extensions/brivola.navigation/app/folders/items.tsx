@@ -20,13 +20,13 @@ interface FolderItemContainerProps {
   shortcutId?: string
   accessibilityLabel?: string
   backgroundImageUrl?: string
-  /** Draws the cell's colour on top of its picture, so that the title stays readable. */
+  /** Puts the item's background colour on top of its picture, so that the title stays readable. */
   isShaded?: boolean
   onPress?: () => void
   children: ReactNode
 }
 
-/** The cell around every folder item. */
+/** The pressable box around every folder item. */
 export function FolderItemContainer(given: FolderItemContainerProps) {
   const { style, shortcutId, backgroundImageUrl, isShaded, children, ...props } = given
   const { backgroundImage: _, ...cell } = style ?? {}

@@ -1,4 +1,5 @@
-// Bundled into one chunk, because all layouts draw the same entries. Other extensions' pages use `IconGrid` and `FolderList` without their screens.
+// All layouts are in one chunk, because they share most of their code. `IconGrid` and `FolderList` are also exported without a
+// screen, for other extensions' pages.
 export { default as CardListScreen } from './CardList'
 export { default as ListScreen, FolderList } from './FolderList'
 export { default as GroupedListScreen } from './GroupedList'

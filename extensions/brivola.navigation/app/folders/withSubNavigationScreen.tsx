@@ -10,7 +10,10 @@ import { getRouteParams } from '../routing/routeParams'
 import { getFirstShortcut } from '../state'
 import { NoContent, NoScreens } from './EmptyScreens'
 
-/** Shows a message for a folder without children. Hidden children are left out. Content folders list content instead, so they need no children. */
+/**
+ * Passes a folder its visible children, or shows a message if it has no children at all. Folders with a content category need none,
+ * because they list that content.
+ */
 export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   return copyStatics(Folder, function ShortcutChildrenRequired(props: { route: { params?: object }; shortcut?: Shortcut }) {
     const shortcut = getRouteParams(props).shortcut ?? props.shortcut
@@ -27,7 +30,7 @@ export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   })
 }
 
-/** Makes a screen from a folder layout. The root folder's header shows the client's picture. */
+/** Makes a folder layout a screen. In the root folder, the header can show the client's picture. */
 export function withSubNavigationScreen(Layout: AnyComponent) {
   const SteadyLayout = memoWithTexts((props: AnyProps) => <Layout {...props} />)
   return withChildrenRequired(function FolderBaseScreen(props: AnyProps) {
@@ -39,7 +42,7 @@ export function withSubNavigationScreen(Layout: AnyComponent) {
       const bar = isRootScreen && settings.backgroundImageEnabledFirstScreen && pictureBar(settings)
       if (bar) navigation.setOptions({ ...bar, title: clientName })
     }, [navigation, settings, isRootScreen, clientName])
-    // A route of its own for the layout: the real one changes with every visit, which would render all entries again.
+    // The layout gets a separate route object. The real one changes with every visit, which would render all entries again.
     const route = useMemo(() => ({ params: { screenSettings } }), [screenSettings])
     return (
       <Screen testID="screen.subNavigation" styleName={styleName}>

@@ -10,7 +10,7 @@ interface HeaderLeftProps extends Pick<ScreenProps, 'navigation'> {
   tintColor?: Style
 }
 
-/** Opens the drawer. */
+/** The button that opens the drawer. */
 export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => (
   <Button
     styleName="clear tight"
@@ -23,8 +23,8 @@ export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => 
 )
 
 /**
- * The left side of a bar: the back button, or the client's own item. With a drawer the menu button stays, because browsers have no
- * other way to open it.
+ * The left side of a header: the back button, or else the item that an extension has added. If the app has a drawer, its menu button is
+ * shown as well, because in browsers nothing else opens the drawer.
  */
 export function HeaderLeft(props: HeaderLeftProps) {
   if (props.canGoBack) return <HeaderBackButton {...props} />

@@ -20,7 +20,7 @@ const draw = (settings: NavigationBarSettings = {}, more: object = {}) =>
   createNavigatonStyles({ 'brivola.navigation.NavigationBar': { ...bar, ...more } }, settings)!
 const colourOf = (names: string[]) => composeNavigationStyles(names).headerStyle?.backgroundColor
 
-test('later presets override earlier ones', () => {
+test('a header can combine several presets, and later ones override earlier ones', () => {
   draw()
   expect([colourOf(['default', 'clear']), colourOf(['clear', 'solidify'])]).toEqual(['transparent', 'white'])
   expect(composeNavigationStyles(['clear', 'solidify'])).toMatchObject({ headerTransparent: true })
@@ -29,15 +29,11 @@ test('later presets override earlier ones', () => {
 })
 
 test.each([
-  ['beside a picture', { backgroundImage: image }, 'none'],
-  ['beside a picture that asks for it', { backgroundImage: image, showTitle: true }, undefined],
-  [
-    'beside a picture that only the first screen has',
-    { backgroundImage: image, backgroundImageEnabledFirstScreen: true },
-    undefined,
-  ],
+  ['with a picture', { backgroundImage: image }, 'none'],
+  ['with a picture and the setting showTitle', { backgroundImage: image, showTitle: true }, undefined],
+  ['with a picture only on the first screen', { backgroundImage: image, backgroundImageEnabledFirstScreen: true }, undefined],
   ['without a picture', {}, undefined],
-])('the title is shown or hidden %s', (_, settings, display) => {
+])('a picture hides the title of every header, unless the settings say otherwise: %s', (_, settings, display) => {
   const { default: standard, featured } = draw(settings)
   expect([standard, featured].map(preset => preset.headerTitleStyle.display)).toEqual([display, display])
 })
@@ -46,7 +42,7 @@ test.each([
   ['dark', 'dark-content'],
   ['light', 'light-content'],
   [undefined, 'light-content'],
-])('the setting "%s" sets the colour of the status bar', (dropdownValue, expected) => {
+])('with the statusBarStyle "%s", the status bar has the style "%s"', (dropdownValue, expected) => {
   expect(draw({}, { statusBar: { statusBarStyle: { dropdownValue } } }).statusBarStyle).toBe(expected)
 })
 

@@ -10,7 +10,7 @@ import { nameWindow } from '../views/windowTitle'
 
 interface HeaderButtonProps {
   onPress?: () => void
-  /** A style record, not a colour: headers pass their icon style to their buttons. */
+  /** Despite its name a style record, not a colour: headers pass the style of their icons to their buttons. */
   tintColor?: Style
 }
 
@@ -57,7 +57,7 @@ interface HeaderTitleProps {
   ownTitle?: () => string
 }
 
-/** Shows the screen's own title, or else the shortcut's in the customer's language. */
+/** Shows the title that the screen has set, or else the shortcut's title in the customer's language. */
 export function HeaderTitle({ style, title = '', shortcut, ownTitle }: HeaderTitleProps) {
   useContext(LanguageContext)
   const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title || ownTitle?.() || ''
@@ -70,14 +70,17 @@ export function HeaderTitle({ style, title = '', shortcut, ownTitle }: HeaderTit
 
 interface TitleTextProps {
   style?: Style
-  /** The title for screen readers. */
+  /** The title that screen readers read. */
   label: string
   children?: string
 }
 
-/** A bar with a picture hides the title, but screen readers still read it. Its size doesn't follow the system's text size, as in other apps. */
+/**
+ * Draws a header's title. If a picture replaces the title, only screen readers read it. As in other apps, its size doesn't follow the
+ * text size in the phone's settings.
+ */
 export function TitleText({ style, label, children }: TitleTextProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen may learn its name late
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the window is named again when the screen gets another title
   useEffect(nameWindow, [label])
   if (!label) return null
   return style?.display === 'none' ? (
@@ -100,6 +103,9 @@ export function TitleText({ style, label, children }: TitleTextProps) {
 const point = { width: 1, height: 1 }
 
 const isHost = /^[^\s/]+\.[^\s/.]+$/
-/** Shortens a long host at its start: the end shows who owns the page, while anybody can begin a host with the client's name. Browsers need `rtl` for that. */
+/**
+ * Cuts off the beginning of a long host name, not its end. The end shows who owns the page, while anybody can put the client's name at
+ * the beginning. Browsers need `rtl` for that.
+ */
 const cutAtStart = { ellipsizeMode: 'head', dir: 'rtl' } as const
 const asWritten = { dir: 'ltr' }

@@ -13,7 +13,7 @@ interface HeaderPresets {
   featured: HeaderOptions
   statusBarStyle: 'dark-content' | 'light-content'
   statusBarColor?: string
-  /** A bar without the client's picture, for pages that aren't the client's. */
+  /** A header without the client's picture, for pages that are not the client's own. */
   titled: () => HeaderOptions
   shaded: () => HeaderOptions
   solidify: () => HeaderOptions
@@ -21,14 +21,14 @@ interface HeaderPresets {
   fade: () => HeaderOptions
 }
 
-/** The header presets of the app style. Null until the navigation renders, so read it while rendering, not while modules load. */
+/** The header presets of the current theme. They are null until the navigation renders, so read them only while rendering. */
 export let HeaderStyles: HeaderPresets | null = null
 
 /** Settings of this extension that concern headers. */
 export interface NavigationBarSettings {
   backgroundImage?: string
   showTitle?: boolean
-  /** Shows the picture only on a folder's root screen. */
+  /** Shows the picture only on the first screen of a folder. */
   backgroundImageEnabledFirstScreen?: boolean
   fitContainer?: boolean
 }
@@ -52,7 +52,7 @@ export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps
   const { gradient, ...container } = style ?? {}
   const { colors, locations, ...gradientContainer } = gradient ?? {}
   const showImage = backgroundImage && (alwaysShow || !backgroundImageEnabledFirstScreen)
-  // The phone's status bar is above the picture and has its own background.
+  // The picture starts where the phone's status bar ends. The status bar has its own background.
   const aboveImage = { paddingTop, backgroundColor: HeaderStyles?.statusBarColor ?? container.backgroundColor }
   return (
     <View style={{ flex: 1, ...container, ...(showImage && aboveImage) }}>
@@ -74,7 +74,7 @@ export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps
 
 const hidden = { color: 'transparent', display: 'none' }
 
-/** Returns a bar with a picture of the client's name. The title is then only for screen readers. */
+/** Returns a header that shows the client's picture instead of a title. Only screen readers still read the title. */
 export const pictureBar = (settings: NavigationBarSettings): HeaderOptions | undefined =>
   settings.backgroundImage
     ? {
@@ -88,7 +88,7 @@ export const pictureBar = (settings: NavigationBarSettings): HeaderOptions | und
 /** Darkens a picture, so that light buttons stay readable. */
 const shade = { gradient: { flex: 1, colors: ['rgba(0,0,0,0.65)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)'], locations: [0, 0.65, 1] } }
 
-/** Returns whether the bar shows the picture instead of the title. */
+/** Returns whether the header shows the client's picture instead of the title. */
 const hidesTitle = ({ backgroundImage, showTitle, backgroundImageEnabledFirstScreen }: NavigationBarSettings) =>
   Boolean(backgroundImage) && !showTitle && !backgroundImageEnabledFirstScreen
 
@@ -163,7 +163,7 @@ export function createNavigatonStyles(theme: Style, navBarSettings: NavigationBa
   return HeaderStyles
 }
 
-/** Joins presets to one header. Later names override earlier ones. */
+/** Combines several presets into one header. Later names override earlier ones. */
 export function composeNavigationStyles(names?: string[]): HeaderOptions {
   if (!names?.length) return {}
   if (!Array.isArray(names)) {

@@ -37,6 +37,6 @@ test.each([
   ['the settings of another entry', 'a.b.Details', { shortcut: lent }, undefined],
   ['the settings of another entry, and content of its own', 'a.b.Form', { form_id: 8, shortcut: lent }, 'Lost things'],
   ['the settings and with them the content of an entry', 'a.b.Form', { shortcut: lent }, 'Feedback'],
-])('a screen opened by its name gets the title of the right menu entry, with %s', (_, name, params, title) => {
+])('a screen gets the title of the menu entry with the same content, if there is exactly one: %s', (_, name, params, title) => {
   expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBe(title)
 })

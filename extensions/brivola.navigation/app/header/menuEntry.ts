@@ -8,18 +8,21 @@ import type { ScreenProps } from '../routing/routeParams'
 /** Parameters that the navigation adds to a route. They don't identify the screen's content. */
 const added = ['key', 'screenId', 'previousRoute', 'screenSettings', 'shortcut', 'title', 'analyticsPayload']
 
-/** Returns the title with which the screen is registered. */
+/** Returns the title that the screen's registration contains. */
 export function ownTitleOf({ name, params = {} }: ScreenProps['route']): (() => string) | undefined {
   const title = getApp()?.getScreens()[name]?.title
   return title && (() => title(params))
 }
 
-/** Normalises names: routes say "formId", the settings of a shortcut "form_id". */
+/** Makes names comparable: routes contain "formId", but the settings of a shortcut "form_id". */
 const plain = (name: string) => name.replaceAll('_', '').toLowerCase()
 const holds = (settings: object, name: string, value: unknown) =>
   Object.entries(settings).some(([key, own]) => plain(key) === plain(name) && String(own) === String(value))
 
-/** Finds the shortcut that opens the same screen with the same content, if there is exactly one. Flags and handlers may differ. */
+/**
+ * Finds the shortcut that opens the same screen with the same content, if there is exactly one. Flags and functions are not
+ * compared.
+ */
 function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {
   const content = Object.entries(params).filter(
     ([key, value]) => !added.includes(key) && value !== null && ['string', 'number', 'object'].includes(typeof value),
@@ -28,14 +31,14 @@ function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut |
     ({ action, screens, settings }) =>
       !getAppAction(action) &&
       screens?.[0]?.canonicalName === name &&
-      // Shortcuts name content by its id, never as a whole record.
+      // The settings of a shortcut contain the id of its content, never a whole record.
       content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
-  // A screen without content of its own shows that of the shortcut whose settings it borrows.
+  // Without parameters for its content, the screen shows the content of the shortcut whose settings it borrows.
   return entries.length === 1 ? entries[0] : entries.find(({ id }) => !content.length && id === params.shortcut?.id)
 }
 
-/** Returns the shortcut after which a screen is named. */
+/** Returns the shortcut whose title a screen should have: its own one, or another that opens the same content. */
 export function menuEntryOf(route: ScreenProps['route']): Shortcut | undefined {
   const shortcut = route.params?.shortcut
   return shortcut?.id && !shortcut.isLent ? shortcut : entryThatOpens(route)

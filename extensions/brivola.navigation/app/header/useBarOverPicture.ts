@@ -3,19 +3,19 @@ import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
-/** Scroll position in px at which the text below the smallest pictures comes close to the bar. */
+/** Scroll position in px at which the text below a small picture comes close to the header. */
 const PICTURE_END = 130
 
 interface PageWithPicture {
-  /** The page begins with a picture, and the bar lies on top of it. */
+  /** Set if the page begins with a picture and the header is drawn on top of it. */
   isOverPicture: boolean
-  /** Identifies the content. With new content the page starts at the top again. */
+  /** Identifies the page's content. When it changes, the page is scrolled to the top again. */
   id?: string
-  /** Scroll position in px at which the picture has left the bar. */
+  /** Scroll position in px at which the picture is no longer behind the header. */
   pictureEnd?: number
 }
 
-/** Returns whether the bar is still on top of the page's picture. The phone's status bar is light for as long. */
+/** Returns whether the header is still on top of the page's picture. Until then, the phone's status bar has light texts. */
 export function useBarOverPicture({ isOverPicture, id = 'page', pictureEnd = PICTURE_END }: PageWithPicture) {
   const isFocused = useIsFocused()
   const [scrolledDown, setScrolledDown] = useState<string>()

@@ -4,9 +4,9 @@ import type { RouteParams, ScreenProps } from '../routing/routeParams'
 import { menuEntryOf } from './menuEntry'
 
 /**
- * Sets a screen's title, for its bar and for screen readers. Without a title the shortcut's stays. If the caller that opens the screen
- * knows the title, pass it as the route's `title`: then the bar has it from the start. Titles that are texts of the app belong where
- * the screen is registered, so that they follow the language.
+ * Sets a screen's title, for its header and for screen readers. Without a title, the shortcut's title stays. If the code that opens the
+ * screen already knows the title, it should pass it as the route's `title`, so that the header shows it immediately. Titles from the
+ * app's texts belong in the screen's registration, so that they change with the language.
  */
 export function useScreenTitle(title: string | undefined) {
   const navigation = useContext(NavigationContext)
@@ -18,7 +18,9 @@ export function useScreenTitle(title: string | undefined) {
   }, [navigation, title])
 }
 
-/** Names a screen after its content if neither its route nor the client's menu has a title for it, for example after a link. */
+/**
+ * Uses the title of the content if neither the route nor the client's menu has a title for the screen, for example after a link.
+ */
 export function useContentTitle(title: string | undefined) {
   const route = useContext(NavigationRouteContext) as ScreenProps['route'] | undefined
   const [isNamed] = useState(() => Boolean(route && (route.params?.title || menuEntryOf(route))))

@@ -11,14 +11,14 @@ import { NotificationDot } from './NotificationDot'
 
 const asked = new Set<string>()
 
-/** Loads a picture into the cache before it is drawn, once while the app runs. */
+/** Loads a picture into the cache before it is drawn. Each picture is requested only once until the app closes. */
 export function prefetchOnce(uri: string | undefined) {
   if (!uri || asked.has(uri)) return
   asked.add(uri)
   prefetchImage(uri).catch(error => console.warn('Error pre-fetching NavigationBaseItem image: ', kindOf(error)))
 }
 
-/** Looks up a title written as "i18n:" and a key. Other titles are returned unchanged. */
+/** Looks up the text for a title such as "i18n:start". Other titles are returned unchanged. */
 export function getNavigationItemTitle(title = ''): string {
   const [prefix, key, ...rest] = title.split(':')
   if (prefix !== 'i18n' || key === undefined || rest.length) return title
@@ -28,7 +28,7 @@ export function getNavigationItemTitle(title = ''): string {
 
 export const getShortcutTitle = (shortcut: Pick<Shortcut, 'title'>) => getNavigationItemTitle(shortcut.title)
 
-/** Returns an item's title: set while the app runs, or else from the client's texts, or else from the configuration. */
+/** Returns an item's title from the first source that has one: set while the app runs, the client's texts, the configuration. */
 export const titleOfItem = (shortcut: Shortcut, runTimeTitle?: string): string =>
   runTimeTitle || I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: getShortcutTitle(shortcut) })
 
@@ -38,7 +38,7 @@ interface NavigationItemConfig {
   hasBadge?: boolean
 }
 
-/** Components that draw items. Their style entries have parts of the same names. */
+/** The components that draw items. Their style entries all have the same parts, such as `icon` and `text`. */
 type ItemOwner = 'TabBarItem' | 'DrawerItem' | 'IconGrid' | 'List' | 'GroupedList' | 'TileGrid' | 'CardList'
 
 export interface NavigationItemProps {
@@ -53,7 +53,7 @@ export interface NavigationItemProps {
 const getShortcutLayoutSettings = (layout: string, { shortcut }: Pick<NavigationItemProps, 'shortcut'>): Style =>
   shortcut.settings?.navigation?.[layout] ?? {}
 
-/** Tints only PNG icons with the theme's colour. */
+/** Gives PNG icons the theme's colour. Other pictures keep their own colours. */
 function resolveIconProps({ shortcut, style }: Pick<NavigationItemProps, 'shortcut'> & { style: { icon: Style } }) {
   const { tintColor, ...untinted } = style.icon ?? {}
   const isTinted = !shortcut.icon || shortcut.icon.split('.').at(-1) === 'png'
@@ -67,7 +67,7 @@ const resolveTextProps = ({ style }: NavigationItemProps) => ({
   style: style.text,
   styleName: 'center regular',
   numberOfLines: 1,
-  // Limited, because titles on pictures are already large.
+  // The system's text size has a limited effect, because titles on pictures are already large.
   maxFontSizeMultiplier: 1.5,
 })
 
@@ -86,7 +86,7 @@ function ItemIcon(props: NavigationItemProps) {
   )
 }
 
-/** Lets a long title end in dots. In browsers its box would otherwise stick out of the item. */
+/** Lets a long title end in dots. In browsers, it would otherwise be wider than the item. */
 const withinItem = { flexShrink: 1, maxWidth: '100%' }
 
 function ItemText({ textProps, ...props }: NavigationItemProps & { textProps: object }) {
@@ -104,7 +104,7 @@ const renderIcon = (props: NavigationItemProps) => (props.showIcon === false ? n
 const renderText = (props: NavigationItemProps, textProps: object = resolveTextProps(props)) =>
   props.showText ? <ItemText {...props} textProps={textProps} /> : null
 
-/** Functions that all navigation items share. Each kind of item only arranges the parts. */
+/** Functions that draw the parts of a navigation item. Each kind of item only arranges these parts. */
 export const NavigationBaseItem = {
   getShortcutLayoutSettings,
   resolveIconProps,

@@ -9,7 +9,7 @@ import { ext } from '../names'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from './NavigationBaseItem'
 import { getActiveShortcut, getNavigationItemConfig } from './navigationItem'
 
-/** A tab that the server wants to highlight. The misspelt "highlited" comes from the server. */
+/** The server's request to highlight a tab. The misspelt "highlited" is the server's spelling. */
 interface HighlightedTab {
   name?: string
   shortcut_id?: string
@@ -25,7 +25,10 @@ interface TabProps extends NavigationItemProps {
   highlight?: HighlightedTab
 }
 
-/** Finds the highlight for a tab. An empty `name` is part of every title and so matches all tabs; a missing one matches none. */
+/**
+ * Finds the highlight for a tab. An empty `name` matches all tabs, because every title contains it. A missing `name` matches
+ * none.
+ */
 export const findHighlight = (tabs: HighlightedTab[], { id, title }: { id: string; title: string }) =>
   tabs.find(({ name, shortcut_id }) => (name !== undefined && title.includes(name)) || shortcut_id === id)
 
@@ -44,7 +47,7 @@ function styleNames({ selected, showIcon = true, showText }: TabProps): string {
   return `${selected ? 'selected ' : ''}${shown}`
 }
 
-/** Keeps five titles readable on the smallest phone. */
+/** Five titles must fit on the smallest phone, so they ignore the phone's text size and shrink if necessary. */
 const oneSize = { allowFontScaling: false, adjustsFontSizeToFit: true }
 
 function TabContent({ highlight, ...props }: TabProps & { style: Look }) {
@@ -98,9 +101,9 @@ const noTabs: HighlightedTab[] = []
 
 type TabBarItemProps = Omit<TabProps, 'shortcut' | 'style' | 'highlight'> & {
   shortcut?: TabProps['shortcut']
-  /** The tab's route name, which the navigator sets as the button's label. */
+  /** The tab's route name. The navigator passes it as the button's label. */
   'aria-label'?: string
-  /** A screen without a tab is in front, so the customer's last tab stays marked. */
+  /** Set if the customer is on a screen that belongs to no tab. The tab that they used last then stays marked as selected. */
   isAway?: boolean
 }
 
@@ -110,7 +113,7 @@ const isBelow = ({ children = [] }: Partial<Shortcut>, id?: string): boolean =>
 const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =>
   Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
 
-/** The button of one tab. Without a shortcut it renders nothing, and the tab can be opened only by name. */
+/** The button of one tab. Tabs without a shortcut have no button, so only code can open them. */
 export const TabBarItem = memoWithTexts(
   ({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
     const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs

@@ -13,13 +13,13 @@ beforeAll(() => {
 })
 
 test.each([
-  ['a plain one', { title: 'Home' }, undefined, 'Home'],
-  ['a key', { title: 'i18n:start' }, undefined, 'Start'],
-  ['a key without a text', { title: 'i18n:end' }, undefined, 'brivola.navigation.baseItem.end'],
-  ['a second colon', { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
-  ["the client's text", { id: 'translated', title: 'Home' }, '', 'Our café'],
+  ['a plain title', { title: 'Home' }, undefined, 'Home'],
+  ['the key of a text', { title: 'i18n:start' }, undefined, 'Start'],
+  ['a key that has no text', { title: 'i18n:end' }, undefined, 'brivola.navigation.baseItem.end'],
+  ['a title with two colons', { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
+  ["a title in the client's texts", { id: 'translated', title: 'Home' }, '', 'Our café'],
   ['a title set while the app runs', { id: 'translated' }, 'New!', 'New!'],
-])('an item’s title may be %s', (_, given, runTimeTitle, expected) => {
+])('an item shows the right title for %s', (_, given, runTimeTitle, expected) => {
   expect(titleOfItem(shortcut('a.b.Home', given), runTimeTitle)).toBe(expected)
 })
 
@@ -28,7 +28,7 @@ test.each([
   ['https://cdn.example/home.png?v=2', undefined],
   ['https://cdn.example/home.jpg', undefined],
   [undefined, 'red'],
-])('the icon "%s" has the right colour', (icon, tintColor) => {
+])('the icon "%s" is tinted with the colour %s', (icon, tintColor) => {
   const { style } = NavigationBaseItem.resolveIconProps({
     shortcut: shortcut('a.b.Home', { icon }),
     style: { icon: { tintColor: 'red' } },
@@ -42,11 +42,11 @@ test.each([
   [{ name: 'Shop' }, false],
   [{ style: 'gold' }, false],
   [{ shortcut_id: '7' }, true],
-])('the server’s entry %j highlights the tab: %s', (entry, expected) => {
+])('the server’s entry %j highlights the tab "Treueclub": %s', (entry, expected) => {
   expect(Boolean(findHighlight([entry], { id: '7', title: 'Treueclub' }))).toBe(expected)
 })
 
-test.each([[true], [false]])('a tab’s badge is at its icon, or at its title if there is none (icon: %s)', async showIcon => {
+test.each([[true], [false]])('a tab’s badge is on its icon, or on its title if icons are hidden (icon: %s)', async showIcon => {
   const { dispatch } = openNavigation([shortcut('a.b.Home')], { 'a.b.Home': Home }, { settings: { showIcon } })
   expect(screen.queryByTestId('navigationItem.badge')).toBeNull()
   await act(async () => dispatch(updateNavigationItemConfig('a.b.Home', { hasBadge: true })))

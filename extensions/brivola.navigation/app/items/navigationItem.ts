@@ -7,7 +7,7 @@ export interface NavigationItem {
   parentShortcutId?: string
   /** The ids of all shortcuts below this one. */
   childrens?: string[]
-  /** When the customer last opened it. */
+  /** The time when the customer last opened the shortcut. */
   timestamp?: string
   title?: string
   [field: string]: unknown

@@ -9,10 +9,13 @@ const icon = (size: number) => ({ icon: { width: size, height: size } })
 
 const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
 
-/** Returns whether the items' background is transparent, as in most themes. Light titles then need a shadow. */
+/** Returns whether the background of the items is transparent, as in most themes. Light titles then need a shadow. */
 const letsThrough = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
 
-/** Returns the colours for items with a picture. If the items' own background is opaque it would hide the picture, so the theme's colours for texts on pictures are used. */
+/**
+ * Returns the colours for items that have a picture. An opaque item background would hide the picture. In that case, the theme's
+ * colours for texts on pictures are used instead.
+ */
 const onPictures = () =>
   letsThrough()
     ? { ground: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
@@ -20,13 +23,14 @@ const onPictures = () =>
 
 const stretched = { flex: 1, alignSelf: 'stretch' }
 
-/** Parts that every layout has. */
+/** Styles that all folder layouts have in common. */
 const shared = {
   icon: {},
   notificationBadge: {},
-  // As high as the screen, because otherwise items on top of a picture couldn't be scrolled.
+  // Fills the screen, because otherwise items on top of a picture couldn't be scrolled.
   scrollView: stretched,
-  // Only the picture behind the items has this style name. The items' icons are in the same wrapper, and must keep their place.
+  // The style name limits this to the picture behind the items. Their icons are images in the same wrapper, and must keep their
+  // place.
   backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
 }
 
@@ -101,7 +105,9 @@ function iconGrid() {
   }
 }
 
-/** Without a picture a transparent background would look grey on the page, so the rows use the tabs' colours. */
+/**
+ * Colours for rows without a picture. A transparent background would look grey on the page, so they use the tab bar's colours.
+ */
 function withoutPicture() {
   if (!letsThrough()) return {}
   const color = scoped('text.color')
@@ -124,7 +130,7 @@ export function listRows() {
       flexDirection: 'row',
       alignItems: 'center',
       minHeight: 65,
-      // Space around the largest icons.
+      // Leaves some space above and below the largest icons.
       paddingVertical: 8,
       borderTopWidth: 1,
       borderTopColor: scoped('subNavListBorderColor'),
@@ -153,7 +159,7 @@ const list = () => ({
   },
 })
 
-/** Keeps a title off the edges, wherever the client places it. */
+/** Leaves space between a title and the edges of its picture, wherever the client places the title. */
 const titleOnPicture = (gutter: number) => ({
   flex: 0,
   width: null,
@@ -165,7 +171,7 @@ const titleOnPicture = (gutter: number) => ({
 
 function tileGrid() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
-  // No fixed width: with a gap between them, two tiles of half the width each wouldn't fit in a row.
+  // No fixed width: two tiles of half the screen's width wouldn't fit in a row with a gap between them.
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
   return {
     ...shared,

@@ -3,7 +3,10 @@ import { lineHeight } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf, scoped } from './variables'
 
-/** Keeps the buttons' width in browsers, and leaves the rest to the title. On phones `createStack.native.tsx` measures them. */
+/**
+ * In browsers, the buttons of a header keep their width, and the title gets the rest. On phones, `createStack.native.tsx`
+ * measures them.
+ */
 const side = platform.browser ? { minWidth: 'max-content' } : {}
 
 export function headerStyle() {

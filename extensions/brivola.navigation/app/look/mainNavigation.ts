@@ -37,7 +37,10 @@ const feedback = (alpha: number) => ({
 
 const itemIcon = { width: 24, height: 24, flex: 0, resizeMode: 'contain' }
 
-/** Styles a tab. On phones with a home indicator the selected tab is marked at its top, away from the indicator. */
+/**
+ * Styles a tab. The selected tab has a line at its bottom. On phones with a home indicator, the line is at the top, away from the
+ * indicator.
+ */
 export function tabBarItem() {
   const fontSize = scoped('tabbarItemText.fontSize')
   const edge = byDevice({ iPhoneX: 'Top', iPhoneXR: 'Top', default: 'Bottom' })
@@ -52,9 +55,9 @@ export function tabBarItem() {
       borderWidth: 0,
       borderRadius: 0,
       borderColor: 'transparent',
-      // An invisible mark in every tab keeps icons and titles aligned.
+      // The other tabs have an invisible line, so that all icons and titles are aligned.
       ...markedIn('transparent'),
-      // Keeps five titles on the smallest phone.
+      // Leaves enough room for five titles on the smallest phone.
       paddingHorizontal: 1,
       ...feedback(0.3),
     },

@@ -18,7 +18,7 @@ interface CustomStackProps {
   parentStackConfig?: ParentConfiguration
 }
 
-/** Draws a stack that an extension has registered by name. */
+/** Draws a stack of screens that an extension has registered. */
 export function CustomStack({ stackConfig, parentStackConfig = {} }: CustomStackProps) {
   const routes = useMemo(() => {
     const { screens = [], navigatorOptions } = stackConfig?.stack ?? {}
@@ -73,10 +73,10 @@ function createRoutes(
     ))
 }
 
-/** Makes the routes for stacks inside the main navigation. */
+/** Creates the routes for registered stacks inside the main navigation. */
 export const createCustomStackNavigators = (Parent: Navigator, parentStackConfig?: ParentConfiguration, routeOptions?: object) =>
   createRoutes(Parent, false, parentStackConfig, routeOptions)
 
-/** Makes the routes for stacks beside the main navigation. */
+/** Creates the routes for registered stacks beside the main navigation, which they cover. */
 export const createRootCustomStackNavigators = (Parent: Navigator, routeOptions?: object) =>
   createRoutes(Parent, true, undefined, routeOptions)

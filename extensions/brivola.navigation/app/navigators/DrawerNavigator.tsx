@@ -45,14 +45,17 @@ interface DrawerProps extends AnyProps {
   hiddenShortcuts: string[]
 }
 
-/** Hides the closed drawer, which lies beside the window, from keyboard and screen readers in browsers. */
+/**
+ * In browsers, the closed drawer is outside the window, but still rendered. This keeps keyboard focus and screen readers out of
+ * it.
+ */
 const reach = (isOpen: boolean): object => ({
   visibility: isOpen ? 'visible' : 'hidden',
   transitionProperty: 'visibility',
   transitionDuration: isOpen ? '0ms' : '300ms',
 })
 
-/** Lists the children of the root shortcut. */
+/** The drawer's menu. It lists the children of the root shortcut. */
 export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: DrawerProps) {
   const current = getRouteParams({ route: getCurrentRoute() }).shortcut?.navigationCanonicalName
   const isOpen = useDrawerStatus() === 'open'
@@ -82,7 +85,7 @@ export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: Dra
   )
 }
 
-/** Keeps the keyboard in browsers out of the screen that the open drawer covers. */
+/** The screen beside the drawer. In browsers, it can't get the keyboard focus while the open drawer covers it. */
 function BesideMenu({ children }: { children: ReactNode }) {
   const isCovered = useDrawerStatus() === 'open'
   const screen = useFocusInside(isCovered, false)

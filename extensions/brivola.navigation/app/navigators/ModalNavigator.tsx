@@ -9,7 +9,10 @@ import { mainStack, routeKey } from './navigators'
 import type { Screens } from './ShortcutStack'
 import { centredTitle, titleOf } from './screenOptions'
 
-/** Returns a route for every registered modal screen, with its own component or the app's screen of that name. */
+/**
+ * Returns a route for every registered modal screen. If the registration has no component, the app's screen of the same name is
+ * used.
+ */
 const routesOf = (screens: Screens) =>
   ModalScreens.getModalScreens().flatMap(({ initialParams, ...entry }) => {
     const component = entry.component ?? (Object.hasOwn(screens, entry.name) ? screens[entry.name] : undefined)

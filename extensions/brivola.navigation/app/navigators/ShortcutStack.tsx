@@ -19,7 +19,10 @@ interface NamedScreen {
 /** Returns "tarvik.loyalty" for "tarvik.loyalty.LoyaltyScreen". */
 export const getExtensionNameByScreenName = (screen = '') => screen.split('.').slice(0, 2).join('.')
 
-/** Returns all screens of the shortcut's extension, then those that the shortcut names itself. Unknown screens are left out. */
+/**
+ * Returns all screens of the shortcut's extension, then those in the shortcut's own list. Screens that the build lacks are left
+ * out.
+ */
 export function collectShortcutScreens(shortcut: Shortcut, screens: Screens): NamedScreen[] {
   const prefix = `${getExtensionNameByScreenName(shortcut.canonicalName)}.`
   const own = Object.keys(screens).filter(name => name.startsWith(prefix))
@@ -33,15 +36,18 @@ export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
   shortcut.screens?.find(({ canonicalName }) => canonicalName === screen)?.settings ?? {}
 
 let emptyScreen: ScreenComponent | undefined
-/** Decorated like every other screen, because the shortcut may need a login, and its tab must be marked as selected. */
+/** This screen has all decorators, because the shortcut may require a login, and its tab must be marked as selected. */
 const getEmptyScreen = () => (emptyScreen ??= Decorators.getGlobalDecorator()?.(NoContent) ?? NoContent)
 
-/** Puts the shortcut's first screen in front. If this build lacks it, a screen with a message and a back button replaces it. */
+/** If the build lacks the shortcut's first screen, adds one in its place that shows a message and a back button. */
 function withFirstScreen(screens: NamedScreen[], first: string): NamedScreen[] {
   return screens.some(({ name }) => name === first) ? screens : [{ name: first, component: getEmptyScreen() }, ...screens]
 }
 
-/** Returns the shortcut's routes with their initial parameters. Call it once: each call makes new screen ids. */
+/**
+ * Returns the shortcut's routes with their initial parameters. Must be called only once, because each call creates new screen
+ * ids.
+ */
 function routesOf(shortcut: Shortcut, screens: Screens) {
   const initial = firstScreenOf(shortcut)
   return withFirstScreen(collectShortcutScreens(shortcut, screens), initial).map(({ name, component }) => ({

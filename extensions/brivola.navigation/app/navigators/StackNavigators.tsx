@@ -13,7 +13,7 @@ import { backUnlessFirst, centredTitle, stackScreenOptions, titleOf } from './sc
 
 const noHeader = { headerShown: false }
 
-/** Shows the root shortcut's folder first. Its children open on top of it. */
+/** The main navigation for clients whose first screen is a folder. The folder's children open on top of it. */
 export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }: MainNavigatorProps) {
   const Stack = mainStack('grid')
   const root = parentShortcut.screens?.[0]
@@ -37,7 +37,7 @@ export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }
   )
 }
 
-/** Shows the screens of a single shortcut, without any menu. */
+/** The main navigation for clients without a menu. It shows the screens of a single shortcut. */
 export function NoneStackNavigator({ parentShortcut, ...props }: MainNavigatorProps) {
   const shown = startingChild(parentShortcut) ?? parentShortcut.children?.[0]
   if (shown) return <StackOfShown {...props} shown={shown} />

@@ -24,7 +24,7 @@ const namedStackOptions = (props: ScreenProps) => ({
       : (headerProps: object) => <HeaderBackButton {...headerProps} onPress={getRouteParams(props).onBack ?? goBack} />,
 })
 
-/** Options for a tab that has no button and opens only by name. */
+/** Options for a tab that has no button, so only code can open it. */
 const withoutButton = { tabBarButton: () => <TabBarItem selected={false} />, tabBarItemStyle: { display: 'none' } }
 
 export const TabBarNavigator = bindStyle(TAB_BAR)<MainNavigatorProps>(
@@ -43,7 +43,7 @@ export const TabBarNavigator = bindStyle(TAB_BAR)<MainNavigatorProps>(
           tabBarInactiveTintColor: style.inactiveTintColor,
           tabBarActiveBackgroundColor: style.activeBackgroundColor,
           tabBarInactiveBackgroundColor: style.inactiveBackgroundColor,
-          // The library's default height has no room for an icon above a title.
+          // The navigation library's default height has no room for an icon above a title.
           tabBarStyle: { ...container, height: (container.minHeight ?? 0) + bottom },
         }}
       >

@@ -20,15 +20,18 @@ function pressTab(shortcut: Shortcut) {
 interface TabButtonProps {
   shortcut: Shortcut
   layoutSettings: object
-  /** A screen that belongs to no tab is in front. */
+  /** Set if the customer is on a screen that belongs to no tab. */
   isAway: boolean
   /** Props that the navigator passes to its buttons. */
   given: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
 }
 
-/** The button of a tab. The navigator's own handler runs first; the route keeps it from switching tabs. */
+/**
+ * The button of a tab. It calls the navigator's press handler, which `noTabSwitch` keeps from switching tabs, and then opens the
+ * tab with `pressTab`.
+ */
 function TabButton({ shortcut, layoutSettings, isAway, given }: TabButtonProps) {
-  // Kept in a ref, because the navigator passes a new handler with each render, and the tab shouldn't render again.
+  // The navigator passes a new handler with each render. Keeping it in a ref avoids rendering the tab again.
   const pressNavigator = useRef(given.onPress)
   pressNavigator.current = given.onPress
   const press = useCallback(() => {
@@ -47,7 +50,7 @@ function isAwayFromTabs({ getState }: { getState(): { index: number; routes: { n
 
 const noTabSwitch = { tabPress: (event: { preventDefault(): void }) => event.preventDefault() }
 
-/** Makes a route of the parent navigator for each visible child. */
+/** Creates a route in the parent navigator for each visible child of a shortcut. */
 export function createChildNavigators(
   parent: Shortcut,
   Parent: Navigator,

@@ -31,7 +31,7 @@ test.each([
   { situation: 'a starting screen without a tab', settings: { startingScreen: idOf('Terms') }, expected: firstFive },
   { situation: 'a hidden shortcut', hidden: [idOf('Menu')], expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'] },
   {
-    situation: 'a shortcut that opens and does nothing',
+    situation: 'a shortcut with neither a screen nor an action',
     shortcuts: [shortcut(idOf('Menu'), { screens: [], action: 'client.menu.misspelt' }), ...children.slice(2)],
     expected: names.slice(2),
     selected: 'News',
@@ -64,7 +64,7 @@ test('hiding a tab and showing it again leaves the other tabs unchanged', async 
   expect(screen.getByPlaceholderText(idOf('Home')).props.value).toBe('typed at home')
 })
 
-test('the first screen of a tab gets its shortcut, and every screen gets its settings', async () => {
+test('the first screen of a tab gets the shortcut of the tab, and every screen gets its own settings', async () => {
   const entries = [
     { canonicalType: idOf('Menu'), canonicalName: idOf('Menu'), settings: { cols: 2 } },
     { canonicalType: 'client.menu.Details', canonicalName: 'client.menu.Dish', settings: { imageSize: 'large' } },
@@ -92,7 +92,7 @@ test('a shortcut whose screen this build lacks shows a message and a back button
   expect(screen.getByPlaceholderText(idOf('Home'))).toBeTruthy()
 })
 
-test('a tab without a folder opens one of its children, with no screen behind it', async () => {
+test('a tab with the layout "None" opens one of its children, with no screen behind it', async () => {
   const settings = { startingScreen: idOf('Jobs') }
   const parent = shortcut(NONE, {
     screens: [{ canonicalType: NONE, canonicalName: NONE, settings }],
@@ -107,7 +107,7 @@ test('a tab without a folder opens one of its children, with no screen behind it
 test.each([
   [idOf('News'), 'News'],
   ['unknown', 'Home'],
-])('without a menu the app shows the shortcut "%s"', (startingScreen, expected) => {
+])('without a menu and with the starting screen "%s", the app shows only the shortcut "%s"', (startingScreen, expected) => {
   openNavigation(children, screens, { layout: NONE, settings: { startingScreen } })
   expect(screen.getByPlaceholderText(idOf(expected))).toBeTruthy()
   expect(screen.queryAllByRole('tab')).toEqual([])

@@ -5,7 +5,7 @@ import { createStack } from '../views/createStack'
 import { routeNameOf } from './pressShortcut'
 import type { Screens } from './ShortcutStack'
 
-/** Creates each value once per key. A navigator created again while rendering would lose the history of all screens in it. */
+/** Creates only one value per key. If a navigator were created again during rendering, all its open screens would be lost. */
 function madeOnce<Value>(make: () => Value): (key: string) => Value {
   const made = new Map<string, Value>()
   return key => {
@@ -18,9 +18,9 @@ export const stackOfShortcut = madeOnce(createStack)
 export const stackOfName = madeOnce(createStack)
 export const mainStack = madeOnce(createStack)
 
-/** Opening the same screen with another `key` makes a second route. */
+/** Identifies a route by its `key` parameter. A screen that is opened with a different `key` gets a second route. */
 export const routeKey = ({ params }: { params?: { key?: string } }) => params?.key
-/** For routes that contain a stack: the key is among the parameters of the screen inside. */
+/** Like `routeKey`, for routes that contain a stack. There, the key is among the parameters of the screen inside the stack. */
 export const nestedRouteKey = ({ params }: { params?: { params?: { key?: string } } }) => params?.params?.key
 
 export interface MainNavigatorProps {
@@ -30,20 +30,23 @@ export interface MainNavigatorProps {
   screens: Screens
 }
 
-/** Returns the child that the configuration wants to show first. */
+/** Returns the child that should be shown first, if the configuration names one. */
 export function startingChild({ screens, children }: Shortcut): Shortcut | undefined {
   const id = screens?.[0]?.settings?.startingScreen
   return id ? children?.find(child => child.id === id) : undefined
 }
 
-/** Returns the starting child's route name if the navigator has such a route. The library throws at an unknown one. */
+/**
+ * Returns the starting child's route name if the navigator has that route. The navigation library throws if it gets an unknown
+ * name.
+ */
 export function initialRouteName(parent: Shortcut, routes: { key: string | null }[]): string | undefined {
   const child = startingChild(parent)
   const name = child && routeNameOf(child)
   return routes.some(({ key }) => key === name) ? name : undefined
 }
 
-/** Returns whether the first screen of a named stack was opened from the first screen of a tab or drawer entry. */
+/** Returns whether a registered stack was opened from the first screen of a tab or drawer entry. */
 export function isOpenedFromTop(props: ScreenProps, navigatorType: 'tab' | 'drawer'): boolean {
   const { previousRoute } = getRouteParams(props)
   if (!previousRoute?.params?.previousRoute) return true

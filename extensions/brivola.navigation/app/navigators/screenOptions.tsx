@@ -9,7 +9,7 @@ import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { centredBar, slideFromRight } from '../views/createStack'
 import { outOfSight } from '../views/navigator'
 
-/** Options for a stack's screens: a record, or a function of the route. */
+/** Options for the screens of a stack: either a record, or a function that returns one for each route. */
 export type ScreenOptions = HeaderOptions | ((props: ScreenProps) => HeaderOptions)
 
 export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProps): HeaderOptions =>
@@ -18,8 +18,8 @@ export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProp
 export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
 
 /**
- * Returns a screen's title. In this order: set by the screen, by its opener, the shortcut's, that of the menu entry which opens the
- * same content, the one it is registered with, and that of the shortcut around it.
+ * Returns the option that draws a screen's title. The title comes from the first of these that has one: the screen itself, the code
+ * that opened it, its shortcut, the menu entry with the same content, the screen's registration, and the shortcut `around` its stack.
  */
 export function titleOf(props: ScreenProps, around?: Shortcut) {
   const { title } = getRouteParams(props)
@@ -33,22 +33,22 @@ export function titleOf(props: ScreenProps, around?: Shortcut) {
   }
 }
 
-/** Makes a screen as high as the window. In browsers it would otherwise grow with its content, and couldn't be scrolled. */
+/** Makes a screen as high as the window. In browsers, it would otherwise grow with its content and couldn't be scrolled. */
 const windowHigh = { cardStyle: { flex: 1 } }
-/** Without a title the library would show the route's name. */
+/** Without a title, the navigation library would show the technical name of the route. */
 const noTechnicalName = { title: '' }
 export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...centredBar, ...windowHigh }
 
-/** Left out if there is no screen behind, for example after a link. */
+/** Returns no button if there is no screen to go back to, for example after a link has opened the app. */
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
-/** Hides drawer entries behind the selected one from the keyboard in browsers: they stay rendered. */
+/** Drawer entries stay rendered when another one is selected. In browsers, this keeps the keyboard focus out of them. */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
   const { routes, index } = navigation.getState()
   return routes[index].key === route.key ? undefined : outOfSight
 }
 
-/** Options without a back button on the first screen, for stacks that have nothing behind them. */
+/** Options for stacks that have no screen behind them: their first screen has no back button. */
 export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
   ...slideFromRight,
   ...centredTitle,
@@ -58,7 +58,7 @@ export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
 /** Options for a shortcut's stack that opens on top of another screen. */
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
 
-/** Adds the items that extensions put into every header. The back button replaces the left one. */
+/** Adds the items that extensions put into every header. If there is a back button, it replaces the left item. */
 export function withGlobalItems(options: ScreenOptions): ScreenOptions {
   const { headerLeft, headerRight } = additions.headerItems()
   if (!headerLeft && !headerRight) return options

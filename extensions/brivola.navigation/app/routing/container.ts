@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native'
 import { ROOT_STACK } from '../names'
 
-// Only this module talks to the navigation library's container.
+// No other module uses the navigation library's container directly.
 
 type State = NavigationState | PartialState<NavigationState>
 type Params = Record<string, unknown>
@@ -15,7 +15,10 @@ type Params = Record<string, unknown>
 export const navigationRef = createNavigationContainerRef<Record<string, Params | undefined>>()
 const rootState = () => navigationRef.current?.getRootState()
 
-/** Returns all rendered navigators: the focused ones from the innermost outwards, and the others. */
+/**
+ * Returns all rendered navigators in two lists: `inside` has the focused ones, starting with the innermost, and `outside` the
+ * others.
+ */
 function navigators(state: State, focused = true): { inside: NavigationState[]; outside: NavigationState[] } {
   const found = { inside: [] as NavigationState[], outside: [] as NavigationState[] }
   state.routes.forEach((route, i) => {
@@ -29,16 +32,17 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 }
 
 /**
- * Returns the key of the navigator inside a route, if the screen can be opened there directly. Through the outer route, the library
- * would pass the screen on only in a second render of the whole navigation.
+ * Returns the key of the navigator inside the route `name`, if the screen can be opened there directly. Opening it through the route
+ * would take the library two renders of the whole navigation.
  */
-function openedBefore(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
+function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
   const isSameScreen = (route?.params as Params | undefined)?.screen === screen
-  // Tabs and drawers contain each stack only once, so a second screen of the same kind has to open inside it.
+  // Tabs and drawers contain each stack only once. A second screen of the same kind therefore has to open inside the existing
+  // stack.
   const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
-  const canBeTold = (params as Params | undefined)?.key ? isInMenu : isSameScreen
-  return canBeTold && route?.state?.stale === false ? route.state.key : undefined
+  const canOpenInside = (params as Params | undefined)?.key ? isInMenu : isSameScreen
+  return canOpenInside && route?.state?.stale === false ? route.state.key : undefined
 }
 
 const RETRY_MS = 50
@@ -49,19 +53,20 @@ export function goTo(name: string, params?: Params, retries = 10) {
   if (!root) return
   const { inside, outside } = navigators(root)
   const holder = [...inside, ...outside].find(state => state.routeNames.includes(name))
-  // Retries, because the library registers a navigator only after its first screen has rendered, and that screen may open another one at once.
+  // Retries because the library registers a navigator only after its first screen has rendered. That screen may already open
+  // another one.
   if (!holder && retries > 0) return void setTimeout(() => goTo(name, params, retries - 1), RETRY_MS)
-  const target = params?.screen ? openedBefore(holder, name, params) : undefined
+  const target = params?.screen ? keyOfInnerNavigator(holder, name, params) : undefined
   if (target) {
     const toScreen = CommonActions.navigate(params!.screen as string, params!.params as Params, { pop: true })
     return navigationRef.dispatch({ ...toScreen, target })
   }
-  // Without `pop` the library would open a second route instead of returning to the open one.
+  // Without `pop`, the library would open a second route instead of returning to the one that is already open.
   const nested = params && 'screen' in params ? { pop: true, ...params } : params
   navigationRef.dispatch({ ...CommonActions.navigate(name, nested, { pop: true }), ...(holder && { target: holder.key }) })
 }
 
-/** Replaces the screen that an open stack shows. Returns false if the stack isn't open. */
+/** Replaces the current screen of a stack. Returns false if the stack isn't open. */
 export function replaceInside(stack: string, screen: string, params?: Params): boolean {
   const route = rootState()?.routes.find(({ name }) => name === stack)
   if (route?.state?.stale !== false) return false
@@ -80,7 +85,7 @@ function focusRoute(state: State, key: string, params?: Params): State | undefin
   return undefined
 }
 
-/** Returns to a route, wherever it is. Returns false if it no longer exists. */
+/** Returns to an open route in any navigator. Returns false if the route no longer exists. */
 export function goToKey(key: string, params?: Params): boolean {
   const root = rootState()
   const next = root && focusRoute(root, key, params)
@@ -88,7 +93,7 @@ export function goToKey(key: string, params?: Params): boolean {
   return Boolean(next)
 }
 
-/** Returns whether a route is open. In tabs and drawers only the selected route counts. */
+/** Returns whether a route is open. In tabs and drawers, only the selected entry counts. */
 export function isOpen(name: string, state: State | undefined = rootState()): boolean {
   return Boolean(
     state?.routes.some(
@@ -100,7 +105,10 @@ export function isOpen(name: string, state: State | undefined = rootState()): bo
 
 let emptiedCount = 0
 
-/** A tab or drawer entry always exists. One in the background loses all that is open in it, and "back" no longer leads there. */
+/**
+ * Closes all screens inside a tab or drawer entry that isn't selected. The entry itself can't be closed, but it is removed from the
+ * history, so that "back" doesn't return to it.
+ */
 function emptied(state: NavigationState, at: number): State {
   const { key, name } = state.routes[at]!
   const routes = state.routes.map((route, i) => (i === at ? { name, key: `${name} ${++emptiedCount}` } : route))
@@ -123,7 +131,7 @@ function withoutRoute(state: State, name: string): State | undefined {
   return undefined
 }
 
-/** Closes a route and everything open in it. If there is nothing below, the main navigation opens at its start. */
+/** Closes a route and everything open in it. If no other screen is left, the main navigation opens from the start. */
 export function takeOff(name: string) {
   const root = rootState()
   if (!root) return
@@ -145,14 +153,17 @@ const findRoute = (
   return undefined
 }
 
-/** Whether screens are open in a tab or drawer entry of that name, in front or in the background. */
+/** Returns whether a route with this name contains open screens, even if it is in the background. */
 export const hasOpenScreens = (name: string): boolean => Boolean(findRoute(rootState(), route => route.name === name)?.state)
 
-/** Closes some screens of a stack. Returns false if that would leave it empty: the whole stack then has to close. */
+/**
+ * Closes the screens of a stack for which `isClosed` returns true. Returns false if none would be left: the caller then has to
+ * close the stack.
+ */
 export function closeInside(stack: string, isClosed: (screen: string) => boolean): boolean {
   const route = findRoute(rootState(), ({ name }) => name === stack)
   if (!route) return true
-  // Before its first drawing, a stack is known only by the screen that it opens at.
+  // A stack that hasn't rendered yet has no list of routes. Its parameters only name the screen that it will open first.
   if (route.state?.stale !== false) return !isClosed(String((route.params as Params | undefined)?.screen))
   const routes = route.state.routes.filter(({ name }) => !isClosed(name))
   if (routes.length && routes.length < route.state.routes.length) {
@@ -164,10 +175,10 @@ export function closeInside(stack: string, isClosed: (screen: string) => boolean
 
 export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined)
 
-/** Whether a route is still open, in front or behind others. */
+/** Returns whether a route is still open, even if other screens cover it. */
 export const isRouteOpen = (key: string): boolean => Boolean(findRoute(rootState(), route => route.key === key))
 
-/** Notes the screen in front. The result tells later whether that screen is still open. */
+/** Remembers the current screen. Returns a function that returns whether that screen is still open. */
 export function noteScreen(): () => boolean {
   const key = getCurrentRoute()?.key
   return () => !key || isRouteOpen(key)

@@ -6,7 +6,7 @@ const warn = jest.spyOn(console, 'warn').mockImplementation()
 const opened = () => stack.push.mock.calls.map(([screen]) => screen)
 
 let now = 0
-/** Presses something that opens a screen, `wait` ms after the last press. */
+/** Simulates a tap that opens a screen, `wait` ms after the previous one. */
 function tap(screen: string, wait: number) {
   now += wait
   clock.mockReturnValue(now)
@@ -37,7 +37,7 @@ test.each([
     ['A', 'A'],
   ],
   [
-    'a hasty third one, counted from the first',
+    'a third tap more than 400 ms after the first',
     [
       ['A', 0],
       ['A', 300],
@@ -74,7 +74,7 @@ const shortcut = {
   screens: [{ canonicalType: 'a.b.List', canonicalName: 'a.b.Grid', settings: { cols: 3 } }],
 }
 test.each([
-  ['nothing but the route before', undefined, 'a.b.List', {}],
+  ['only the previous route', undefined, 'a.b.List', {}],
   ['its own settings', { bountyId: 7, screenSettings: { cols: 1 } }, 'a.b.List', { bountyId: 7, screenSettings: { cols: 1 } }],
   [
     "the shortcut's screen and settings",
@@ -91,7 +91,7 @@ test.each([
 test.each([
   ['a text', 'stack', 'navigation param is missing.'],
   ['a tab bar', {}, 'You are trying to use push function on non-stack navigator'],
-])('push on %s only logs a warning', (_, navigation: any, message) => {
+])('push only logs a warning if it gets %s instead of a stack', (_, navigation: any, message) => {
   push<string>(navigation, 'A')
   expect(warn).toHaveBeenCalledWith(message)
   tap('A', 0)

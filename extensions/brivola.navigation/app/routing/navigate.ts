@@ -4,7 +4,10 @@ import type { Open, ParamsOf, Route, RouteParams, ScreenId } from './routeParams
 const REPEAT_GUARD_MS = 400
 let lastAccepted: { screenId: string; time: number } | undefined
 
-/** Ignores a request for the same screen within 400 ms, which is the second half of a double tap. Uses `performance.now`, because a phone's clock may be set back. */
+/**
+ * Ignores a second request for the same screen within 400 ms, because it comes from a double tap. Measures the time with
+ * `performance.now`, because the phone's clock may be set back.
+ */
 export function withDebounce(screenId: string, action: () => void) {
   const time = performance.now()
   if (lastAccepted?.screenId === screenId && time - lastAccepted.time <= REPEAT_GUARD_MS) return
@@ -12,14 +15,17 @@ export function withDebounce(screenId: string, action: () => void) {
   action()
 }
 
-/** Keeps only name and key of the route before the previous one. Otherwise every route would contain all earlier ones. */
+/**
+ * Shortens the previous route: of the one before that, only name and key are kept. Otherwise every route would contain all
+ * earlier ones.
+ */
 function asPreviousRoute(route: Route | undefined): Route | undefined {
   const before = route?.params?.previousRoute
   if (!route || !before) return route
   return { ...route, params: { ...route.params, previousRoute: { name: before.name, key: before.key } } }
 }
 
-/** Returns the screen that the current shortcut shows for the requested one, and its parameters. */
+/** Returns the screen that the current shortcut uses in place of the requested one, and the parameters for it. */
 export function resolveNavigationParams(screenId: string, params?: RouteParams): { screen: string; params: RouteParams } {
   const previousRoute = asPreviousRoute(getCurrentRoute() as Route | undefined)
   const shortcut = previousRoute?.params?.shortcut ?? params?.shortcut
@@ -33,7 +39,7 @@ export function resolveNavigationParams(screenId: string, params?: RouteParams):
 /** Opens a screen by its id, or returns to it if it is already open. */
 export const navigateTo: Open = (screenId: string, params?: RouteParams) => {
   const target = resolveNavigationParams(screenId, params)
-  // Includes the inner screen, because opening another screen of the same stack is not a repetition.
+  // Includes the screen inside the stack. Opening another screen of the same stack is not a double tap.
   const wanted = [screenId, params?.screen].filter(Boolean).join(' ')
   withDebounce(wanted, () => goTo(target.screen, target.params))
 }

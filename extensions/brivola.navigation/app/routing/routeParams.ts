@@ -18,26 +18,26 @@ interface CommonParams {
   screenSettings?: ScreenSettings
   isFirstScreen?: boolean
   isRootScreen?: boolean
-  /** Identifies one opening of a screen. Content screens store their state under it. */
+  /** A new id each time the screen is opened. Content screens use it as the key of their state in the store. */
   screenId?: string
-  /** The route from which this one was opened. Of its own predecessor it keeps only name and key. */
+  /** The route from which this one was opened. The route before that is shortened to its name and key. */
   previousRoute?: Route
   title?: string
   analyticsPayload?: Record<string, unknown>
   onBack?: () => void
-  /** With false there is no back button, and Android's asks before it closes the app. */
+  /** If false, the screen has no back button, and Android's back button asks before it closes the app. */
   canGoBack?: boolean
-  /** Keeps the main navigation's menu visible. */
+  /** Keeps the tab bar or drawer of the main navigation visible. */
   hasMenu?: boolean
-  /** Set by the configurable login for screens that one of its steps opens. */
+  /** Set for screens that a step of the configurable login opens. */
   isLoginFlow?: boolean
-  /** Shows the screen also to customers who are not signed in. */
+  /** Shows the screen even to customers who are not signed in. */
   ignoreLoginProtection?: boolean
-  /** A screen inside the route's navigator. `params` are its parameters. */
+  /** The screen to open inside the route's own navigator. `params` are its parameters. */
   screen?: string
   params?: RouteParams
   initial?: boolean
-  /** Distinguishes routes of the same name. */
+  /** Distinguishes several open routes of the same name. */
   key?: string
 }
 
@@ -54,10 +54,10 @@ export const getRouteParams = <Params extends object>(props?: { route?: { params
   props?.route?.params ?? ({} as Params)
 
 /** All screens by id. `extensions/screens.ts` fills this in. */
-// biome-ignore lint/suspicious/noEmptyInterface: other modules add its members
+// biome-ignore lint/suspicious/noEmptyInterface: `extensions/screens.ts` adds its members
 export interface Screens {}
 
-/** Prefixes the names of an extension's screens with its id. */
+/** Adds the extension's id to the names of its screens. */
 export type ById<Extension extends string, Named> = {
   [Name in keyof Named & string as `${Extension}.${Name}`]: Named[Name]
 }
@@ -72,8 +72,8 @@ export type ParamsOf<Id> = Id extends keyof Screens
   : RouteParams
 
 /**
- * Makes an id that no screen has a compile error. `{} extends Record<Id, 1>` is true for `string` and false for literals, so ids that are
- * known only while the app runs, such as those of links, still compile.
+ * Makes unknown screen ids a compile error. Ids that are only known while the app runs, such as those in links, have the type `string`
+ * and still compile: `{} extends Record<Id, 1>` is true for `string`, but false for literals.
  */
 export type ScreenId<Id extends string> = Id extends keyof Screens ? Id : {} extends Record<Id, 1> ? Id : `no screen: ${Id}`
 
@@ -83,20 +83,20 @@ export type Open = <const Id extends string>(screenId: ScreenId<Id>, ...params: 
 
 let lastScreenNumber = 0
 
-/** Returns a new id for one opening of a screen. */
+/** Returns a new id each time a screen is opened. */
 export const nextScreenId = (screen: string) => `${screen}${++lastScreenNumber}`
 
 const secrets = new WeakMap<object, unknown>()
 
-/** Stands in a route for values that must not be visible there. */
+/** A placeholder for values that must not be visible in a route's parameters. */
 export interface SecretParam<Value> {
-  /** Never set. It only gives the type of the hidden value. */
+  /** Never set. It only tells TypeScript the type of the hidden value. */
   readonly value?: Value
 }
 
 /**
- * Hides passwords, login tokens and the like in a route's parameters, since these are also passed on to the screen after the next.
- * The route gets an empty record, and only `readSecret` finds the value that belongs to it.
+ * Hides a secret, such as a password or login token, in a route's parameters. These are also passed on to the screens that are opened
+ * next. The route only gets an empty object, for which `readSecret` returns the secret.
  */
 export function asSecret<Value>(value: Value): SecretParam<Value> {
   const secret = {}

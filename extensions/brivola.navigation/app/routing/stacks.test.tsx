@@ -13,7 +13,7 @@ const warn = jest.spyOn(console, 'warn').mockImplementation()
 const clock = jest.spyOn(performance, 'now')
 
 let now = performance.now()
-/** Runs the steps a second apart, so that none counts as a double tap. */
+/** Runs the steps one second apart, so that none counts as a double tap. */
 async function inTurn(...steps: (() => void)[]) {
   for (const step of steps) {
     now += 1000
@@ -45,21 +45,21 @@ afterEach(async () => {
 const toNews = () => navigateTo<string>('client.news.News.client.news.News')
 const details = () => navigateTo<string>('client.home.Details')
 
-describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
+describe.each(['beside', 'inside'])('%s the main navigation:', name => {
   const open = (target?: string) => () => NavigationStacks.openStack(name, {}, target)
   const close = () => NavigationStacks.closeStack(name)
 
-  test('opens at its first screen, and closes to where it was first opened', async () => {
+  test('a stack opens its first screen, and closing it returns to the screen from which it was first opened', async () => {
     expect(await inTurn(details, open())).toBe('Login')
     expect(await inTurn(open('Register'))).toBe('Register')
     expect(await inTurn(close)).toBe('client.home.Details')
   })
 
-  test('closes to where it was last opened, if it had been left with the back button', async () => {
+  test('a stack left with the back button and opened again closes to the screen from which it was last opened', async () => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 
-  test('can open a second screen of the same kind on top of the first', async () => {
+  test('a stack can open a second screen of the same kind on top of the first', async () => {
     const another = (bountyId: number) => () => NavigationStacks.openAnother<string>(name, { bountyId }, 'client.home.Details')
     await inTurn(toNews, another(1), another(2))
     expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 2 } })
@@ -68,19 +68,19 @@ describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
     expect(await inTurn(another(3), close)).toBe('client.news.News')
   })
 
-  test('does not open for a screen that it lacks', async () => {
+  test('a stack does not open if it lacks the requested screen', async () => {
     expect(await inTurn(details, open('Payments'))).toBe('client.home.Details')
   })
 
-  test('closes with the function that its opener has passed', async () => {
+  test('closeStack calls the given function instead of returning to the previous screen', async () => {
     expect(await inTurn(open(), () => NavigationStacks.closeStack(name, toNews))).toBe('client.news.News')
   })
 
-  test('closes to the first tab if its opener no longer exists', async () => {
+  test('closing a stack returns to the first tab if the previous screen no longer exists', async () => {
     expect(await inTurn(toNews, open(), () => navigation.hide([news.id]), close)).toBe('client.home.Home')
   })
 
-  test('logs a warning if it is closed without being open', async () => {
+  test('closing a stack that is not open logs a warning', async () => {
     expect(await inTurn(toNews, close)).toBe('client.news.News')
     expect(warn).toHaveBeenCalledWith('Unable to find matching stack to close. Ignoring')
   })
@@ -91,7 +91,7 @@ test('a screen that several stacks contain opens in the focused one', async () =
   expect(await inTurn(goBack)).toBe('Login')
 })
 
-test('modal screens close to where the first of them was opened', async () => {
+test('closing the modal screens returns to the screen from which the first of them was opened', async () => {
   await inTurn(
     toNews,
     () => openInModal<string>('Hint'),
@@ -103,7 +103,7 @@ test('modal screens close to where the first of them was opened', async () => {
   expect(warn).toHaveBeenCalledWith('Attempting to navigate to modal screen that is not registered')
 })
 
-test('the next question of a chain replaces the answered one', async () => {
+test('replaceInModal replaces the current modal screen, so that "back" leaves the modal stack', async () => {
   await inTurn(
     toNews,
     () => replaceInModal<string>('Hint'),
@@ -123,7 +123,7 @@ test('the first modal screen has a close button, those on top of it a back butto
   expect(getCurrentRoute()?.name).toBe('Hint')
 })
 
-test('unknown screens and stacks without a name are refused', () => {
+test('opening an unknown stack and registering a modal screen without a name throw', () => {
   expect(() => NavigationStacks.openStack('Unknown')).toThrow('Stack with name Unknown is not registered')
   const nameless = { name: '', options: {} }
   expect(() => ModalScreens.registerModalScreens([nameless])).toThrow(JSON.stringify(nameless))

@@ -14,11 +14,11 @@ export interface StackScreen {
 interface StackRegistration {
   name: string
   screens: StackScreen[]
-  /** The navigator for the stack. The default is a plain stack navigator. */
+  /** The navigator that draws the stack. The default is a plain stack navigator. */
   NavigationStack?: { Navigator: AnyComponent; Screen: AnyComponent }
   screenOptions?: object | ((props: AnyProps) => object)
   navigatorOptions?: { initialRouteName?: string; [option: string]: unknown }
-  /** Puts the stack beside the main navigation instead of inside it. */
+  /** Puts the stack beside the main navigation, which it then covers, instead of inside it. */
   rootStack?: boolean
 }
 
@@ -43,11 +43,12 @@ function removeNavigationStack(name: string) {
 function openStack<const Id extends string = string>(name: string, params?: ParamsOf<Id>, screenId?: ScreenId<Id>) {
   const registered = registeredStacks.find(stack => stack.name === name)
   if (!registered && name !== MODAL) throw new Error(`Stack with name ${name} is not registered`)
-  // Without this check the stack would open at its first screen, for example if the build lacks the screen's extension.
+  // The build may lack the screen's extension. Without this check, the stack would open its first screen instead.
   if (registered && screenId && !registered.stack.screens.some(screen => screen.name === screenId)) {
     return console.warn(`The stack "${name}" has no screen "${screenId}".`)
   }
-  // If the customer has left a stack with the back button, it is closed, and its old return point no longer counts.
+  // If the customer has left the stack with the back button, `openStacks` still has the route from the last time. It is replaced
+  // here.
   if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
   navigateTo(name, { screen, params: { ...params } })
@@ -61,30 +62,30 @@ function closeStack(name: string, close?: () => void) {
   else if (isOpen(name)) {
     if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) takeOff(name)
   } else if (!hasOpenScreens(name)) console.warn('Unable to find matching stack to close. Ignoring')
-  // Behind tabs or a drawer its screens would stay open, and "back" would lead there.
+  // In a tab or drawer entry in the background, the stack's screens would stay open, and "back" would return to them.
   if (!isOpen(name) && hasOpenScreens(name)) takeOff(name)
 }
 
-/** Closes some screens of a stack, and the stack if it has no others. */
+/** Closes the screens of a stack for which `isClosed` returns true. If no others are left, closes the whole stack. */
 function closeScreens(name: string, isClosed: (screen: string) => boolean) {
   if (!closeInside(name, isClosed)) closeStack(name)
 }
 
 /**
- * Opens a second screen of the same kind, such as another configured screen. "Back" returns to the first one. `openStack` instead
- * reuses the open one with new parameters.
+ * Opens another screen of the same kind on top of the open one, such as a second configured screen. "Back" returns to the first one.
+ * `openStack`, in contrast, reuses the open screen and only changes its parameters.
  */
 const openAnother = <const Id extends string>(name: string, params: ParamsOf<Id>, screenId: ScreenId<Id>) =>
   openStack<string>(name, { key: nextScreenId(screenId), ...params }, screenId)
 
-/** Named stacks for screens that no shortcut opens. */
+/** Stacks that extensions register by name, for screens that no shortcut opens. */
 export const NavigationStacks = {
   registerNavigationStack,
   removeNavigationStack,
   getRegisteredStacks: () => registeredStacks,
   openStack,
   openAnother,
-  /** Returns whether the stack can be closed. */
+  /** Returns whether the stack was opened and not closed with `closeStack` since. */
   isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
   closeScreens,
@@ -92,7 +93,7 @@ export const NavigationStacks = {
 
 export interface ModalScreenEntry {
   name: string
-  /** The default is the app's screen of that name. */
+  /** The component to show. The default is the app's screen with this name. */
   component?: ScreenComponent
   initialParams?: RouteParams
   options?: object | ((props: AnyProps) => object)
@@ -102,7 +103,7 @@ export interface ModalScreenEntry {
 const modalScreens: ModalScreenEntry[] = []
 const modalNames = new Set<string>()
 
-/** Registers modal screens. The first registration of a name counts. */
+/** Registers modal screens. If a name is registered twice, the first registration counts. */
 function registerModalScreens(screens?: readonly (string | ModalScreenEntry)[]) {
   for (const item of screens ?? []) {
     const entry = typeof item === 'string' ? { name: item } : item
@@ -122,13 +123,13 @@ export const openInModal: Open = (screenId: string, params?: RouteParams) => {
 }
 
 /**
- * Shows the next question of a chain instead of the answered one, so that "back" doesn't return to that. Opens the modal stack if
- * it isn't open.
+ * Replaces the current modal screen, so that "back" doesn't return to it. This is for several questions in a row. Opens the modal stack
+ * if it isn't open yet.
  */
 export const replaceInModal: Open = (screenId: string, params?: RouteParams) => {
   const { params: given } = resolveNavigationParams(screenId, params)
   if (!modalNames.has(screenId) || !replaceInside(MODAL, screenId, given)) openInModal(screenId, params)
 }
 
-/** Returns to where the first of the open modal screens was opened. */
+/** Closes all modal screens, and returns to the screen from which the first of them was opened. */
 export const closeModal = () => NavigationStacks.closeStack(MODAL)

@@ -22,7 +22,7 @@ import { NavigationTree } from './NavigationTree'
 import { trackScreenVisit } from './screenVisits'
 import { modalScreensOfShortcuts, normalizeShortcuts } from './shortcutRoutes'
 
-/** Renders nothing until there is an app style. Builds the header presets before the tree below reads them. */
+/** Renders nothing until a theme is applied. Creates the header presets before its children read them. */
 export function NavigationStylesProvider({
   navBarSettings,
   children,
@@ -43,7 +43,7 @@ interface RouteConfigProviderProps {
   navBarSettings: NavigationBarSettings
 }
 
-/** Runs once: the navigation gets a new configuration only after a restart. */
+/** Called only once, because a new configuration takes effect only after a restart. */
 function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps) {
   Decorators.createGlobalDecorator()
   const decorated = Decorators.decorateScreens(screens)
@@ -54,7 +54,10 @@ function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps
 // Screens draw their own background.
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
 
-/** Turns off links, because parameters must not appear in the address bar. Without this the library would still compute a link for every tab and header. */
+/**
+ * Turns off the navigation library's links, because parameters must not appear in the URL. Without this, it would still compute a link
+ * for every tab and header.
+ */
 const noLinks = { enabled: false, prefixes: [] }
 
 export function RouteConfigProvider(props: RouteConfigProviderProps) {
@@ -67,7 +70,7 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
 
   const handleChange = () => {
     nameWindow()
-    // The drawer's code is still loading: its screens would miss their first focus event.
+    // Waits while the drawer's code is still loading. Otherwise the screens inside it would miss their first focus event.
     if (!isInitialized.current && getCurrentRoute()?.name === DRAWER) return
     if (!isInitialized.current) dispatch(setNavigationInitialized())
     isInitialized.current = true

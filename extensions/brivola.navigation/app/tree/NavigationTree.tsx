@@ -31,7 +31,7 @@ interface NavigationTreeProps {
   hiddenShortcuts: string[]
 }
 
-/** Draws the main navigation that the root shortcut's first screen chooses. A folder layout becomes the root of a stack. */
+/** Draws the main navigation that the root shortcut's first screen names. Folder layouts become the first screen of a stack. */
 function MainNavigation({ parent, ...props }: { parent: Shortcut; screens: Screens; hiddenShortcuts: string[] }) {
   const chosen = parent.screens![0]!.canonicalName
   const Main = navigators[chosen] ?? StackNavigator

@@ -1,12 +1,12 @@
 import { Analytics, AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getCurrentRoute } from '../routing/container'
 
-// Only these are reported. Other parameters may contain addresses with tokens, or text that the customer has typed.
+// Only these parameters are reported. Others may contain URLs with tokens, or text that the customer has typed.
 const reported = ['title', 'screenId', 'bountyId', 'placeId', 'pageId', 'formId', 'analyticsPayload']
 
 let lastName = ''
 
-/** Reports the current screen to analytics, once until another one is shown. */
+/** Reports the current screen to analytics, but only once until the customer opens another one. */
 export function trackScreenVisit() {
   const route = getCurrentRoute()
   if (!route || route.name === lastName) return

@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TitleText } from '../header/headerParts'
 import type { RouteView } from './navigator'
 
-/** Whether a header already leaves space for the phone's status bar. */
+/** True inside a screen whose header already leaves space for the phone's status bar. */
 export const HeaderAbove = createContext(false)
 
 interface ScreenHeaderProps {
@@ -71,7 +71,7 @@ function Header({ view, canGoBack, titleId }: ScreenHeaderProps) {
   )
 }
 
-/** Draws a screen's header. While it is covered, changes wait until it is visible again. */
+/** Draws a screen's header. While another screen covers it, it doesn't render again; changes appear when it is visible again. */
 export const ScreenHeader = memoWithTexts(
   (props: ScreenHeaderProps) => (
     <NavigationProvider route={props.view.route} navigation={props.view.navigation}>

@@ -18,7 +18,7 @@ interface ButtonsProps {
   onWidth: (width: number) => void
 }
 
-/** Measures its buttons before they become visible, and again whenever they change. */
+/** The buttons on one side of a header. They are measured before they become visible, and again whenever they change. */
 function Buttons({ children, onWidth }: ButtonsProps) {
   const view = useRef<View>(null)
   useLayoutEffect(() => view.current?.measure((_x, _y, width) => onWidth(width)))
@@ -32,7 +32,7 @@ function Buttons({ children, onWidth }: ButtonsProps) {
 const buttons = { flexDirection: 'row', alignItems: 'center' } as const
 const GUTTER = 15
 
-/** Returns the width of one side's buttons, or -1 until new buttons have been measured. */
+/** Returns the width of the buttons on one side of a header, or -1 until new buttons have been measured. */
 function useWidth(draw: unknown) {
   const [known, setKnown] = useState({ draw, width: -1 })
   const keep = (width: number) => setKnown(last => (last.draw === draw && last.width === width ? last : { draw, width }))
@@ -40,8 +40,8 @@ function useWidth(draw: unknown) {
 }
 
 /**
- * Centres the title as long as it fits between the buttons: both sides are as wide as the wider one, and the emptier side shrinks
- * before the title does. Browsers do that with CSS.
+ * Centres the title as long as it fits between the buttons. For this, both sides get the width of the wider one. If the title is too
+ * long, the side with fewer buttons shrinks first. In browsers, CSS does all this.
  */
 function CentredHeader({ options, ...props }: StackHeaderProps) {
   const { headerLeft, headerRight, headerLeftContainerStyle, headerRightContainerStyle } = options
@@ -67,11 +67,11 @@ function CentredHeader({ options, ...props }: StackHeaderProps) {
 
 export const centredBar: object = {
   header: (props: StackHeaderProps) => <CentredHeader {...props} />,
-  // The library uses the same modes for its own header.
+  // The same values that the navigation library uses for its own header.
   headerMode: platform.os === 'ios' ? 'float' : 'screen',
 }
 
-/** The animation is chosen by a getter, because the customer may change "reduce motion" while the app runs. */
+/** A getter returns the animation, because the customer may change the setting "reduce motion" while the app runs. */
 export const slideFromRight: object = {
   ...TransitionPresets.SlideFromRightIOS,
   get cardStyleInterpolator() {

@@ -5,7 +5,7 @@ import { useFocusInside, withoutRing } from './focusInside'
 import { type Navigator, outOfSight, type RouteView, type Untyped } from './navigator'
 import { HeaderAbove, ScreenHeader } from './ScreenHeader'
 
-/** Whether there is a screen behind this stack's first one. */
+/** Whether the customer can go back from this stack's first screen. */
 const SomethingBehind = createContext(false)
 
 interface CardProps {
@@ -38,7 +38,7 @@ function Card({ view, isCovered, canGoBack }: CardProps) {
 }
 
 /**
- * A stack without gestures and animations, for browsers. Screens open in half the time that the library's own stack needs.
+ * A stack for browsers, without gestures and animations. It opens screens twice as fast as the navigation library's own stack.
  */
 function BrowserStack(props: Untyped) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props)

@@ -48,7 +48,7 @@ function TabBar({ state, views, navigation }: TabsProps) {
   )
 }
 
-/** Renders a tab when it is first opened, and keeps it after that. */
+/** Draws the screens of all tabs. Each tab renders when it is first opened, and stays rendered after that. */
 function Scenes({ state, views }: TabsProps) {
   const shown = state.routes[state.index]!.key
   const [opened, setOpened] = useState([shown])
@@ -66,7 +66,7 @@ function Scenes({ state, views }: TabsProps) {
   )
 }
 
-/** Tabs for browsers, without the measuring and animating of the library's own ones. */
+/** Tabs for browsers. Unlike the navigation library's own tabs, they are neither measured nor animated. */
 function BrowserTabs(props: Untyped) {
   const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, props)
   const tabs = { state, views: descriptors as Record<string, RouteView>, navigation }

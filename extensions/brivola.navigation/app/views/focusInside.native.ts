@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { View } from 'react-native'
 
-/** Phones move the focus themselves. */
+/** Does nothing, because phones move the focus themselves. */
 export const useFocusInside = (_isCovered: boolean, _isOpenedLater: boolean) => useRef<View>(null)
 
 export const withoutRing: object = {}

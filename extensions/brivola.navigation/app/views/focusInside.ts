@@ -2,7 +2,7 @@ import { lastFocus } from '@app/device/focus'
 import { useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 
-/** Moves keyboard and screen reader to an element that opens, and back when it closes. */
+/** Moves the focus of keyboard and screen reader into an element when it opens, and back when it closes. */
 export function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
   const place = useRef<View>(null)
   const isOpened = useRef(!isOpenedLater)
@@ -16,5 +16,5 @@ export function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
   return place
 }
 
-/** Hides the focus ring: around a whole screen it would tell customers nothing. */
+/** Hides the focus ring of elements as large as the screen, where it would only be in the way. */
 export const withoutRing: object = { outlineStyle: 'none' }

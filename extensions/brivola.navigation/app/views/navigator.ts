@@ -1,16 +1,16 @@
 import type { AnyComponent, AnyProps } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 
-/** The library's types expect screens known at build time. Here the configuration names them. */
+/** The navigation library's types only work if all screens are known in advance. In this app, the configuration names them. */
 export type Untyped = AnyValue
 
-/** Any of the library's navigators. */
+/** Any of the navigation library's navigators. */
 export interface Navigator {
   Navigator: AnyComponent
   Screen: AnyComponent
 }
 
-/** The library's description of a route. */
+/** The navigation library's description of a route. */
 export interface RouteView {
   route: { key: string; name: string; params?: object }
   navigation: Untyped
@@ -21,8 +21,8 @@ export interface RouteView {
 const isSkipped = globalThis.CSS?.supports('content-visibility', 'hidden')
 
 /**
- * Hides covered screens from touch, keyboard and screen readers without unmounting them. Old browsers don't know
- * `content-visibility`, which is faster than `visibility`.
+ * Hides covered screens from touch, keyboard and screen readers without unmounting them. `content-visibility` is faster than
+ * `visibility`, but old browsers don't support it.
  */
 export const outOfSight: object = {
   pointerEvents: 'none',

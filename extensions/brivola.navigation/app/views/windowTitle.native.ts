@@ -1,2 +1,2 @@
-/** Phones have no window titles. */
+/** Does nothing, because apps on phones have no window title. */
 export const nameWindow = (): void => {}
