@@ -10,9 +10,9 @@ import { allowedCountries, loadCountries } from '../country/allowedCountries'
 import { CountryList } from './CountryList'
 
 export interface CountryPickerButtonProps {
-  /** Two letters. */
+  /** The country's two-letter code. */
   countryCode: string
-  /** The countries to choose from, as two letters each. An empty list offers all countries. */
+  /** The two-letter codes of the countries to choose from. An empty list offers all countries. */
   phoneAuthCountryCodes?: string[]
   /** Shows the country without letting the customer change it. */
   loading?: boolean
@@ -42,7 +42,7 @@ export function useCallingCode(countryCode: string, otherwise = ''): string {
   return code
 }
 
-/** Up to this length, a list needs no search field. */
+/** Lists of countries up to this length have no search field. */
 const SHORT_LIST = 10
 const flagStyle = { fontSize: 25, lineHeight: 33, marginRight: 6 }
 
@@ -60,7 +60,8 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
     }
     const open = () => orTell(async () => setOffered(await findOffered()))
 
-    // If the settings name a country that doesn't exist, another one replaces it. Otherwise nobody would get a text message.
+    // If the settings name a country that doesn't exist, another country is chosen: without a calling code, no text message would
+    // arrive.
     const replace = useRef(async (_: string) => {})
     replace.current = async missing => {
       const { callingCode } = await loadCountries()

@@ -13,11 +13,11 @@ interface CountryListProps {
   style: Style
   onChoose: (country: Country) => void
   onClose: () => void
-  /** Two letters. */
+  /** The two-letter code of the chosen country. */
   chosenCode?: string
   hasSearch?: boolean
   searchPlaceholder?: string
-  /** For phone numbers: shows each country's calling code and, beside a long list, letters to jump to. */
+  /** For phone numbers: shows each country's calling code. Long lists also get a column of letters to scroll to. */
   hasCallingCodes?: boolean
 }
 
@@ -36,7 +36,7 @@ const searchable = (text: string) =>
     .replace(/\p{Diacritic}/gu, '')
     .toLowerCase()
 
-/** Returns the index of the first country for each letter. */
+/** Maps each initial letter to the index of the first country that starts with it. */
 const findLetters = (countries: Country[]): Map<string, number> =>
   countries.reduce((found, { name }, index) => {
     const first = searchable(name).charAt(0).toUpperCase()
@@ -124,7 +124,9 @@ interface LettersProps {
   onPress: (index: number) => void
 }
 
-/** Scrolls the list to a letter. Hidden from screen readers, whose users have the search field. */
+/**
+ * A column of letters beside the list. Pressing one scrolls to its countries. Hidden from screen readers, whose users can search.
+ */
 const Letters = ({ countries, color, onPress }: LettersProps) => (
   <View style={letters} aria-hidden importantForAccessibility="no-hide-descendants">
     {[...findLetters(countries)].map(([name, index]) => (

@@ -2,7 +2,7 @@ import type { TextInput, TextKind } from '@app/kit'
 import type { ComponentProps } from 'react'
 import type { Mark } from './useFaults'
 
-/** Text fields name the kind of text, such as "email". */
+/** The kind of input. For text fields, this is the kind of text, such as "email". */
 export type FieldType = TextKind | 'date' | 'select' | 'bool' | 'location' | 'country'
 
 export interface Choice {
@@ -23,25 +23,27 @@ export interface Field {
   /** HTML, shown above the input or beside a switch. */
   description?: string
   options?: Choice[]
-  /** For places: the category to choose from. */
+  /** For fields of type "location": the category whose places are offered. */
   category?: number | string
   inputProps?: Partial<ComponentProps<typeof TextInput>>
   /** The style of the line below the field, or false for no line. */
   divider?: string | false
-  /** For countries. Defaults to the client's settings. */
+  /** For country fields: the countries to choose from. Defaults to those in the client's settings. */
   allowedCountryCodes?: string[]
 }
 
 /**
- * The type of `value` depends on the field: a text, "YYYY-MM-DD" for a date, a boolean for a switch, a record for a country or
- * place, and the chosen option for a choice (the option's bare value works, too).
+ * The type of `value` depends on the field: a string for texts, "YYYY-MM-DD" for dates, a boolean for switches, an object for
+ * countries and places, and the chosen option for choices (the option's bare value works, too).
  */
 export interface FieldInputProps<Value = unknown> {
   field: Field
   value?: Value | null
   onChange: (value: Value) => void
   error?: Mark
-  /** `container` is for places, switches and texts around a field. `label` and `longName` are for labels that stay visible. */
+  /**
+   * `container` styles places, switches, and the texts above and below a field. `label` and `longName` style its visible label.
+   */
   style?: {
     textInputStyle?: object
     switch?: object

@@ -101,7 +101,7 @@ function isFilled(field: Field, value: unknown): boolean {
   return String(value ?? '') !== ''
 }
 
-/** The label already shows the field's name, so the placeholder doesn't repeat it. */
+/** Removes the field's name from its placeholder and options, because the label above already shows it. */
 function withoutName(field: Field, name: string): Field {
   const { placeholder = name, options } = field
   const choose = t('loginFlow.choosePlaceholder')

@@ -11,13 +11,13 @@ interface LabelledProps {
   children: ReactNode
 }
 
-/** The largest magnification of letters at which the label fits into the field, above the text. */
+/** The largest font scale at which the label fits into the field, above the text. */
 const MOST_INSIDE = 1.2
 
 /**
- * Shows the label of a filled field, where the text hides the placeholder. The label is inside the field, so that nothing moves
- * when it appears. Large letters don't fit there: they get a line above the field, which is reserved even while the field is
- * empty.
+ * Shows a field's label once the field is filled, because the text then hides the placeholder. The label is inside the field, so
+ * that nothing moves when it appears. In large letters it doesn't fit there: it gets a line above the field, which is reserved
+ * even while the field is empty.
  */
 export function Labelled({ label, isFilled, style, children }: LabelledProps) {
   const isInside = textScale() <= MOST_INSIDE
@@ -43,11 +43,11 @@ export function Labelled({ label, isFilled, style, children }: LabelledProps) {
   )
 }
 
-/** Slightly wider than most letters. */
+/** An estimate in points, at the normal font size. Slightly wider than most letters. */
 const LETTER_WIDTH = 9.5
 const MARGINS = 40
 
-/** Returns a function that tells whether a text is too long for a field. Assumes that forms are as wide as the window. */
+/** Returns a function that checks whether a text is too long for a field. Assumes that forms are as wide as the window. */
 export function useIsTooLong() {
   const { width } = useWindowDimensions()
   return (text = '') => text.length * LETTER_WIDTH * textScale() > width - MARGINS

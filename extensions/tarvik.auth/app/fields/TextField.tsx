@@ -10,7 +10,7 @@ export const TextField = ({ field, value, onChange, error, style }: FieldInputPr
     accessibilityLabel={field.label}
     aria-invalid={Boolean(error)}
     placeholder={field.placeholder ?? field.label}
-    // The server may store numbers, but the text fields of phones show only strings.
+    // The server may store numbers, but on phones text inputs show only strings.
     value={String(value ?? '')}
     onChangeText={onChange}
     style={{ ...style?.textInputStyle, ...(field.type === 'longText' && severalLines) }}

@@ -9,15 +9,15 @@ import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
 import { getValidMomentDate } from './dates'
 
-// All forms check answers by the same three kinds of rules: the client's expression, the client's limits and the app's own rules.
-// In the configured login (`isFormValid.ts`), the first kind that a field has replaces the others. The classic forms
+// All forms check answers by the same three kinds of rules: the client's regular expression, the client's limits and the app's
+// own rules. The configured login (`isFormValid.ts`) applies only the first of these that a field has. The classic forms
 // (`classicChecks.ts`) apply all three.
 
 export interface Fault {
   title: string
   message: string
 }
-/** Undefined if the answer may be sent. A string is a code from the error tables. */
+/** The result of a check. Undefined if the answer is valid. A string is an error code, which `explain` turns into a message. */
 export type Verdict = undefined | string | Fault
 type Check<Result = Verdict> = (value: unknown) => Result
 
@@ -26,7 +26,7 @@ export const explain = (verdict: NonNullable<Verdict>): Fault =>
     ? { title: getErrorTitle(verdict, errorTitles), message: getErrorMessage(verdict, errorMessages) }
     : verdict
 
-/** The client's expression for a field. A broken one checks nothing. */
+/** Returns the check by the client's regular expression for a field. An invalid expression is ignored. */
 export function expressionCheck(rules: Validators = {}): Check<Fault | undefined> | undefined {
   const { enabled, regex, error_message: message } = rules
   const expression = enabled && regex && message ? compileExpression(regex) : undefined
@@ -36,17 +36,17 @@ export function expressionCheck(rules: Validators = {}): Check<Fault | undefined
 
 interface Limit {
   isMet: (value: unknown) => boolean
-  /** Replaces the message for all limits of the field. */
+  /** Shown if this limit is broken, instead of the common message for all limits of the field. */
   message?: string
 }
 
-/** In full years. Undefined if the value is no date. */
+/** Returns the age in full years, or undefined if the value isn't a date. */
 export function ageIn(value: unknown): number | undefined {
   const birthday = getValidMomentDate(value)
   return birthday && dayjs().diff(birthday, 'year')
 }
 
-/** A limit for the length replaces the one for the age. Dates that can't be read pass. */
+/** If the settings limit the length, the minimum age is ignored. Unreadable dates pass. */
 function classicLimits({ min_length: min, max_length: max, minimum_age: youngest, error_messages: texts }: Validators): Limit[] {
   const hasLength = (value: unknown) =>
     String(value).length >= (min ?? 0) && String(value).length <= (max ?? Number.POSITIVE_INFINITY)
@@ -57,7 +57,7 @@ function classicLimits({ min_length: min, max_length: max, minimum_age: youngest
   return []
 }
 
-/** In the configured login, `min_length` means more than that many characters: clients rely on it. */
+/** In the configured login, a `min_length` of 3 demands at least 4 characters. Existing clients rely on that. */
 function configuredLimits(rules: Validators): Limit[] {
   const { min_length: min, max_length: max, minimum_age: youngest, maximum_age: oldest, error_messages: texts } = rules
   const lengthOf = (value: unknown) => (typeof value === 'string' || Array.isArray(value) ? value.length : undefined)
@@ -88,14 +88,14 @@ export function limitCheck(name: string, rules: Validators = {}, isConfigured = 
 
 const PASSWORD_LENGTH = 8
 
-/** The client's rule replaces the minimum length, unless it has no readable expression. */
+/** The client's rule replaces the app's minimum length, unless the rule has no valid regular expression. */
 export function checkPassword(password: string, { password_validator: rule }: AuthSettings): Verdict {
   const { title = '', message = '' } = rule?.alert ?? {}
   const expression = compileExpression(rule?.regex)
   const isGood = expression ? expression.test(password) : password.length >= PASSWORD_LENGTH
   if (isGood) return undefined
   if (!expression) return 'BAD_PASSWORD'
-  // Without a message, only the client knows what the rule demands.
+  // If the client's rule has no message, the app can't say what it demands, only that the password is too simple.
   return message ? { title, message } : { title: t('errorTitles.badPassword'), message: t('errorMessages.simplePassword') }
 }
 
@@ -104,7 +104,7 @@ function isBornBeforeToday(value: unknown): boolean {
   return birthday !== undefined && dayjs().diff(birthday, 'day') > 0
 }
 
-/** The app's own rules, whatever the client's settings say. */
+/** The app's own rules, by field. */
 const appRules = new Map<string, (value: unknown, settings: AuthSettings) => Verdict>([
   ['email', email => (isEmailAddress(email) ? undefined : 'BAD_EMAIL_ADDRESS')],
   ['phone', phone => (isPhoneNumber(phone) ? undefined : 'BAD_PHONE_NUMBER')],

@@ -18,12 +18,12 @@ test.each([
     true,
   ],
   ['a field named like a built-in member', { constructor: 'x' }, {}, false],
-])("the client's expressions check typed texts: %s", (_, values, settings, fails) => {
+])("the client's regular expressions check what customers type: %s", (_, values, settings, fails) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(validateUserFieldsWithRegex(values, settings)?.message).toBe(fails ? fiveDigits.error_message : undefined)
 })
 
-describe('a profile form is checked before it is sent', () => {
+describe('the check of a profile form before it is sent', () => {
   beforeEach(() => {
     dev.reset()
     jest.spyOn(console, 'warn').mockImplementation()
@@ -33,15 +33,15 @@ describe('a profile form is checked before it is sent', () => {
 
   const rules = (name: string, validators: object) => ({ attributes: { [name]: { validators } } })
   test.each([
-    ['a birthday today', { birthday: '15.06.2024' }, undefined, false],
-    ['a birthday yesterday', { birthday: '2024-06-14' }, undefined, true],
-    ['a day that does not exist', { birthday: '2000-02-30' }, undefined, true],
-    ['a customer who is a day too young', { birthday: '2006-06-16' }, rules('birthday', { minimum_age: 18 }), false],
-    ['a customer who is old enough today', { birthday: '2006-06-15' }, rules('birthday', { minimum_age: 18 }), true],
-    ['a text that is too short', { city: 'ab' }, rules('city', { min_length: 3 }), false],
-    ['a text that is too long', { city: 'abcd' }, rules('city', { min_length: 1, max_length: 3 }), false],
-    ['a text that is long enough', { city: 'abc' }, rules('city', { min_length: 3 }), true],
-    ['a number', { city: 12 }, rules('city', { min_length: 3 }), true],
+    ['rejects a birthday today', { birthday: '15.06.2024' }, undefined, false],
+    ['accepts a birthday yesterday', { birthday: '2024-06-14' }, undefined, true],
+    ['accepts a day that does not exist', { birthday: '2000-02-30' }, undefined, true],
+    ['rejects a customer who is a day too young', { birthday: '2006-06-16' }, rules('birthday', { minimum_age: 18 }), false],
+    ['accepts a customer who is old enough today', { birthday: '2006-06-15' }, rules('birthday', { minimum_age: 18 }), true],
+    ['rejects a text that is too short', { city: 'ab' }, rules('city', { min_length: 3 }), false],
+    ['rejects a text that is too long', { city: 'abcd' }, rules('city', { min_length: 1, max_length: 3 }), false],
+    ['accepts a text that is long enough', { city: 'abc' }, rules('city', { min_length: 3 }), true],
+    ['accepts a number, whatever its length', { city: 12 }, rules('city', { min_length: 3 }), true],
   ])('%s', (_, fields, settings, expected) => {
     expect(validateAttributeFields(fields, settings)).toBe(expected)
   })
@@ -50,7 +50,7 @@ describe('a profile form is checked before it is sent', () => {
     [{ error_messages: { minimum_age: 'Ab 18!' }, error_message: 'Anders' }, 'Ab 18!'],
     [{ error_message: 'Erst ab 18' }, 'Erst ab 18'],
     [{}, 'tarvik.auth.errorMessages.birthdayInFuture'],
-  ])('with the texts %j, a customer who is too young gets the most specific one', (words, message) => {
+  ])('with the messages %j, a customer who is too young sees the most specific one', (words, message) => {
     jest.spyOn(I18n, 't').mockImplementation(String)
     validateAttributeFields({ birthday: '2010-01-01' }, rules('birthday', { minimum_age: 18, ...words }))
     expect(dev.alert.shown?.message).toBe(message)

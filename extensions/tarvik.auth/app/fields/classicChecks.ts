@@ -32,10 +32,10 @@ const registrationRules: Partial<Record<FieldName, (value: string, settings: Aut
 }
 const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEAT_NOT_EQUAL' }
 
-/** Older profiles may hold dates in other formats. Those pass. */
+/** Older profiles may hold birthdays in other formats. They aren't checked. */
 const isUnreadableDate = (name: string, value: unknown) => name === 'birthday' && !getValidMomentDate(value)
 
-/** The first field of a registration that breaks one of the app's rules. */
+/** Returns the first field of a registration that breaks one of the app's rules. */
 export function findInvalidField(
   fields: Partial<Record<FieldName, unknown>>,
   settings: AuthSettings,
@@ -58,7 +58,7 @@ type FieldSettings = Record<string, { required?: boolean; validators?: Validator
 const own = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
   Object.hasOwn(record, key) ? record[key] : undefined
 
-/** The first field of a classic form that fails the client's expression. */
+/** Returns the error of the first field in a classic form that doesn't match the client's regular expression. */
 export function validateUserFieldsWithRegex(values: Record<string, unknown>, fieldSettings: FieldSettings): Fault | undefined {
   for (const [field, value] of Object.entries(values)) {
     const settings = own(fieldSettings, settingNameOf(field))
@@ -69,7 +69,7 @@ export function validateUserFieldsWithRegex(values: Record<string, unknown>, fie
   return undefined
 }
 
-/** Checks a field against the client's limits, and birthdays against the app's own rule too. */
+/** Checks a field against the client's limits. Birthdays also have to obey the app's own rule. */
 export function findAttributeFault(name: string, value: unknown, authSettings: AuthSettings = {}): Fault | undefined {
   if (isEmptyValue(value)) return undefined
   const isBirthday = name === 'birthday' && !isUnreadableDate(name, value)

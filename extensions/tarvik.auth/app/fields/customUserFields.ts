@@ -8,14 +8,14 @@ import { plainAnswer } from './sentAnswers'
 /** Returns the component for choosing one of the client's places. Undefined in apps without places. */
 export const getPlacePicker = () => getExtension<{ LocationPickerModal?: AnyComponent }>('tarvik.locations')?.LocationPickerModal
 
-/** Marks the client's own fields in the settings (`signup_steps`). */
+/** The `type` that the client's own fields have in the setting `signup_steps`. */
 export const CUSTOM_FIELD = 'custom_user_field'
 
 const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 
 /** The value of the option that means "nothing chosen". */
 export const PLACEHOLDER = 'placeholder'
-/** To the server, an empty text is no answer: the app would have to ask again. */
+/** Includes the empty text: the server treats it as unanswered, so the app would have to ask again. */
 export const isNoChoice = (value: unknown) => value === PLACEHOLDER || value === ''
 
 /** Returns whether the app can show the field. A required field that customers can't fill in would keep them out of the app. */
@@ -59,7 +59,7 @@ export function describeCustomUserField(field: CustomUserField, marksRequired = 
   }
 }
 
-/** Returns the values of switches and lists, which have one before the customer touches them. */
+/** Returns the initial values of switches and lists, which have a value before the customer touches them. */
 export function initialCustomValues(fields: CustomUserField[], marksRequired = false): Record<string, unknown> {
   const values = fields.map(field => {
     if (field.type === 'bool') return [field.key, field.metadata?.default === true]
@@ -74,7 +74,7 @@ interface FormValues {
   customUserFields?: Record<string, unknown>
 }
 
-/** Some fields can only be turned on by customers with an e-mail address. */
+/** Some switches can only be turned on by customers with an e-mail address. */
 export const isCustomUserFieldRequirementFulfilled = (field: CustomUserField, values: FormValues, user?: UserProfile): boolean =>
   !field.metadata?.requirements?.email || Boolean(values.email || user?.email)
 

@@ -13,6 +13,6 @@ test.each([
   [undefined, {}, today],
   ['', { minDate: inDays(3).format(format) }, inDays(3).format('YYYY-MM-DD 12')],
   ['', { maxDate: inDays(-3).toDate() }, inDays(-3).format('YYYY-MM-DD 12')],
-])('the date "%s" within %j opens the picker on the right day', (value, bounds, expected) => {
+])('for the date "%s" and the limits %j, the date picker opens on %s', (value, bounds, expected) => {
   expect(day(toDate(value, format, bounds))).toBe(expected)
 })

@@ -6,7 +6,7 @@ dayjs.extend(customParseFormat)
 
 export type DateValue = string | Date | null | undefined
 
-/** At noon, no time zone changes the day. */
+/** Uses noon, because midnight could fall on another day when converted to another time zone. */
 const atNoon = (date: Dayjs) => date.hour(12).toDate()
 
 interface Bounds {
@@ -20,7 +20,7 @@ export function getValidMomentDate(value: unknown, format = 'YYYY-MM-DD'): Dayjs
   return [format, 'YYYY-MM-DD', 'DD.MM.YYYY'].map(one => dayjs(String(value), one, true)).find(date => date.isValid())
 }
 
-/** Returns the date at which the picker opens: the field's own, or today, or the allowed day that is nearest to today. */
+/** Returns the date at which the date picker opens: the field's date, otherwise today or the allowed day nearest to today. */
 export function toDate(value: DateValue, format: string, { minDate, maxDate }: Bounds = {}): Date {
   const known = getValidMomentDate(value, format)
   if (known) return atNoon(known)

@@ -4,7 +4,7 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 
 type HasPlaces = (category: number | string) => Promise<boolean>
 
-/** Whether a category has places, as far as known. The record is replaced as a whole, so that selectors notice the change. */
+/** Whether each category that was checked has places. Changes create a new object, so that selectors notice them. */
 let found: Readonly<Record<string, boolean>> = {}
 export const foundPlaces = () => found
 
@@ -14,12 +14,13 @@ export const isEmptyCategory = (category: unknown): boolean => found[String(cate
 const LONGEST_SECONDS = 5
 
 async function look(category: number | string, hasPlaces: HasPlaces) {
-  // If the request fails or takes too long, the field is shown. It tells the customer about the problem itself.
+  // If the request fails or takes too long, the field is shown anyway. Its list of places then tells the customer about the
+  // problem.
   const has = await Promise.race([hasPlaces(category).catch(() => true), delay(LONGEST_SECONDS).then(() => true)])
   found = { ...found, [category]: has }
 }
 
-/** Checks whether these fields have places to choose from, before customers are asked. Undefined if that is already known. */
+/** Checks in advance whether the fields for places have any places to offer. Returns undefined if that is already known. */
 export function lookForPlaces(fields: CustomUserField[] = []): Promise<unknown> | undefined {
   const hasPlaces = getExtension<{ hasPlaces?: HasPlaces }>('tarvik.locations')?.hasPlaces
   const asked = fields.filter(({ type, required, ask_after_login }) => type === 'location' && (required || ask_after_login))

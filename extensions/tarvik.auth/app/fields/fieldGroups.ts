@@ -54,7 +54,10 @@ interface PlacedBlock {
 
 const listOf = <Item>(value: Item[] | undefined): Item[] => (Array.isArray(value) ? value.filter(Boolean) : [])
 
-/** Arranges a group's fields by the client's layout. Leaves out those whose conditions aren't met. Without a layout, all show. */
+/**
+ * Arranges a group's fields by the client's layout, without those whose conditions aren't met. Without a layout, shows all
+ * fields.
+ */
 export function arrangeGroup(
   { attributes, componentKey }: SignupGroup,
   layouts: GroupLayout[],

@@ -12,7 +12,7 @@ interface ProfileField {
   /** The field's name in the profile and in requests, if it differs. */
   sentAs?: 'phone_number'
   isInAddress?: true
-  /** The entry in the client's settings that applies to the field, if it has another name. */
+  /** The name of the entry in the client's settings that applies to the field, if it isn't the field's own name. */
   ruledBy?: 'name' | 'password'
   /** The field whose value has to be typed again here. The repetition is never sent. */
   repeats?: 'email' | 'password'
@@ -69,7 +69,7 @@ const table = {
 export type FieldName = keyof typeof table
 export const profileFields: Readonly<Record<FieldName, ProfileField>> = table
 export const isProfileField = (name: string): name is FieldName => Object.hasOwn(table, name)
-/** The parts of the profile's `address`. */
+/** The fields that are stored in the profile's `address`. */
 export const addressFields = (Object.keys(table) as FieldName[]).filter(name => profileFields[name].isInAddress)
 
 /** Names that older settings and screens use. "name" means first and last name. */
@@ -115,7 +115,7 @@ export function gendersOf({ genders_list: own = [], attributes }: AuthSettings):
 
 const keyboards = ['numeric', 'number-pad', 'decimal-pad', 'phone-pad', 'email-address', 'url'] as const
 
-/** For the number of a customer card, the client chooses the keyboard. */
+/** The client's settings choose the on-screen keyboard for the number of a customer card. */
 function cardKeyboard(settings: AuthSettings): Field['inputProps'] {
   const type = settings.attributes?.customer_id?.validators?.type
   return { keyboardType: type === 'number' ? 'numeric' : (keyboards.find(keyboard => keyboard === type) ?? 'default') }

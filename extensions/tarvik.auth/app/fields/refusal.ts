@@ -18,17 +18,19 @@ const fieldOfCode: Record<string, FieldName> = {
   GENDER_REQUIRED: 'gender',
 }
 
-/** Returns the form's name for a field that the server names. */
+/** Returns the name that the form uses for a field in the server's response. */
 export const fieldSentAs = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
-/** The server only says that the customer exists already. If no e-mail address was sent, it must mean the phone number. */
+/**
+ * The server's error only says that the account exists already. If no e-mail address was sent, the phone number must be taken.
+ */
 function clarify(error: unknown, sent: string[]): unknown {
   const isNumber = getStatusCode(error) === 'USER_ALREADY_EXISTS' && sent.includes('phone') && !sent.includes('email')
   return isNumber ? { code: 'PHONE_NUMBER_TAKEN' } : error
 }
 
-/** Returns what the server found wrong with the `sent` fields, by their names in the form. */
+/** Returns the server's error messages for the `sent` fields, by the fields' names in the form. */
 export function findFaults(refusal: unknown, sent: string[]): Record<string, string> {
   const error = clarify(refusal, sent)
   const code = getStatusCode(error)
@@ -45,7 +47,9 @@ function labelled(name: string, text: string): string {
   return label ? `${label}: ${text}` : text
 }
 
-/** Alerts the customer why the server refused the answers. Returns the errors by field, so that the form can mark them. */
+/**
+ * Shows an alert with the server's reason for rejecting the answers. Returns the errors by field, so that the form can mark them.
+ */
 export function alertRefusal(refusal: unknown, sent: string[]): Record<string, string> {
   const error = clarify(refusal, sent)
   const faults = findFaults(error, sent)

@@ -15,7 +15,7 @@ export function plainAnswer(answer: unknown): unknown {
 
 const sentAs = (name: string) => (isProfileField(name) && profileFields[name].sentAs) || name
 
-/** Splits a name at its first point. The keys of the client's own fields may contain more points. */
+/** Splits a name at its first dot. The keys of the client's own fields may contain more dots. */
 function parted(name: string): [group: string, member: string] {
   const [group = '', ...member] = name.split('.')
   return [group, member.join('.')]
@@ -36,14 +36,20 @@ function grouped(answers: [name: string, value: unknown][]): ProfileFields {
 const plain = (answers: Answers) =>
   Object.entries(answers).map(([name, answer]): [string, unknown] => [name, plainAnswer(answer)])
 
-/** Returns everything that is filled in, for a new account. */
+/** Returns the request body for a new account, with only the answers that are filled in. */
 export const filledAnswers = (answers: Answers): ProfileFields => grouped(plain(answers).filter(([, value]) => isFilled(value)))
 
-/** Ignores upper and lower case, because the server may ask for a new address to be confirmed. An address can't be removed. */
+/**
+ * Ignores upper and lower case, because the server could ask the customer to confirm the address again. Addresses can't be
+ * removed.
+ */
 const isNewEmail = (email: unknown, saved: unknown) =>
   Boolean(email) && String(email).toLowerCase() !== String(saved ?? '').toLowerCase()
 
-/** Returns only the changes to a profile, because the rest may have been changed elsewhere. Emptied fields are sent as empty. */
+/**
+ * Returns only the answers that differ from the saved profile: the rest may have been changed elsewhere. Emptied fields are
+ * included.
+ */
 export function changedAnswers(answers: Answers, saved: Answers): ProfileFields {
   const isChanged = ([name, value]: [string, unknown]) => {
     const before = plainAnswer(saved[name])

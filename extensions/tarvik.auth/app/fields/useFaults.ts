@@ -8,7 +8,7 @@ export interface Mark {
   message: string
 }
 
-/** Keeps the errors of a form. A field's error goes when the customer changes the field. */
+/** Keeps the errors of a form. A field's error disappears when the customer changes the field. */
 export function useFaults<Name extends string = string>() {
   const [faults, setFaults] = useState<Partial<Record<Name, Mark>>>({})
   const replace = (marks: [string, unknown][]) => Object.fromEntries(marks) as typeof faults

@@ -30,9 +30,9 @@ export function hasTypedText(state: State): boolean {
 }
 
 /**
- * Keeps what a customer types, even if they leave the screen, until it is sent or discarded. `typed` holds only the changed
- * fields: lay it over the form's initial values. Don't use it for passwords and login codes, nor for forms that change stored
- * data: on reopening, these would show changes that were never saved.
+ * Keeps what a customer types, even if they leave the screen, until it is sent or discarded. `typed` holds only the fields that
+ * they changed, so merge it into the form's initial values. Don't use this hook for passwords and login codes, nor for forms that
+ * edit stored data: when reopened, such a form would show changes that were never saved.
  */
 export function useTyped<Values extends object>(form: string) {
   const key = useSelector(ownerOf) + form
@@ -41,7 +41,9 @@ export function useTyped<Values extends object>(form: string) {
     const current = () => (kept.get(key) ?? nothing) as Partial<Values>
     return {
       type: (entered: Partial<Values>) => keep(key, { ...current(), ...entered }),
-      /** Call this after sending. Text that was typed meanwhile stays. Without `sent`, everything is removed. */
+      /**
+       * Call this after sending. Removes what was `sent`, but keeps text typed since then. Without `sent`, removes everything.
+       */
       forget: (sent: Partial<Values> = current()) =>
         keep(key, Object.fromEntries(Object.entries(current()).filter(([name, value]) => value !== sent[name as keyof Values]))),
     }

@@ -11,7 +11,7 @@ interface FriendInviteCodeProps {
   onChangeText?: (text: string) => void
 }
 
-/** Takes the code of a friend who invited the customer. */
+/** Lets the customer enter the code of a friend who invited them. */
 export const FriendInviteCode = bindStyle(ext('FriendInviteCode'))<FriendInviteCodeProps>(props => {
   const { isCheckboxChecked = false, textValue, onCheckboxChange, onChangeText, style } = props
   const description = t('friendInviteCodeComponent.checkboxDescription')

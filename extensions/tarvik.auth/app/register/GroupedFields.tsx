@@ -98,7 +98,10 @@ function GenderInput({ registration, style, look }: PartProps) {
   )
 }
 
-/** Opens the client's documents. Their addresses may have placeholders for the customer's answers. */
+/**
+ * Returns a function that opens one of the client's documents. Placeholders in its address are replaced by the customer's
+ * answers.
+ */
 function useOpenDocument({ values }: Registration) {
   const isOutside = useSelector(state => getVrelSettings(state, 'application')?.disable_internal_link_handling)
   return (url: string, title?: string) => {

@@ -63,7 +63,7 @@ function RegistrationSteps({ params, style, navigation }: ScreenProps & { params
   }, [navigation, signupMode])
   return (
     <Screen testID="screen.register">
-      {/* Stays mounted during requests, so that a refusal doesn't clear the ticked boxes. */}
+      {/* Stays mounted during requests, so that the ticked boxes are kept if the server rejects the answers. */}
       <TOSModal {...registration.tosModal} />
       {registration.isLoading ? (
         <Spinner styleName="xl-gutter-top" />
@@ -119,7 +119,7 @@ function FieldGroup({ group, ...part }: PartProps & { group: SignupGroup }) {
   )
 }
 
-/** Explains why the client asks for a field. Only signed-in customers may wonder why their e-mail address is needed. */
+/** Returns the text that explains why the client asks for a field. New customers need none for their e-mail address. */
 function captionOf(name: FieldName, signupMode: boolean): string {
   if (name === 'email') return signupMode ? '' : t('requireEmailText')
   if (name === 'gender') return t('requireGenderText')

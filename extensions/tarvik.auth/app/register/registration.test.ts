@@ -41,10 +41,18 @@ const size: CustomUserField = {
 }
 
 test.each<[string, RegistrationTask, string[][]]>([
-  ['a new customer', signup, [['email', 'email_repeat', 'name', 'password']]],
-  ['a new customer whose custom login has asked for the e-mail address', { ...signup, given: ['email'] }, [['name', 'password']]],
   [
-    'the client’s own steps that lack the required gender',
+    'new customers are asked for their e-mail address, name and password',
+    signup,
+    [['email', 'email_repeat', 'name', 'password']],
+  ],
+  [
+    'an e-mail address that the custom login has asked for is not asked for again',
+    { ...signup, given: ['email'] },
+    [['name', 'password']],
+  ],
+  [
+    'a required gender is added if the client’s own steps lack it',
     {
       ...signup,
       appSettings: { registration_require_gender: true },
@@ -53,12 +61,12 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'password', 'gender']],
   ],
   [
-    'a gender that the server requires, whatever the conditions say',
+    'a gender that the server requires is asked for, whatever the conditions say',
     { ...signup, authSettings: { attributes: { gender: { required: true, required_conditions: [] } } } },
     [['email', 'email_repeat', 'name', 'password', 'gender']],
   ],
   [
-    'the client’s own steps with only half of the name',
+    'if the client’s own steps ask for only half of the name, the other half is added',
     {
       ...verification,
       missing: { userAttributes: ['name'] },
@@ -67,7 +75,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['first_name', 'last_name']],
   ],
   [
-    'one of the client’s own fields that is named like a profile field',
+    'one of the client’s own fields may have the same name as a profile field, and both are asked for',
     {
       ...verification,
       missing: { userAttributes: ['city'] },
@@ -76,9 +84,13 @@ test.each<[string, RegistrationTask, string[][]]>([
     },
     [['city'], ['city']],
   ],
-  ['a customer who only lacks consent to new terms', { ...verification, needsTos: true }, [['terms_and_privacy']]],
   [
-    'a customer who lacks required and optional data',
+    'customers who only lack consent to new terms get a step for the terms',
+    { ...verification, needsTos: true },
+    [['terms_and_privacy']],
+  ],
+  [
+    'missing required and optional data are asked for in separate steps',
     {
       ...verification,
       missing: { userAttributes: ['birthday', 'city'] },
@@ -88,7 +100,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['city', 'size'], ['birthday']],
   ],
   [
-    'the client’s own steps that lack a required field',
+    'a required field that the client’s own steps lack gets an additional last step',
     {
       ...verification,
       missing: { userAttributes: ['city'] },
@@ -97,7 +109,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     },
     [['city_code'], ['size']],
   ],
-])("the registration's steps are right for %s", (_name, task, expected) => {
+])('%s', (_name, task, expected) => {
   expect(keys(task)).toEqual(expected)
 })
 
@@ -138,7 +150,7 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ password: 'seven77' }, {}, 'BAD_PASSWORD'],
   [{ password: 'abc' }, { password_validator: { regex: '^\\w+$' } }, undefined],
   [{ password: 'seven77' }, { password_validator: { regex: '(' } }, 'BAD_PASSWORD'],
-  // The app's own message would name a minimum length, which isn't the client's rule.
+  // Not BAD_PASSWORD: the message for that code names a minimum length, which isn't the client's rule.
   [{ password: 'long-enough' }, { password_validator: { regex: '\\d' } }, expect.any(Object)],
   [{ birthday: '01.01.1990' }, { maximum_allowed_age: 18 }, expect.any(Object)],
   [{ birthday: tomorrow }, {}, 'BIRTHDAY_IN_FUTURE'],
@@ -147,7 +159,7 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
   [{ phone: '0664 1234567' }, {}, undefined],
   [{ phone: '0664 12345G7' }, {}, 'BAD_PHONE_NUMBER'],
-])('%j is checked with the settings %j', (entered, settings, verdict) => {
+])('the check of %j with the settings %j returns %p', (entered, settings, verdict) => {
   expect(findInvalidField(entered, settings)?.verdict).toEqual(verdict)
 })
 
@@ -165,7 +177,7 @@ test("only fields that are filled in are sent, dates in the server's format", ()
   })
 })
 
-test('if the customer chooses no country, the app sends the current one', () => {
+test('if the customer chooses no country, the app sends the current country', () => {
   startStore()
   mockSetup.on = true
   expect(getRequestBody(values())).toEqual({

@@ -55,14 +55,16 @@ export const emptyValues: RegistrationValues = {
 export interface RegistrationParams {
   signupMode?: boolean
   needsTos?: boolean
-  /** The data that a signed-in customer lacks. Their answers may make other fields necessary: the form then starts afresh. */
+  /**
+   * The data that a signed-in customer lacks. If their answers make further fields necessary, this changes and a new form opens.
+   */
   missing?: FieldNames
   /** Credentials from a custom login. The account is created with them. */
   customLoginConfig?: SecretParam<Record<string, unknown>>
   onVerificationSuccess?: () => void
 }
 
-/** The screen's part of a task: which fields it can draw, and how. */
+/** Describes which fields the registration screen can draw, and how it arranges them. */
 export interface Drawing {
   canDraw: (attribute: SignupAttribute) => boolean
   /** The client's arrangement of each group's fields. */
@@ -86,7 +88,9 @@ export interface RegistrationTask extends Drawing {
   alwaysRequired: string[]
 }
 
-/** Returns every name that a step may use for these fields. "name" is among them only if both names are given. */
+/**
+ * Returns every name that the settings may use for the given fields. "name" is included only if first and last name are given.
+ */
 function givenFields(credentials: object = {}): string[] {
   const fields = Object.keys(credentials).flatMap(name => [name, fieldSentAs(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields
@@ -94,7 +98,7 @@ function givenFields(credentials: object = {}): string[] {
 
 const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
 
-/** Settings that arrive after this call have no effect: they must not move the fields around. */
+/** Takes a snapshot of the settings: if new ones arrive while the customer types, the fields must not move around. */
 export function createTask(state: State, params: RegistrationParams, drawing: Drawing): RegistrationTask {
   const { signupMode = true, needsTos = false, customLoginConfig } = params
   const authSettings = getVrelSettings(state, 'auth') ?? {}
@@ -130,7 +134,9 @@ const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | u
 /** Reduces an answer to what is sent. The placeholder for the gender has the value 0 and counts as empty. */
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
-/** Conditions of a new customer depend on what is typed, those of a signed-in customer on the profile. */
+/**
+ * Returns a function that reads the values for conditions: from the form for new customers, from the profile for signed-in ones.
+ */
 export function readCondition({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
     if (source === 'user')

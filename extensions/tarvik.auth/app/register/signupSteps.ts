@@ -23,7 +23,10 @@ export interface SignupStep {
   groups: SignupGroup[]
 }
 
-/** Arranges the fields of a group that the screen draws. Without `values`, conditions count as met, as later answers may do. */
+/**
+ * Arranges the fields of a group that the screen can draw. Without `values`, all conditions count as met: later answers may meet
+ * them.
+ */
 export function arrange(group: SignupGroup, task: RegistrationTask, values?: RegistrationValues) {
   const blocks = arrangeGroup(
     group,
@@ -57,7 +60,7 @@ export const asAttribute = (key: string): SignupAttribute => ({ key })
 const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
-/** Returns the fields without which the server creates no account. Customers from a custom login have other credentials. */
+/** Returns the fields that the server needs to create an account. Customers from a custom login have credentials already. */
 function neededForAccount(task: RegistrationTask, values: RegistrationValues): string[] {
   const { signupMode, given, authSettings } = task
   if (!signupMode) return []
@@ -65,7 +68,7 @@ function neededForAccount(task: RegistrationTask, values: RegistrationValues): s
   return [...(given.length ? [] : ['email', 'password']), ...(needsGender ? ['gender'] : [])]
 }
 
-/** A name is sent only as a whole: customers who fill in one half need the other. */
+/** First and last name are only sent together, so customers who enter one of them have to enter the other. */
 const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
 /** Adds fields to the step's last group. If the client's layout of that group would hide them, they get a group of their own. */
@@ -90,8 +93,8 @@ function withWholeNames(steps: SignupStep[], task: RegistrationTask): SignupStep
 }
 
 /**
- * Returns the client's own steps, without data that the customer has already given. Adds what is needed but missing there, or
- * hidden by the layout: fields that an account requires to the first step, the client's own fields in an additional last step.
+ * Returns the client's own steps, without fields that the customer has already filled in. Required fields that these steps lack,
+ * or that the layout hides, are added: those that every account needs to the first step, the client's own fields as a last step.
  */
 function configuredSteps(
   task: RegistrationTask,
@@ -148,7 +151,7 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const configured = findSignupSteps(task.authSettings)
   const designed = configured ? configuredSteps(task, values, configured) : generatedSteps(task, values)
-  // The terms need a step only if there is no other one, after which a dialog would ask for them.
+  // The terms need a step of their own only if there is no other step. Otherwise a dialog asks for consent after the last step.
   const all = designed.length ? designed : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
     isUserFieldRequired(key, task, values) || task.customFields.some(field => field.key === key && field.required)
@@ -164,7 +167,9 @@ export interface StepFields {
   userFields: Partial<Record<FieldName, unknown>>
 }
 
-/** The step's fields and what was entered there. A field that the screen doesn't draw can't be filled, so it is left out. */
+/**
+ * Returns the step's fields and what was entered there, without fields that the screen can't draw: customers can't fill them in.
+ */
 export function fieldsOfStep(step: SignupStep | undefined, task: RegistrationTask, values: RegistrationValues): StepFields {
   const attributes = (step?.groups ?? []).flatMap(group => drawnIn(group, task, values))
   const own = attributes.filter(({ type }) => type === CUSTOM_FIELD)
@@ -193,7 +198,7 @@ export function findMissingUserFields(
   return names.filter(name => !profileFields[name].repeats && isBlank(userFields[name]) && (isNeeded(name) || isHalf(name)))
 }
 
-/** Switches always have an answer. Numbers and dates count as filled in once the customer has touched them. */
+/** Returns the required fields without an answer. Switches always have one. Numbers and dates have one after the first change. */
 export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, unknown>): string[] =>
   fields
     .filter(({ key, type, required }) => {

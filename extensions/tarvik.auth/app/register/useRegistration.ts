@@ -109,7 +109,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
   latest.current = values
 
   function change(entered: Partial<RegistrationValues>) {
-    // Passwords are forgotten when the screen closes.
+    // Unlike other answers, passwords are forgotten when the screen closes.
     const isPassword = 'password' in entered || 'password_repeat' in entered
     if (isPassword) setPasswords(current => ({ ...current, ...entered }))
     else type(entered)
@@ -138,7 +138,9 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     )
   }
 
-  /** Opens the first step with a field that the server refused. Those that no step asks for are added to the last one. */
+  /**
+   * Opens the first step that has a field rejected by the server. Rejected fields that no step has are added to the last step.
+   */
   function openStepOf(refused: Faults) {
     const names = Object.keys(refused)
     const holds = (name: string) => (step: SignupStep) =>
@@ -146,7 +148,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
         attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
     const unasked = names.filter(name => !steps.some(holds(name)))
-    // A field that the profile already holds needs no question.
+    // Fields for which the profile already has a value aren't asked for.
     const fields = unasked.filter(name => fieldsNamed(name).length && !readField(task.user ?? {}, name))
     const questions = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
     setTask({ ...task, customFields: [...task.customFields, ...questions.map(question => ({ ...question, required: true }))] })
@@ -187,7 +189,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
 
   const currentFields = () => fieldsOfStep(steps[stepIndex], task, values)
 
-  /** Checks the step without an alert. */
+  /** Checks the current step without showing an alert. */
   function isStepComplete(): boolean {
     const { userFields, customFields, hasTerms } = currentFields()
     return (

@@ -7,16 +7,20 @@ import { t } from '../texts'
 
 type SignIn = Thunk<Promise<LoginResult>>
 
-/** The address or number for which this run has created an account, or may have, without signing the customer in. */
+/**
+ * The address or number for which an account was created since the app started, or may have been, without signing the customer
+ * in.
+ */
 let madeFor = ''
 
-/** True if the address already has an account. */
+/** Returns whether the error says that the address already has an account. */
 export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
 /**
- * Creates an account. If the answer is lost, or the login after it fails, the account may exist. A retry therefore signs in
- * first. If that is refused, it registers again, and the answer tells whether the account exists with another password. After a
- * restart `madeFor` is empty. The retry then registers first, and signs in if the account turns out to exist.
+ * Creates an account. If the response is lost, or the login afterwards fails, the account may exist anyway. A retry therefore
+ * tries to sign in first. If the server refuses the login, the retry registers again, and the response shows whether the account
+ * exists with another password. After a restart of the app, `madeFor` is empty: the retry then registers first, and signs in if
+ * the account turns out to exist.
  */
 export function useSignUp() {
   const dispatch = useDispatch()
@@ -39,7 +43,7 @@ export function useSignUp() {
     }
     try {
       const result = await dispatch(register)
-      // Customers who have left the form have an account now, but aren't signed in.
+      // Without a result, the customer has left the form: they have an account now, but aren't signed in.
       madeFor = result ? '' : identity
       return result
     } catch (error) {
@@ -47,7 +51,8 @@ export function useSignUp() {
       if (signIn && mayBeThere && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
       const result = isTaken(error) ? await comeBack() : 'refused'
       if (result === 'refused') {
-        // The server didn't read a throttled request, so its answer says nothing about an earlier one.
+        // The server rejects a throttled request unread, so this error doesn't show whether an earlier request created the
+        // account.
         if (!isThrottled(error)) madeFor = isLoginRefused(error) ? '' : identity
         throw error
       }

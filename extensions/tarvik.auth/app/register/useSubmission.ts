@@ -45,7 +45,7 @@ export function getRequestBody(values: RegistrationValues): Fields {
   return filled({ ...body, address: filled({ ...body.address }) })
 }
 
-/** Removes credentials that a step asks for: the server has refused them, so the customer has entered new ones there. */
+/** Removes credentials that the steps ask for: the server has rejected them, so the customer has entered new ones in the form. */
 function withoutAsked(credentials: Fields = {}, steps: SignupStep[]): Fields {
   const asked = steps.flatMap(({ groups }) =>
     groups.flatMap(({ attributes }) => attributes.flatMap(({ key }) => fieldsNamed(key))),
@@ -53,21 +53,25 @@ function withoutAsked(credentials: Fields = {}, steps: SignupStep[]): Fields {
   return Object.fromEntries(Object.entries(credentials).filter(([name]) => !asked.some(field => field === name)))
 }
 
-/** Returns the fields that the steps ask for. The app remembers them and doesn't ask for the empty ones again at once. */
+/**
+ * Returns the fields that the steps ask for. The app remembers them, so that it doesn't ask again at once for those left empty.
+ */
 function askedIn(steps: SignupStep[]): FieldNames {
   const attributes = steps.flatMap(({ groups }) => groups.flatMap(group => group.attributes))
   const [own, others] = [true, false].map(isOwn => attributes.filter(({ type }) => (type === CUSTOM_FIELD) === isOwn))
   return { userAttributes: others!.map(({ key }) => settingNameOf(key)), customUserFields: own!.map(({ key }) => key) }
 }
 
-/** Returns the login for an account that already exists. Undefined if the customer has neither a password nor a phone number. */
+/**
+ * Returns the login for an account that already exists. Undefined if the customer entered neither a password nor a phone number.
+ */
 function comeBackWith({ email, password, firebase_token }: Fields) {
   if (password) return login(String(email), String(password))
   const query = { auth_method: 'firebase', login_only: true }
   return firebase_token ? loginWithConfig({ firebase_token }, query, { hasAgreed: true }) : undefined
 }
 
-/** Runs in the background: a refused code doesn't undo the registration. */
+/** Redeems the code in the background, because the registration is valid even if the server rejects the code. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value) return
   redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))
@@ -89,7 +93,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
   const { isBusy, run } = useBusy()
   const makeOnce = useSignUp()
 
-  /** Turns a device account into the customer's own, so that they keep the points they have collected. */
+  /** Turns the anonymous account of this device into the customer's own, so that they keep the points collected so far. */
   async function takeOver(fields: Fields): Promise<LoginResult> {
     await dispatch(updateMissingAuthData(fields, true))
     leaveLogin()
@@ -100,8 +104,8 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
     const credentials = readSecret(params.customLoginConfig)
     const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
     const asked = askedIn(steps)
+    // `hasAgreed`: the customer has accepted the terms by now, in the form or in the dialog.
     const makeAccount = credentials ? loginWithConfig(fields, {}, { asked, hasAgreed: true }) : register(fields, asked)
-    // The customer has accepted the terms by now, in the form or in the dialog.
     if (isDeviceUser(task.user)) return takeOver(fields)
     return makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
   }
@@ -121,7 +125,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
     try {
       const result = task.signupMode ? await signUp(values) : undefined
       if (!task.signupMode) await complete(values)
-      // The customer has left the form: what they typed stays.
+      // Without a result, the customer has left the form. What they typed is kept.
       else if (!result) return undefined
       onSent()
       redeemInvitation(values)
