@@ -15,7 +15,7 @@ beforeAll(() => {
   I18n.locale = 'en'
 })
 
-test('every day is listed with its periods, and today is marked', () => {
+test('every day is listed with its opening hours, and today is marked', () => {
   const open = [
     { day: 'mon', from_hour: '08:00', to_hour: '12:00' },
     { day: 'mon', from_hour: '13:00', to_hour: '18:00' },
@@ -47,6 +47,7 @@ test.each([
   expect(`${state?.title} ${state?.message}`).toBe(expected)
 })
 
-test.each([undefined, {}, { open: [] }, { open: 'always' as any }])('the hours %p say nothing about being open', hours =>
-  expect(openStateAt(hours, monday('10:00'))).toBeUndefined(),
+test.each([undefined, {}, { open: [] }, { open: 'always' as any }])(
+  'with the hours %p, it is unknown whether the place is open',
+  hours => expect(openStateAt(hours, monday('10:00'))).toBeUndefined(),
 )

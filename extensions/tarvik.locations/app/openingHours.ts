@@ -59,7 +59,7 @@ function nextOpening(
   return undefined
 }
 
-/** Returns whether a place is open, and until when or from when. Returns undefined if the hours are unknown. */
+/** Returns whether a place is open, and when it closes or opens next. Returns undefined if its hours are unknown. */
 export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenState | undefined {
   const open = hours?.open
   if (!Array.isArray(open) || !open.length) return undefined

@@ -19,16 +19,16 @@ export interface Place {
   name?: string
   logo?: string
   image?: string
-  /** HTML */
+  /** Contains HTML. */
   description?: string
   address?: {
     street?: string
     city_code?: string
     city?: string
-    /** Longitude first. */
+    /** The longitude comes first. */
     location?: { coordinates?: [number, number] }
   }
-  /** The position in the short records for maps. */
+  /** The position, in records that were loaded for a map. */
   coord?: { lat: number; lng: number }
   opening_hours?: OpeningHours
   phone_number?: string

@@ -31,11 +31,11 @@ const promptForLocationPermission = () =>
   ])
 
 /**
- * Returns the customer's position: `undefined` until it has been checked, `null` if it is not available. Nothing is asked before a
- * screen calls `checkPermissionStatus`. After a second refusal in a row the app asks once more in its own words.
+ * Returns the customer's position: `undefined` until it has been checked, `null` if it isn't available. Customers are only asked for
+ * permission after a screen has called `checkPermissionStatus`. If they refuse twice in a row, the app shows a dialog of its own once.
  *
- * While the system's question is open the position is `null`, because browsers may keep that question open forever. Lists are sorted
- * by name meanwhile.
+ * While the system's dialog is open the position is `null`, so that lists can already be loaded, sorted by name. Browsers may keep that
+ * dialog open forever.
  */
 export function useDevicePosition() {
   const dispatch = useDispatch()

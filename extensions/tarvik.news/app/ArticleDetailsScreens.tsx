@@ -14,7 +14,7 @@ import { t } from './texts'
 interface ArticleParams {
   article?: Article
   nextArticle?: Article
-  /** Passed by the list: opens an article together with the one after it. */
+  /** Passed by the list. Opens an article, together with the one that follows it. */
   openArticle?: (article: Article) => void
 }
 
@@ -24,7 +24,7 @@ interface NextArticleProps {
   openArticle: () => void
 }
 
-/** Button that opens the next article. */
+/** A button that opens the next article. */
 export const NextArticle = ({ title, imageUrl, openArticle }: NextArticleProps) => (
   <TouchableOpacity accessibilityRole="button" testID="news.next" onPress={openArticle}>
     <TextsOnPicture size="large-ultra-wide" imageUrl={imageUrl} style={wholePicture}>

@@ -31,7 +31,7 @@ export const getItemProps = ({ id, title, image, newsAuthor, timeUpdated }: Arti
   date: timeUpdated,
 })
 
-/** Formats a time like "3 days ago". A missing time counts as now; one that can't be read gives an empty text. */
+/** Formats a time like "3 days ago". Without a time, returns the text for "now". Returns an empty text if the time is invalid. */
 export function articleTime(timeUpdated?: string | null): string {
   const time = timeUpdated ?? new Date().toISOString()
   return Date.parse(time) > 0 ? relativeTime(time) : ''
@@ -39,7 +39,7 @@ export function articleTime(timeUpdated?: string | null): string {
 
 const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
   const text = articleTime(date)
-  // Without `flexShrink: 0` browsers shorten the time along with the author's name.
+  // Without `flexShrink: 0`, browsers shorten the time as well as the author's name.
   return text ? (
     <Caption numberOfLines={1} style={{ flexShrink: 0 }}>
       {text}

@@ -7,7 +7,7 @@ const grid = lazyScreen(async () => ({ default: (await articles()).GridArticlesS
 const article = lazyScreen(async () => ({ default: (await articles()).ArticleDetailsScreen }))
 const largeArticle = lazyScreen(async () => ({ default: (await articles()).LargeArticleDetailsScreen }))
 
-/** Configurations name a screen for each layout, but the screen's settings decide on the layout. */
+/** Configurations have a screen name for each layout, but it is the screen's settings that determine the layout. */
 export const screens = {
   ArticlesScreen: grid,
   GridArticlesScreen: grid,

@@ -9,7 +9,7 @@ export interface Article {
   image?: { url?: string | null } | null
   newsAuthor?: string | null
   timeUpdated?: string | null
-  /** HTML */
+  /** Contains HTML. */
   body?: string | null
   /** The article's address on the web. */
   link?: string | null
@@ -17,7 +17,7 @@ export interface Article {
 
 export const reducer = combineReducers({ news: storage(NEWS_SCHEME), latestNews: filteredCollection(NEWS_SCHEME) })
 
-/** Returns the lists by filter. */
+/** Returns all lists of articles, by filter. */
 export const getLatestNews = (state: State): ReturnType<typeof reducer>['latestNews'] => state['tarvik.news'].latestNews
 
 export const getNewsByKey = (state: State, key = 'filter_none'): Article[] =>

@@ -22,7 +22,7 @@ interface Params {
   collectionKey?: string
 }
 
-/** Returns the page from the list. A page that differs by customer is loaded separately, again after each sign-in. */
+/** Returns the page from the list. If its content depends on the customer, loads it separately, and again after each login. */
 function usePage(pageId: string, collectionKey?: string) {
   const dispatch = useDispatch()
   const list = usePages(collectionKey)
@@ -35,7 +35,7 @@ function usePage(pageId: string, collectionKey?: string) {
   // The resource's status records a failure, so the error itself isn't needed.
   const loadOwn = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
 
-  // Runs again after a change of language, which makes the page stale.
+  // Also runs after the language has changed, because the page is then stale.
   useLoadWhenDue(isOwnWanted && pageId, isInitialized(own) && shouldRefresh(own), () => {
     if (isOwnWanted && !isBusy(own)) void loadOwn()
   })

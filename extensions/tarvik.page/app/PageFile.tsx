@@ -8,10 +8,10 @@ import { t } from './texts'
 
 const whole = { flex: 1 }
 
-/** Shows a PDF instead of a text. With `turnsPages` it opens as a booklet, in the viewer on the client's website. */
+/** Shows a PDF instead of a text. With `turnsPages`, it opens as a booklet in a viewer on the client's website. */
 export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolean }) {
   if (!isPdf(url)) {
-    console.warn('A page names a file that is no PDF.')
+    console.warn('The file of a page is not a PDF.')
     return <EmptyStateView icon="error" message={t('defaultPlaceholderMessage')} />
   }
   // The address is not encoded, because the viewer takes everything after its parameter as the address.

@@ -25,11 +25,11 @@ export interface AppPage {
   name?: string
   subtitle?: string
   image?: string
-  /** HTML */
+  /** Contains HTML. */
   info?: string
   /** The address of a PDF that replaces the text. */
   file?: string
-  /** The content differs by customer, so the page has a request of its own. */
+  /** Whether the content depends on the customer. Such a page needs a request of its own. */
   user_specific?: boolean
 }
 

@@ -6,7 +6,7 @@ const PageScreen = lazyScreen(() => import('./AppPageScreen'))
 export const screens = {
   PageScreen,
   PagesListScreen: loginRequired(lazyScreen(() => import('./PagesListScreen'))),
-  // Older configurations also name the kind of header. It makes no difference.
+  // In older configurations, the screen's name also contains the type of header. It makes no difference.
   ClearNavbarLargePageScreen: PageScreen,
   SolidNavbarLargePageScreen: PageScreen,
   ClearNavbarMediumPageScreen: PageScreen,

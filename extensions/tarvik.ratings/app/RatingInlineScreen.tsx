@@ -16,7 +16,7 @@ const eventFields = [
   'activity_id',
 ]
 
-/** Keeps only the fields that say what is rated, because links can open this screen with any parameters. */
+/** Keeps only the fields that identify the rated event, because links can open this screen with any parameters. */
 function ratedEvent({ shop, locationIdentifier }: RatingInlineViewProps): RatingInlineViewProps {
   const named = Object.entries(locationIdentifier ?? {}).filter(([name]) => eventFields.includes(name))
   return { shop: { value: shop?.value }, locationIdentifier: Object.fromEntries(named) }

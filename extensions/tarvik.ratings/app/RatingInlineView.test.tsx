@@ -20,7 +20,7 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(1)
 })
 
-test('a comment survives closing the dialog, and shows only for the same visit', () => {
+test('a comment is still there after the dialog was closed, but only for the same visit', () => {
   startStore()
   const open = (receipt_id: string) =>
     render(

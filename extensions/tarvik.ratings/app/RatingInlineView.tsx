@@ -18,11 +18,11 @@ import { t } from './texts'
 export interface RatingInlineViewProps {
   locationIdentifier?: LocationIdentifier
   shop?: { value?: string | number }
-  /** The view fills a screen instead of a dialog. */
+  /** Whether the view fills a whole screen, and not a dialog. */
   screenLayout?: boolean
-  /** Called exactly once, in whatever way the view closes. */
+  /** Called exactly once, however the view is closed. */
   onClose?: () => void
-  /** Passed by the dialog. On a screen, closing goes back instead. */
+  /** Closes the dialog. A screen has no such function, and goes back instead. */
   closeModal?: () => void
 }
 
@@ -70,7 +70,7 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
   return { isSending, referral, send }
 }
 
-/** Identifies the rated visit or purchase, so that a comment never shows for another one. */
+/** Identifies the rated visit or purchase, so that its comment doesn't appear for another one. */
 const nameOf = ({ locationIdentifier, shop }: RatingInlineViewProps) => JSON.stringify([locationIdentifier, shop?.value])
 
 /** Lets the customer rate a visit or purchase, with a comment if they like. */
@@ -90,7 +90,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
     >
       <View style={{ marginTop: screenLayout ? 30 : 60, paddingHorizontal: 15, gap: 10 }}>
         <Title style={style.ratingsTitle}>{t('ratingsTitle', { count: points, points })}</Title>
-        {/* The text promises points. */}
+        {/* This text promises points for a rating. */}
         {points > 0 && <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>}
       </View>
       <View style={{ marginVertical: 25 }}>

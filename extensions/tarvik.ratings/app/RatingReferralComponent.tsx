@@ -15,7 +15,7 @@ function titleOf({ facebook, google }: Referral): string {
   return t(google ? 'ratingsReferralTitle' : 'ratingsReferralFacebookTitle')
 }
 
-/** Shown after a rating: asks the customer to rate the client on public pages, too. */
+/** Shown after a rating. Asks the customer to rate the client on public review sites, too. */
 export const RatingReferralComponent = bindStyle(ext('RatingReferralComponent'))<RatingReferralComponentProps>(props => {
   const { onClose, referral = {}, style } = props
   const open = (address: string) => () => {

@@ -48,10 +48,10 @@ function StarPicker({ rating, onChange, source, Player }: PickerProps & { source
   )
 }
 
-/** Offers stars if the client has an animation for them, else a list of grades. */
+/** Shows stars if the client has an animation for them. Otherwise, shows a list of grades. */
 export function GradePicker({ rating, onChange }: PickerProps) {
   const own = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
-  // Ignores a scale without any grade: nobody could rate with it.
+  // Ignores a scale without grades, because customers couldn't choose one.
   const scale = own?.some(({ value }) => value !== 0) ? own : undefined
   const { Player, source, isLoading } = useClientAnimation('ratingsAnimation')
   if (scale === undefined && isLoading) return null

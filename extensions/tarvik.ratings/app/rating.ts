@@ -16,7 +16,7 @@ export interface Referral {
   google?: string
 }
 
-/** The grades have German names in every language. */
+/** These grades are in German in all languages. */
 const builtInScale: Grade[] = ['Nicht genügend', 'Genügend', 'Befriedigend', 'Gut', 'Sehr gut'].map((title, index) => ({
   value: index + 1,
   title,
@@ -34,7 +34,7 @@ export interface Rating {
   shop?: { value?: string | number }
 }
 
-/** Sends a rating. Resolves with review pages if the client would like a rating there, too. */
+/** Sends a rating. Resolves with addresses of public review sites if the client also wants a rating there. */
 export async function sendRating({ score, comment, locationIdentifier, shop }: Rating): Promise<Referral | undefined> {
   const body = { comment, score, ...locationIdentifier, ...(shop?.value !== undefined && { shop: shop.value }) }
   const address = path`/customer-relationships/${getClientId()}/ratings/`
@@ -42,7 +42,7 @@ export async function sendRating({ score, comment, locationIdentifier, shop }: R
   return referral?.google || referral?.facebook ? referral : undefined
 }
 
-/** Titles and messages by error code. They are German in every language. */
+/** Titles and messages by error code. They are in German in all languages. */
 export const errorTitles = { RATING_ALREADY_SUBMITTED: 'Hinweis', UNEXPECTED_ERROR: 'Fehler' }
 export const errorMessages = {
   RATING_ALREADY_SUBMITTED: 'Die Bewertung wurde bereits abgegeben',

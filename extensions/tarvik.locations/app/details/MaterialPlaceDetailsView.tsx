@@ -15,14 +15,14 @@ import { openMapLink } from './openMapLink'
 
 interface MaterialPlaceDetailsViewProps {
   place?: Place
-  /** The sheet slides in on top of a list and disappears when closed. Otherwise a closed sheet still shows its top below a map. */
+  /** True above a list: the sheet slides in, and disappears when closed. Below a map, the top of a closed sheet stays visible. */
   showInList?: boolean
   onClose?: () => void
 }
 
 const DURATION = 300
 const OUT_OF_SIGHT = 800
-/** Visible height of a closed sheet below a map. */
+/** The height that stays visible of a closed sheet below a map. */
 const PEEK = 108
 const LARGEST_FONT = 28
 const quiet = { opacity: 0.7 }
@@ -45,7 +45,7 @@ function useSheet(showInList: boolean, onClose?: () => void) {
   latestOnClose.current = onClose
 
   function move(isShown: boolean) {
-    // `isInteraction: false` lets the list below go on loading during the animation.
+    // With `isInteraction: false`, the list below continues to load during the animation.
     const options = { duration: isMotionReduced() ? 0 : DURATION, useNativeDriver: true, isInteraction: !showInList }
     const hidden = showInList ? maxHeight + 5 : peekOffset.current
     Animated.parallel([

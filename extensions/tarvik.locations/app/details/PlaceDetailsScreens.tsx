@@ -34,10 +34,10 @@ interface Layout {
 const picture = (place: Place, styleName: string) =>
   place.image && <FastImage source={{ uri: place.image }} styleName={styleName} animationName="hero" />
 const addressOf = ({ address }: Place) => getFormattedAddress(address)
-/** Keeps the name away from the header if there is no picture. */
+/** Adds space between the header and the name if there is no picture between them. */
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 
-/** Makes one of four layouts of the same page. Clients choose one by the screen's name. */
+/** Creates one of four layouts of the same page. Clients choose the layout by the screen's name. */
 function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasIds = true, screenStyle }: Layout) {
   const Content = ({
     place,

@@ -26,8 +26,8 @@ export const usePlaceById = (id?: Id) =>
   })
 
 /**
- * Returns the place for a screen: passed by the caller, named by a link or the shortcut, or the customer's favourite. If the customer
- * changes their favourite, the open screen follows.
+ * Returns the place that a screen shows: the one passed by the caller, the one whose id is in a link or the shortcut's settings, or the
+ * customer's favourite. If the customer changes their favourite, the open screen shows the new one.
  */
 export function usePlace(route?: { params?: PlaceParams }) {
   const { place: given, placeId, shortcut } = getRouteParams({ route })
@@ -46,7 +46,7 @@ export function usePlace(route?: { params?: PlaceParams }) {
   const [givenIn] = useState(language)
   const id = chosen ?? (!given ? firstId : language === givenIn ? undefined : given.id)
   const query = usePlaceById(id)
-  /** Keeps showing the given place until the loaded one arrives, also after a change of language. */
+  /** The place passed by the caller, until the full record is loaded. It also stays visible while the language changes. */
   const place = (id === undefined ? undefined : query.data) ?? given
   return {
     place,

@@ -4,7 +4,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
 import { useFavouriteLocation } from './useFavouriteLocation'
 
-/** Button that makes the shown place the customer's favourite. If it is the favourite already, says so instead. */
+/** A button that makes this place the customer's favourite. If it already is, shows a text that says so. */
 export function PreferredLocationButton({ locationId }: { locationId: Id }) {
   const favourite = useFavouriteLocation()
   if (!favourite.isOffered) return null

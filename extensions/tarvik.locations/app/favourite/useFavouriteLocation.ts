@@ -17,7 +17,10 @@ export const getPlaceIdFromCustomUserFields = (
   key?: string,
 ): Id | undefined => fields?.find(field => field?.key === key)?.value?.id ?? undefined
 
-/** Returns the customer's favourite place from their profile, and a function to change it. `isOffered` is false if the client has no field for it. */
+/**
+ * Returns the customer's favourite place from their profile, and a function to change it. `isOffered` is false if the client's
+ * profiles have no field for it.
+ */
 export function useFavouriteLocation() {
   const dispatch = useDispatch()
   const key = useSelector(state => getVrelSettings(state, 'locations')?.favourite_location_cuf_key) || FAVOURITE_LOCATION_CUF_KEY
@@ -27,7 +30,7 @@ export function useFavouriteLocation() {
   const [isSaving, setSaving] = useState(false)
   const placeIn = (field: string) => getPlaceIdFromCustomUserFields(user?.custom_fields, field)
 
-  /** Saves a place as the favourite. Never rejects: a failure shows a message. */
+  /** Saves a place as the favourite. Never rejects: if it fails, shows an alert. */
   async function select(placeId: Id, onSaved?: (id: Id) => void) {
     setSaving(true)
     try {

@@ -14,7 +14,7 @@ const dot = (backgroundColor: string) => (
 
 interface FeaturedPlacesProps {
   places: readonly Place[]
-  /** The height on a window of 375 px, the width of the designs. */
+  /** The height in a window that is 375 px wide. In others, the height grows with the width. */
   height: number
   navigation: ScreenProps['navigation']
 }

@@ -18,9 +18,9 @@ import { usePlaceList } from './usePlaceList'
 
 interface MaterialPlacesListScreenProps {
   route?: { params?: object }
-  /** Set by the navigation bar's places view, which shows this screen as its list. */
+  /** Shows the places on a map instead of in a list. */
   mapView?: boolean
-  /** The customer pressed the map's search field, so the search starts at once. */
+  /** Whether the customer opened the list by tapping the map's search field. The list's search field then gets the focus. */
   navigationFromMapSearch?: boolean
   selectedPlace?: Place
   toggleMapView?: (to: { source?: string; place?: Place }) => void
@@ -61,7 +61,7 @@ function NoPlaces({ isSearch }: { isSearch: boolean }) {
   )
 }
 
-/** Lists places below a search field. Pressing one opens a sheet with its details on top of the list. */
+/** Lists places below a search field. Tapping a place opens a sheet with its details on top of the list. */
 export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'))<MaterialPlacesListScreenProps>(props => {
   const { mapView = false, navigationFromMapSearch = false, selectedPlace, toggleMapView, style } = props
   const params = getRouteParams(props)
@@ -73,7 +73,7 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   latest.current = { navigationFromMapSearch, toggleMapView }
   const press = useCallback((place: Place) => {
     if (latest.current.navigationFromMapSearch) latest.current.toggleMapView?.({ place })
-    // If two places are pressed quickly, the first one opens.
+    // If the customer taps two places quickly, the first one opens.
     else setOpenPlace(open => open ?? place)
   }, [])
   const renderRow = useCallback((place: Place) => <PlaceRow place={place} onPress={press} />, [press])

@@ -9,7 +9,7 @@ interface PlaceRowsProps {
   list: PlaceList
   renderRow: (place: Place) => ReactNode
   renderHeader?: () => ReactNode
-  /** Shown if there are no places, but not after a failure. */
+  /** Shown if there are no places, but not if loading them has failed. */
   emptyView?: ReactNode
   style?: object
 }
@@ -37,7 +37,7 @@ export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: P
   )
 }
 
-/** Shown instead of a map while its places are loading, or if there are none. */
+/** Shown instead of a map while its places are loading, if that has failed, or if there are none. */
 export function MapPlaceholder({ list }: { list: PlaceList }) {
   const { hasFailed, isLoading, refresh, searchText } = list
   if (isLoading) return <Spinner styleName="xl-gutter-top" />

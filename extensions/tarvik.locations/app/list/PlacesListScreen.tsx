@@ -98,7 +98,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     const authenticated = useSelector(isAuthenticated)
     const { badge } = style
 
-    // Passes itself on, because the details of a place open another map with the same card.
+    // Passes itself to the screen that it opens, because that screen's map shows the same card.
     const renderSelectedMarkerView = useCallback(
       function renderCard(placeId: Id) {
         const more = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }

@@ -14,7 +14,7 @@ interface PlacesMapProps {
   /** Draws the card of the selected place. */
   renderSelectedMarkerView: (placeId: Id) => ReactNode
   selectedPlace?: Place
-  /** If set, the map has a search field. Pressing it calls this function, which opens the list. */
+  /** If set, the map has a search field. Tapping it calls this function, which opens the list instead. */
   onSearchFocus?: () => void
 }
 
@@ -27,7 +27,7 @@ export function PlacesMap({ list, settings, selectedPlace, onSearchFocus, render
   if (hasNothing && !hasLocalOverviewData()) return <MapPlaceholder list={list} />
   return (
     <MapList
-      // A new key makes the map start at the places of the new category or filter.
+      // A new key resets the map, so that it shows the area of the new category or filter.
       key={String(list.selectedCategory?.id ?? list.activeFilter)}
       {...settings}
       {...{ renderSelectedMarkerView, selectedPlace, onSearchFocus }}

@@ -9,7 +9,7 @@ test.each([
   ['by name without a position', { sortField: 'location', sortOrder: 'descending', position: null }, { sort: 'name' }],
   ['by another field', { sortField: 'name', sortOrder: 'descending', position }, { sort: '-name' }],
   ['only what matches', { search: 'nord' }, { search: 'nord' }],
-])('the server is asked for places %s', (_, options, expected) => {
+])('requests places %s', (_, options, expected) => {
   expect(placeQuery({ category: 12 }, { pagination: 20, ...options })).toEqual({ category: 12, limit: 20, ...expected })
 })
 

@@ -2,7 +2,9 @@ import type { AnyRecord, Id } from '@app/resources'
 
 /** A shortcut's settings for its list of places. */
 export interface ListSettings {
-  /** With "yes" the map groups close places, either on the device or on the server. */
+  /**
+   * If this is "yes", the map groups places that are close to each other. `enableServerClustering` lets the server group them.
+   */
   enableClustering: string
   enableServerClustering: string
   clusterExtent: number
@@ -16,7 +18,7 @@ export interface ListSettings {
   sortOrder: string
   pagination: number
   swiperHeight: number
-  /** JSON. If it contains filters, they replace the categories. */
+  /** Filters as JSON. If there are any, they replace the categories. */
   filterDefinition: string
   featuredCategoryId: Id | null
 }

@@ -13,7 +13,7 @@ interface QueryOptions extends Partial<Pick<ListSettings, 'sortField' | 'sortOrd
   position?: DevicePosition | null
 }
 
-/** Sorts by the client's field. Without one the server sorts by distance. */
+/** Sorts by the field from the client's settings. If there is none, the server sorts by distance. */
 function sorting({ sortField, sortOrder, position }: QueryOptions): Record<string, string> {
   if (!sortField) return {}
   const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`
@@ -23,7 +23,7 @@ function sorting({ sortField, sortOrder, position }: QueryOptions): Record<strin
   return latitude === undefined || longitude === undefined ? { sort: 'name' } : { sort, point: `${longitude},${latitude}` }
 }
 
-/** Makes the query for a list of places. */
+/** Creates the query for a list of places. */
 export const placeQuery = (choice: PlaceChoice, options: QueryOptions): Record<string, unknown> => ({
   ...choice,
   ...(options.pagination && { limit: options.pagination }),

@@ -14,13 +14,16 @@ import type { ListSettings } from './listSettings'
 import { type PlaceChoice, placeQuery } from './placeOrder'
 import { useThrottled } from './useThrottled'
 
-/** Shortest time between two requests while the customer types. The first one is sent at once. */
+/** The minimum time between two requests while the customer types. The first request is sent at once. */
 const SEARCH_PAUSE_MS = 500
 
-/** The key of no list, used until it is known what to load. */
+/** The key of an empty list, used until the category or filter is known. */
 const NOTHING_YET = 'waiting'
 
-/** Returns the categories and the selected one. The first one is the default, also if the customer's choice no longer exists. */
+/**
+ * Returns the categories and the selected one. The first is selected by default, and also if the customer's choice no longer
+ * exists.
+ */
 function useCategories({ categoryId: parent, showAllCategory }: ListSettings, isNeeded: boolean, chosenId?: Id) {
   const query = { parent_category: parent, all: showAllCategory === 'yes' ? 'true' : 'false' }
   const categories = useResourceList<PlaceCategory>(state => getLocationsState(state).childCategories, {
@@ -75,7 +78,7 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     /** The categories are missing or could not be loaded, so there are no places either. */
     isWithoutPlaces: hasNoCategories,
     hasFailed: hasNoCategories ? categories.status.isError : places.status.isError,
-    /** Also true while categories or position are still unknown. */
+    /** Also true while the categories or the customer's position are still loading. */
     isLoading: !hasNoCategories && (!isReady || places.status.isBusy),
     selectCategory: ({ id }: PlaceCategory) => keep({ selectedCategoryId: id }),
     changeFilter: (filter: string) => keep({ activeFilter: filter }),
@@ -93,7 +96,7 @@ export type PlaceList = ReturnType<typeof usePlaceList>
 const isEmptied = ({ items, status }: { items: unknown[]; status: { isInitialized: boolean; isBusy: boolean } }) =>
   !items.length && status.isInitialized && !status.isBusy
 
-/** Returns the results of a search, or else the places of a category or filter. Only the latter are stored and show offline. */
+/** Returns the results of a search, or the places of a category or filter. Search results aren't stored for offline use. */
 function usePlaces(key: Id | undefined, query: Record<string, unknown>): ResourceList<Place> {
   const isSearch = Boolean(query.search)
   const stored = useStoredPlaces(isSearch ? NOTHING_YET : key, query)
@@ -117,8 +120,9 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
     if (loadedQuery && loadedQuery !== wantedQuery) void list.refresh()
   })
   const wantedQuery = JSON.stringify(query)
-  // Compared when the query changes, as when the customer has moved, and not when the list does: two screens that show it in
-  // different orders would load it in turns.
+  // Runs when the query changes, for example because the customer has moved. It doesn't run when the stored list changes: two
+  // screens
+  // that show the same list in different orders would then reload it forever.
   useEffect(() => loadIfChanged(wantedQuery), [wantedQuery])
   return list
 }

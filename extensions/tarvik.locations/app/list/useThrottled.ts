@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-/** Returns a throttled value: it changes at once after a pause, then at most once per `span` ms. The last change always arrives. */
+/** Returns a throttled copy of the value. It changes at most once per `span` ms, and always ends up with the latest value. */
 export function useThrottled<Value>(value: Value, span: number): Value {
   const [shown, setShown] = useState(value)
   const changedAt = useRef(Number.NEGATIVE_INFINITY)

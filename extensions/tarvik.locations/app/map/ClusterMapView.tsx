@@ -18,7 +18,7 @@ interface ClusterMapViewProps extends MarkerLook {
   showsUserLocation?: boolean
 }
 
-/** Draws a pin for each place. Places that would overlap become one pin with their number. */
+/** Shows a pin for each place. Pins that would overlap are replaced by one with the number of places. */
 export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewProps>(props => {
   const { markers, initialRegion, clusterExtent = 128, showsUserLocation, style } = props
   const isClustered = props.isClustered || markers.length > MOST_SINGLE_PINS

@@ -25,17 +25,17 @@ import { useScopedOverview } from './useScopedOverview'
 import { useSelectedMarker } from './useSelectedMarker'
 
 interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | 'enableServerClustering' | 'clusterExtent'>> {
-  /** Shown instead of the server's places. */
+  /** If there are any, the map shows these places instead of loading them from the server. */
   places?: readonly Place[]
   selectedPlace?: Place
-  /** Category or filter for the server's places. */
+  /** Limits the places from the server to a category or a filter. */
   selectedCategory?: { id: Id }
   activeFilter?: string
   currentLocation?: DevicePosition | null
   initialRegion?: Point
   /** Draws the card of the selected place below the map. */
   renderSelectedMarkerView: (placeId: Id) => ReactNode
-  /** If set, there is a search field on the map. The search itself happens in the list. */
+  /** If set, there is a search field on top of the map. The search itself takes place in the list. */
   onSearchFocus?: () => void
   searchText?: string
   onSearchClear?: () => void
@@ -43,7 +43,10 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
 
 const noPlaces: readonly Place[] = []
 
-/** Returns the client's pin. Falls back to the app's own if there is none or it can't be loaded, since the map would then show no places. */
+/**
+ * Returns the client's picture for pins. If there is none or it can't be loaded, returns the app's own, because the map would
+ * otherwise show no places.
+ */
 function usePin(address: string | undefined, usual: ImageRequireSource) {
   const [failed, setFailed] = useState<string>()
   useEffect(() => {
@@ -59,7 +62,7 @@ export function useMarkerImages() {
   return useMemo(() => ({ markerImage, selectedMarkerImage }), [markerImage, selectedMarkerImage])
 }
 
-/** Loads the server's places for a category or filter as short records. */
+/** Loads the places of a category or filter, with only the fields that a map needs. */
 function useOverview(isUsed: boolean, category?: Id, filter?: string) {
   const load = () => (category === undefined ? fetchFilteredOverviewData(filter) : fetchOverviewData(category))
   return useResourceList<Place>(state => getLocationsState(state).placesOverview, {
@@ -75,7 +78,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   const isServerClustered = props.enableServerClustering === 'yes' && !isGiven
   const overview = useOverview(!isGiven && !isServerClustered, selectedCategory?.id, activeFilter)
   const selectedAt = selectedPlace && createMarkerFromPlace(selectedPlace)
-  // Starts close enough to show the selected place outside of any group.
+  // Starts so close to the selected place that it isn't part of a group.
   const scopeStart = selectedAt ? regionAt(selectedAt) : startRegion(currentLocation)
   const scoped = useScopedOverview(isServerClustered, scopeStart, selectedCategory?.id)
   const list = isServerClustered ? scoped.list : overview

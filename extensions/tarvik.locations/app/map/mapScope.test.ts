@@ -18,7 +18,7 @@ test.each([
   expect(getZoomLevel({ ...start, longitudeDelta }, width)).toBe(level)
 })
 
-test('the request covers slightly more than the region, and its answer is stored under its key', () => {
+test('the request covers slightly more than the visible region, and the response is stored under its own key', () => {
   const query = gridQuery(scope)
   expect(query).toEqual({
     gridSize: 256,

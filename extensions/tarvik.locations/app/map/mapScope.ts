@@ -3,7 +3,7 @@ import type { Id } from '@app/resources'
 
 export type Ring = [longitude: number, latitude: number][]
 
-/** The region and zoom level for which places grouped by the server were loaded. */
+/** The region and zoom level of the last request for places that the server groups. */
 export interface Scope {
   region: Region
   zoom: number
@@ -33,7 +33,10 @@ export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta 
   ]
 }
 
-/** Returns whether the map has left the loaded region. To the north this is measured at the map's edge, elsewhere at its centre. */
+/**
+ * Returns whether the customer has moved the map out of the loaded region. In the north this counts from the map's edge, on the
+ * other sides from its centre.
+ */
 export function hasLeft({ region: before, zoom }: Scope, region: Region, width: number): boolean {
   if (getZoomLevel(region, width) !== zoom) return true
   const [[west, north], , [east, south]] = ringAround(before, 1) as [Ring[0], Ring[0], Ring[0]]
@@ -41,7 +44,7 @@ export function hasLeft({ region: before, zoom }: Scope, region: Region, width: 
   return latitude + latitudeDelta > north || latitude < south || longitude < west || longitude > east
 }
 
-/** Makes the query for places and groups in slightly more than the region. */
+/** Creates the query for places and groups in an area slightly larger than the region. */
 export const gridQuery = ({ region, zoom }: Scope, category?: Id) => ({
   gridSize: zoom > 12 ? 128 : 256,
   cluster: 'grid',

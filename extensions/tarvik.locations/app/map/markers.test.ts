@@ -24,7 +24,7 @@ test.each([
   expect(badgeSize(count)).toMatchObject({ side, text })
 })
 
-test('places need a position to get a marker, groups need no id', () => {
+test('a place only gets a marker if it has a position and an id, but a group needs no id', () => {
   const at = (lng: number, lat: number) => ({ coord: { lng, lat } })
   const places = [{ id: 1, ...at(16, 48) }, { id: 2, ...at(0, 48) }, { id: 3 }, { ...at(16, 48) }, { ...at(16, 47), count: 1 }]
   expect(createMarkersFromPlaces(places as any).map(({ placeId, count }) => [placeId, count])).toEqual([
@@ -33,7 +33,7 @@ test('places need a position to get a marker, groups need no id', () => {
   ])
 })
 
-test('if two places have the same position, a second press selects the other one', () => {
+test('if two places have the same position, a second tap selects the other one', () => {
   const markers = [1, 2, 3].map(placeId => ({ placeId, latitude: placeId === 3 ? 1 : 48, longitude: 16, icon: null }))
   const [first, second] = markers as [any, any]
   expect(markerAtPress(markers, second).placeId).toBe(2)

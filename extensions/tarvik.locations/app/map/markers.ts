@@ -27,7 +27,7 @@ export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
 export const createMarkersFromPlaces = (places: readonly Place[]): PlaceMarker[] =>
   places.map(createMarkerFromPlace).filter(marker => marker !== undefined)
 
-/** In degrees, which is exact enough to compare distances. */
+/** In degrees. This is accurate enough to compare distances. */
 const getDistance = (a: Point, b: Point) => Math.hypot(a.latitude - b.latitude, a.longitude - b.longitude)
 
 export const nearestTo = (markers: PlaceMarker[], position?: Point): PlaceMarker | undefined =>
@@ -35,7 +35,7 @@ export const nearestTo = (markers: PlaceMarker[], position?: Point): PlaceMarker
     ? markers.reduce((nearest, marker) => (getDistance(marker, position) < getDistance(nearest, position) ? marker : nearest))
     : markers[0]
 
-/** Returns the marker to select. Pressing the selected one again selects the next place at the same position. */
+/** Returns the marker to select. Another tap on the selected marker selects the next place at the same position. */
 export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMarker, selectedId?: Id): PlaceMarker {
   if (pressed.placeId !== selectedId) return pressed
   const there = markers.filter(({ latitude, longitude }) => latitude === pressed.latitude && longitude === pressed.longitude)
@@ -44,7 +44,7 @@ export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMar
 
 const steps = [10, 25, 50, 100, 250, 500, 1000]
 
-/** Returns a group's label, such as "50+". `highest` is the largest number used, which is lower if the device groups the places. */
+/** Returns a group's label, such as "50+". Groups of more than `highest` places are labelled with that number and a plus sign. */
 export function badgeText(count: number, highest = 1000): string {
   if (count < 2) return '1'
   if (count <= 10) return String(count)

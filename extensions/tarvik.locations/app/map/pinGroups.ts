@@ -1,10 +1,10 @@
 import { createClusters } from '@app/device/map/cluster'
 import type { PlaceMarker } from './markers'
 
-/** Places closer than this share of the map's width are grouped. */
+/** Places are grouped if they are closer than this fraction of the map's width. */
 const NEAR = 0.025
 
-/** From this number on the map always groups places, because phones can't move a map with more pins smoothly. */
+/** With more places than this, the map always groups them, because phones can't move that many pins smoothly. */
 export const MOST_SINGLE_PINS = 300
 
 export const groupPins = (markers: readonly PlaceMarker[], mapWidth: number, extent: number) =>

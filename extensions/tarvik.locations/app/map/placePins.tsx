@@ -30,8 +30,8 @@ export interface MarkerLook {
 }
 
 /**
- * Makes the pins for places. Unchanged pins keep their identity when others are added or removed, so that a map with hundreds of them
- * draws only the changed ones.
+ * Creates the pins for places. If places are added or removed, the others keep their pins, so that a map with hundreds of them only
+ * draws the new ones.
  */
 export function usePlacePins({ markerImage, selectedMarkerImage, selectedMarker, onMarkerPressed }: MarkerLook) {
   const latest = useRef(onMarkerPressed)

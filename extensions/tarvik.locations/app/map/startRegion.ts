@@ -1,6 +1,6 @@
 import type { Point, Region } from '@app/device/map'
 
-/** Returns the region around a place. A smaller span in degrees means a closer view. */
+/** Returns the region around a place. A smaller `span` shows the place from closer up. */
 export const regionAt = ({ latitude, longitude }: Point): Region => ({
   latitude,
   longitude,
@@ -8,7 +8,10 @@ export const regionAt = ({ latitude, longitude }: Point): Region => ({
   longitudeDelta: 0.01,
 })
 
-/** Returns the first region of a map with groups made by the server: a wider area around the customer, or Vienna if their position is unknown. */
+/**
+ * Returns the first region of a map whose places the server groups: a wide area around the customer, or around Vienna if their
+ * position is unknown.
+ */
 export const startRegion = (position?: { coords: Point } | null): Region => ({
   latitude: position?.coords.latitude ?? 48.205,
   longitude: position?.coords.longitude ?? 16.386,

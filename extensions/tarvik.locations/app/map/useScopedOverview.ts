@@ -11,7 +11,7 @@ import { getZoomLevel, gridQuery, hasLeft, type Scope } from './mapScope'
 
 const SETTLED_MS = 200
 
-/** Loads the server's places and groups for the visible region, again once the customer has moved the map far enough. */
+/** Loads places and groups for the visible region, and reloads them once the customer has moved the map far enough. */
 export function useScopedOverview(isUsed: boolean, start: Region, category?: Id) {
   const { width } = useWindowDimensions()
   const [initialRegion] = useState(start)

@@ -14,7 +14,7 @@ interface Options {
   /** Selected when the map opens. */
   selectedPlace?: Place
   currentLocation?: DevicePosition | null
-  /** The map always shows the same places. */
+  /** Whether the places on the map never change. */
   isFixed: boolean
 }
 
@@ -29,7 +29,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const dispatch = useDispatch()
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
-  // An empty list means that other places are loading. The old pins stay visible then, and so does the selection.
+  // An empty list means that other places are loading. Until then the old pins stay visible, so the selection stays, too.
   const isLeft = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
   const isGone = Boolean(selectedMarker) && isLeft
   useEffect(() => {
@@ -43,7 +43,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
     try {
       await dispatch(find(PLACES_SCHEMA, 'detail', { query: detailQuery(marker.placeId, currentLocation?.coords) }))
     } catch (error) {
-      // Keeps the selection if the customer has selected another place meanwhile.
+      // Keeps the selection if the customer has selected another place in the meantime.
       setSelectedMarker(current => (current === marker ? undefined : current))
       alertFailure(error)
     }

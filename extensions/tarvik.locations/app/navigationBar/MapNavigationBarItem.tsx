@@ -5,7 +5,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface MapNavigationBarItemProps {
-  /** Its settings apply to the list and the map. */
+  /** Its settings apply to both the list and the map. */
   shortcut: Shortcut
   styleName?: string
 }

@@ -8,7 +8,7 @@ import { t } from '../texts'
 
 interface Shown {
   isMap: boolean
-  /** The list was opened by the map's search field: pressing a place returns to the map. */
+  /** Whether the list was opened by the map's search field. Tapping a place then returns to the map. */
   isMapSearch: boolean
   selectedPlace?: Place
 }

@@ -36,7 +36,7 @@ interface LocationPickerProps {
   queryParams?: Record<string, unknown>
 }
 
-/** Lists all places of a query. */
+/** Lists all places that match the query. */
 export function LocationPicker({ onPress, title, subtitle, queryParams = {} }: LocationPickerProps) {
   const { items, status, refresh } = useResourceList<Place>(state => getLocationsState(state).placesOverview, {
     key: createKeyFromQueryParams({ serializer: 'minimal', sort: 'location', ...queryParams }),

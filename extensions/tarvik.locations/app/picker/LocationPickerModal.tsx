@@ -40,7 +40,7 @@ interface LocationPickerModalProps {
 
 const noShops: readonly PreferredShop[] = []
 
-/** A form field for one of the client's places. Pressing it opens the list of places. */
+/** A form field for one of the client's places. Tapping it opens the list of places. */
 export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<LocationPickerModalProps>(props => {
   const { onShopSelect, selectedShop, queryParams = null, preferredShops = noShops, iconName = 'pin', style } = props
   const [isModalVisible, setModalVisible] = useState(false)

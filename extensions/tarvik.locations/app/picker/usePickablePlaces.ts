@@ -33,7 +33,10 @@ export function pickerQuery(params: QueryParams, search: string, position?: Devi
   return { ...given, limit: AT_ONCE, ...(search && { search }), ...order }
 }
 
-/** Loads the first page. If the category has no places at all, offers those of all categories, so that the customer can answer. */
+/**
+ * Loads the first page. If the category has no places at all, loads those of all categories: otherwise customers couldn't fill in
+ * the field.
+ */
 async function fetchFirstPage(query: Record<string, unknown>): Promise<PlacesPage> {
   const { category, ...anywhere } = query
   const hasPlaces = async (asked: object) => Boolean((await fetchLocations({ ...asked, limit: 1 })).results?.length)

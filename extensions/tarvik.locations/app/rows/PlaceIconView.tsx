@@ -11,7 +11,7 @@ import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 interface BadgeProps {
   value?: string | number
   children?: ReactNode
-  /** Replaces the badge. */
+  /** Shown instead of the badge. */
   element?: ReactNode
   onPress?: () => void
   containerStyle?: object
@@ -32,7 +32,7 @@ const pill = {
 /** Shows a short value on a coloured background. */
 function Badge({ value, children, element, onPress, containerStyle, textStyle, wrapperStyle, ...props }: BadgeProps) {
   if (element) return <>{element}</>
-  if (children && value !== undefined) console.warn('Badge can only contain either child element or value')
+  if (children && value !== undefined) console.warn('A badge can only contain either children or a value')
   const Container = onPress ? TouchableOpacity : View
   return (
     <View style={{ flexDirection: 'row', ...wrapperStyle }}>
@@ -80,7 +80,7 @@ function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated:
   )
 }
 
-/** A list row with a place's logo, its distance, and the customer's points there or its address. */
+/** A list row with a place's logo and distance. Below the name, it shows the customer's points there, or else the address. */
 export const PlaceIconViewPickerItem = memoWithTexts((props: PlaceIconViewProps) => {
   const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
   const picture = place?.logo || fallbackIcon

@@ -39,14 +39,14 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
       </FastImageBackground>
       <Divider styleName="line" />
     </TouchableOpacity>
-    {/* Beside the row's button: screen readers can't reach a button inside a button. */}
+    {/* Not inside the row's button, because screen readers can't reach a button inside a button. */}
     <View styleName="actions md-gutter">
       <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
     </View>
   </View>
 ))
 
-/** Shows a place as one page of a carousel. */
+/** Shows a place as a page of a carousel. */
 export const PlaceFeaturedView = bindStyle(ext('PlaceFeaturedView'))<PlaceViewProps>(({ place, onPress }) => {
   const { width } = useWindowDimensions()
   return (

@@ -39,12 +39,12 @@ interface OpensPlaceDetails {
 
 export function openPlaceDetailsScreen({ place, navigation, renderSelectedMarkerView }: OpensPlaceDetails): void {
   const routes = navigation?.getState?.()?.routes ?? []
-  // Does nothing if the details are already open: after a second press, or from the card on a place's own map.
+  // Does nothing if a place's details are already open: after a second tap, or on the map inside those details.
   if (routes.some(({ name }) => name.toLowerCase().includes('placedetails'))) return
   navigateTo(ext('PlaceDetails'), { title: place.name, place, renderSelectedMarkerView })
 }
 
-/** Makes a component open the details of its place when pressed. */
+/** Makes a component open the details of its place when it is tapped. */
 export const withOpenPlaceDetails = <Props extends { place?: Place }>(Shown: ComponentType<Props>, handlerName = 'onPress') =>
   function OpeningPlaceDetails(props: Omit<Props, 'place' | 'onPress'> & OpensPlaceDetails) {
     return <Shown {...(props as unknown as Props)} {...{ [handlerName]: () => openPlaceDetailsScreen(props) }} />

@@ -4,7 +4,7 @@ import { PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
 
 type Query = Record<string, unknown>
 
-/** Shortens a long text, such as the outline of a region, to a number. */
+/** Converts a long text, such as the outline of a region, to a number that can be used in a key. */
 export const hashLocationKey = (text: string): number =>
   Array.from(text).reduce((hash, character) => (Math.imul(hash, 31) + character.charCodeAt(0)) | 0, 0)
 
@@ -17,7 +17,10 @@ export const createKeyFromQueryParams = (query?: Query): string =>
 
 const isMapSection = ({ cluster, coordinates, zoom }: Query) => Boolean(cluster && coordinates && zoom)
 
-/** Returns the key of the list that a request loads. Selectors make the key the same way. Returns "" for requests of other data. */
+/**
+ * Returns the key under which a request's places are stored. Selectors compute the same key. Returns "" if the request loads
+ * other data.
+ */
 export function getCmsCollectionKey({ meta }: { meta: Pick<Meta, 'schema' | 'params'> }): string | undefined {
   if (meta.schema !== PLACES_SCHEMA && meta.schema !== PLACES_OVERVIEW_SCHEMA) return ''
   const query: Query = meta.params.query ?? {}

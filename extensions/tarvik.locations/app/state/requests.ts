@@ -42,12 +42,15 @@ const address = () => path`/clients/${getClientId()}/locations/`
 
 export const fetchLocations = (query: Query): Promise<PlacesPage> =>
   apiRequest<PlacesPage & Query>(address(), { query: query as Record<string, string> })
-/** Returns whether a category has places. Forms that ask for a place need that, because nobody could choose from an empty list. */
+/**
+ * Returns whether a category has places. Forms that ask for a place check this, because customers couldn't choose from an empty
+ * list.
+ */
 export async function hasPlaces(category: Id): Promise<boolean> {
   const { results } = await fetchLocations({ category, limit: 1 })
   return !Array.isArray(results) || results.length > 0
 }
-/** Loads the next page. `apiRequest` refuses addresses of any other server. */
+/** Loads the next page. `apiRequest` rejects addresses of other servers. */
 export const fetchNextLocations = (next: string): Promise<PlacesPage> => apiRequest<PlacesPage & Query>(next)
 
 /** Loads one place. Returns `null` if the client has none with this id. */

@@ -15,7 +15,7 @@ import { getCmsCollectionKey } from './collectionKeys'
 
 export interface PermissionStatus {
   permission?: string
-  /** The app has already asked in its own words since the customer last agreed. */
+  /** Whether the app's own dialog about the location has been shown since the customer last allowed access. */
   secondPrompt: boolean
 }
 
@@ -81,7 +81,7 @@ export const getFetchedPlaces = (state: State, key?: Id): Place[] =>
 export const getFeaturedPlaces = (state: State, key?: Id): Place[] =>
   readList<Place>(entry(getLocationsState(state).featuredPlaces, key), state)
 
-/** Returns the key of a map's places: the region's, or else the category's, or else the filter's. */
+/** Returns the key under which a map's places are stored. It comes from the region, or else the category, or else the filter. */
 export const overviewKey = (categoryId?: Id | null, clusterKey?: string, filter?: string | null): Id | undefined =>
   clusterKey || (categoryId || !filter ? (categoryId ?? undefined) : generateFilterKey(filter))
 export const getPlacesOverview = (state: State, categoryId?: Id, clusterKey?: string, filter?: string): Place[] =>

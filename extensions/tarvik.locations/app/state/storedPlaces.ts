@@ -1,7 +1,10 @@
 import { isExpired } from '@app/resources'
 import type { LocationsState } from './state'
 
-/** Limits the stored records: each move of a map adds a list, and on some phones reading them all would take seconds at every start. */
+/**
+ * Limits the number of stored records. Each move of a map adds a list, and some phones would need seconds to read them all at
+ * startup.
+ */
 const MOST_RECORDS = 500
 
 type Collections = LocationsState['allPlaces']

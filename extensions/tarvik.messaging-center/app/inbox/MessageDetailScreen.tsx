@@ -20,7 +20,7 @@ import { t } from '../texts'
 import { fetchMessage, type InboxEntry, type InboxPages, REACT_QUERY_KEYS, readMessage } from './inbox'
 import { openInMessageLink } from './openInMessageLink'
 
-/** Loads the message that the inbox, a push message or a link names. Only its id is used: texts from a link are never shown. */
+/** Loads the message with the id from the inbox, a push message or a link. Texts from a link are never shown. */
 function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()
@@ -42,7 +42,10 @@ function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   return query
 }
 
-/** Returns the target of a message's button. There is none if it would lead to the message itself or to a past congratulation. */
+/**
+ * Returns what a message's button opens. There is no button if it would open the message itself, or a congratulation from the
+ * past.
+ */
 export function targetOf({ message }: InboxEntry): DeepLinkAction | undefined {
   const payload = message.metadata?.notification_data
   if (!payload || payload.open_type === 'congrats_modal') return undefined

@@ -9,11 +9,11 @@ interface SwipeRowProps {
   actionWidth: number
 }
 
-/** Lets a mouse drag the row. Fingers and keys scroll it without help. */
+/** Lets customers drag the row with a mouse. Fingers and keys can already scroll it. */
 function useMouse(scroller: RefObject<ScrollView | null>) {
   useEffect(() => {
     const element: unknown = scroller.current?.getScrollableNode?.()
-    // On phones there are no HTML elements.
+    // Phones have no HTML elements.
     if (!globalThis.HTMLElement || !(element instanceof HTMLElement)) return undefined
     return dragWithMouse(element, isHeld => {
       // Snapping would pull the row back while it is held.
@@ -22,7 +22,10 @@ function useMouse(scroller: RefObject<ScrollView | null>) {
   }, [scroller])
 }
 
-/** A row that can be pulled aside to reveal buttons. Scrolling and snapping do the work, which needs no gesture library and works with finger, mouse and keyboard. */
+/**
+ * A row that customers pull aside to reveal buttons. It is a scroll view with two positions, so it needs no gesture library, and
+ * works with finger, mouse and keyboard.
+ */
 export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
   const [width, setWidth] = useState(0)
   const scroller = useRef<ScrollView>(null)
@@ -44,7 +47,7 @@ export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
         style={snapping as object}
       >
         <View style={{ width: width || '100%', scrollSnapAlign: 'start' } as object}>{children}</View>
-        {/* Waits for the row's width: otherwise browsers snap to the wrong end. */}
+        {/* Rendered once the row's width is known. Otherwise, browsers scroll to the wrong end. */}
         {width > 0 && (
           <Animated.View style={{ width: actionWidth, opacity, scrollSnapAlign: 'end' } as object}>{action}</Animated.View>
         )}
@@ -53,5 +56,5 @@ export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
   )
 }
 
-/** For browsers. On phones the scroll view's own props do the snapping. */
+/** Only browsers need this. On phones, the scroll view's own props make it snap. */
 const snapping = { scrollSnapType: 'x mandatory' }

@@ -57,7 +57,7 @@ export async function fetchMessage(token: Token, id?: InboxEntry['id']): Promise
   return message
 }
 
-/** Loads the messages that the client wants to show at the next start. */
+/** Loads the messages that the client wants to show at the next app start. */
 export const fetchFeaturedMessages = async (token: Token): Promise<InboxEntry[]> =>
   apiRequest<InboxEntry[]>('/messaging/', { token: tokenOf(token), query: { show_on_app_start: true }, isList: true })
 
@@ -72,7 +72,10 @@ export const deleteMessages = async (token: Token): Promise<unknown> =>
 export const readAllMessages = async (token: Token): Promise<unknown> =>
   apiRequest('/messaging/mark-all-read/', { method: 'PUT', token: tokenOf(token) })
 
-/** Marks a message as read. `pushId` identifies a push message without an id in the error report, which must not contain its texts. */
+/**
+ * Marks a message as read. If a push message has no id, reports an error with `pushId`, because the report must not contain the
+ * message's texts.
+ */
 export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: string): Promise<unknown> {
   if (!id) {
     const error = new Error('messageId in readMessage is not defined')
@@ -82,7 +85,9 @@ export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: 
   return apiRequest(path`/messaging/${id}/mark-read/`, { method: 'PUT', token: tokenOf(token) })
 }
 
-/** Adds new messages to the inbox if it has been loaded before. Otherwise it loads them when it opens. */
+/**
+ * Adds new messages to the inbox. Does nothing if the inbox hasn't been loaded yet, because it loads all messages when it opens.
+ */
 export function takeUpNewMessages(token: Token): void {
   const queryKey = [REACT_QUERY_KEYS.messages]
   if (!queryClient.getQueryData(queryKey)) return

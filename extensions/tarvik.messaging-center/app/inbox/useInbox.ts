@@ -42,7 +42,7 @@ export function useInbox() {
   const list = usePagedQuery<InboxEntry, InboxPage>({
     queryKey,
     fetchPage: address => (address ? fetchNextMessagesPage(accessToken, address) : fetchMessages(accessToken)),
-    // The screen reloads the first page itself whenever it is focused. Mounting would reload all pages.
+    // The screen reloads the first page whenever it gets the focus. Reloading on mount would load all pages.
     refetchOnMount: false,
     isNewestFirst: true,
   })

@@ -9,7 +9,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface PushNotificationDialogProps {
-  /** The customer has seen this dialog before, and push messages are still off. */
+  /** Whether the customer has seen this dialog before. Push messages are still off. */
   isRepeated: boolean
   onActivateClicked: () => void
   onDoNotAskAgainClicked: () => void
@@ -29,7 +29,8 @@ const Link = ({ text, testID, onPress, style }: { text: string; testID: string; 
 export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<PushNotificationDialogProps>(props => {
   const { isRepeated, closeModal = () => undefined, style } = props
   const [isBlocked, setBlocked] = useState<boolean>()
-  // Android reports "denied" both after a refusal and before the first question. If the dialog shows again, it was a refusal.
+  // Android reports "denied" both after a refusal and before the first question. If this dialog was shown before, it was a
+  // refusal.
   const hasRefused = isBlocked || (isRepeated && platform.os === 'android')
   useEffect(() => {
     checkNotifications().then(

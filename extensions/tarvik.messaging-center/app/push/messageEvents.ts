@@ -6,7 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 
 type MessageEvent = 'push_clicked' | 'message_displayed' | 'show_message_clicked'
 
-/** Reports to the client that a message was seen or opened. Runs in the background and never fails. */
+/** Tells the server that the customer has seen or opened a message. Runs in the background and never fails. */
 export async function logMessageEvent(payload: object, type: MessageEvent): Promise<void> {
   const state = getStore().getState()
   const { enable_message_logs: isWanted = true } = getVrelSettings(state, 'firebase') ?? {}

@@ -5,7 +5,7 @@ import { requestPushPermissionManually } from './permission'
 
 const asked = { type: expect.stringContaining('REQUEST_PUSH_PERMISSION') }
 
-// As on Android, whose push service reports "denied" until the customer agrees.
+// Behaves like Android, whose push service reports "denied" until the customer agrees.
 beforeEach(() => {
   dev.reset()
   jest.spyOn(push, 'permission').mockResolvedValue('denied')

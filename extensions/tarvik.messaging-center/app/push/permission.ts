@@ -33,13 +33,13 @@ export interface PushRequest {
 
 export const requestPush = (payload: PushRequest) => ({ type: REQUEST_PUSH_PERMISSION, payload })
 
-/** Stores when the dialog was shown. A failing storage must not hold up the question. */
+/** Stores when the dialog was shown, without waiting for the storage. */
 const remember = (...entries: [string, string][]) =>
   void storage.multiSet(entries).catch(error => console.warn('The answer about push messages was not stored:', kindOf(error)))
 const recall = (key: string) => storage.getItem(key).catch(() => null)
 const now = (): [string, string] => [LAST_DIALOG, new Date().toISOString()]
 
-/** Android up to version 12 allows push messages without asking. */
+/** Up to version 12, Android allows push messages without asking. */
 const isOldAndroid = () => platform.os === 'android' && platform.version < 33
 
 interface DialogRule {
@@ -55,7 +55,10 @@ function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: DialogR
   return isUnknown || dayjs().diff(lastDialog, unit as ManipulateType) > value
 }
 
-/** Asks for push messages after a login and at each start, first in the app's own dialog if the client wants that. */
+/**
+ * Asks the customer to allow push messages, after a login and at startup. If the client wants it, the app's own dialog comes
+ * first.
+ */
 export const requestPushPermission =
   (isCustomDialog = false) =>
   async (dispatch: Dispatch, getState: () => State): Promise<unknown> => {
@@ -87,13 +90,19 @@ const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
   modalProps: { shouldShowNavBar: false },
 })
 
-/** Asks the system only if it hasn't refused for good. Android's push service reports "denied" also before the first question. */
+/**
+ * Asks the system unless the customer has blocked push messages. Android's push service can't tell, because it also reports
+ * "denied" before the first question.
+ */
 async function askWhereItMayHelp() {
   const { status } = await checkNotifications()
   return status === RESULTS.DENIED ? (await requestNotifications(pushOptions)).status : status
 }
 
-/** Called when the customer switches push messages on. After a final refusal only the device's settings can change that, so they are offered. */
+/**
+ * Called when the customer switches on push messages. If they are blocked, offers to open the device's settings, where only the
+ * customer can allow them.
+ */
 export const requestPushPermissionManually =
   (onCancel: () => void = () => undefined) =>
   async (dispatch: Dispatch): Promise<unknown> => {

@@ -17,7 +17,7 @@ import { checkGooglePlayServices } from './playServices'
 const attempt = (step: () => Promise<unknown>) =>
   step().catch(error => console.log('The question about push messages failed:', kindOf(error)))
 
-/** Called when the customer has just agreed to push messages. After an earlier refusal only the settings can allow them. */
+/** Called when the customer has agreed in the app's own dialog. If push messages are blocked, opens the device's settings. */
 async function askOrOpenSettings() {
   if ((await checkNotifications()).status === RESULTS.BLOCKED) return openSettings()
   const { status } = await requestNotifications(pushOptions)
@@ -34,7 +34,7 @@ async function askSystem({ isCustomDialog, hasCustomPushPermissionAlert, forceOp
   else if (!hasCustomPushPermissionAlert) await attempt(ask)
 }
 
-/** The token that the server got last. */
+/** The token that was last sent to the server. */
 let known = ''
 
 /** Sends the device's push token to the server, in the background. */

@@ -48,7 +48,7 @@ function showMessage(payload: DeepLinkPayload, state: State) {
   if (hasText(payload)) tell(payload, () => resolveDeepLinkNavigation(action))
 }
 
-/** Shows push messages that arrive while the app is open. During a login a message waits until the next action after it. */
+/** Shows push messages that arrive while the app is open. If one arrives during a login, it is shown afterwards. */
 export const showNotification: Middleware = setPriority(
   (({ getState }) => {
     let waiting: DeepLinkPayload | undefined
