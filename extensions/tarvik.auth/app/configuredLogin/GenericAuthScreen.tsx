@@ -33,7 +33,9 @@ const parts = [
   'backgroundImageProps',
 ] as const
 
-/** Passes the screen's configuration on. Route parameters of the same name override its parts. */
+/**
+ * Passes the step's configuration to the component. Route parameters override the parts of the configuration with the same name.
+ */
 export const withExternalProps = (ConfiguredScreen: ComponentType<GenericAuthScreenProps>) =>
   function WithExternalProps({ navigation, route }: ScreenProps<FlowParams>) {
     const params = getRouteParams({ route })
@@ -99,7 +101,7 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
       {shown}
     </KeyboardAwareScrollView>
   ) : (
-    // The button at the bottom must stay above the phone's home bar.
+    // Keeps the button at the bottom above the phone's home indicator.
     <SafeAreaView edges={['bottom']} style={{ flex: 1 }}>
       {shown}
     </SafeAreaView>

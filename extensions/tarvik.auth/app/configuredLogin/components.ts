@@ -58,7 +58,7 @@ const own: Record<string, AnyComponent> = {
   ScrollView: FlowScrollView,
 }
 
-// If another extension has already registered a component under the same name, that one stays.
+// If another extension has already registered a component under the same name, its component is kept.
 for (const [name, component] of Object.entries(own)) {
   if (!Object.hasOwn(loginFlowComponentRegistry, name)) registerLoginFlowComponent(name, component)
 }

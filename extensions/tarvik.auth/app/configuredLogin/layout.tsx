@@ -56,7 +56,7 @@ export function FlowDivider({ size = 'md', dividerText = t('loginFlow.separatorT
 type Props = ComponentProps<typeof KeyboardAwareScrollView> &
   Record<'openBottomSheet' | 'closeBottomSheet' | 'isEditMode', unknown>
 
-/** Scrolls its content, and keeps the focused field above the keyboard. */
+/** Scrolls its content, and keeps the focused field above the on-screen keyboard. */
 export const FlowScrollView = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Props) => (
   <KeyboardAwareScrollView {...props} />
 )

@@ -19,7 +19,7 @@ import { Link } from './layout'
 import { useSteps } from './screens/selectScreens'
 import { useFlowScreen } from './step'
 
-/** Undefined if the registration has only one step, or if this screen isn't one of its steps. */
+/** Returns the step's position. Undefined if the registration has only one step, or if this screen isn't one of its steps. */
 function useProgress() {
   const steps = useSteps()
   const { configurationKey } = useFlowScreen()
@@ -56,7 +56,7 @@ function Bar({ visible = true, containerStyle, barStyle }: BarProps) {
 }
 
 interface StepProps {
-  /** "{{currentStep}}" and "{{numOfSteps}}" are replaced by the numbers. */
+  /** The text to show. "{{currentStep}}" and "{{numOfSteps}}" in it are replaced by the numbers. */
   template?: string
   textStyle?: object
 }
@@ -71,7 +71,7 @@ function Step({ template = '', textStyle }: StepProps) {
   return <Text style={{ color: variable('featuredColor'), fontSize: variable('text.fontSize') * 0.9, ...textStyle }}>{text}</Text>
 }
 
-/** Shows which step of the registration this is. */
+/** Two ways to show which step of the registration this is. */
 export const Progress = { Bar, Step }
 
 /** Explains the star beside labels. Shown only in steps with a required field. */
@@ -109,7 +109,7 @@ interface TermsAndPrivacyProps {
   containerStyle?: object
 }
 
-/** The boxes are reset whenever they appear, as in `FlowCheckBox`. */
+/** Shows the client's own list of consents. Like `FlowCheckBox`, it clears the boxes whenever they appear. */
 function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
   const { isLocked, enter } = useField<boolean>('tos', false)
   useOnce(() => enter(false))
@@ -126,7 +126,9 @@ function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'co
   )
 }
 
-/** Asks for consent to the client's terms, with links to the documents. Without it, the form's button only shows an alert. */
+/**
+ * Asks for consent to the client's terms, with links to the documents. Until all are accepted, the form's button shows an alert.
+ */
 export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacyProps) {
   const { terms, privacyPolicy } = useSelector(getDocuments, shallowEqual)
   const listed = useListedConsents()

@@ -22,7 +22,7 @@ interface ImageSwiperProps {
   id?: string
 }
 
-/** Shows the client's pictures in turn. */
+/** Shows the client's pictures one after the other. */
 export const ImageSwiper = ({ images = [], size, style, id = 'loginFlow.imageSwiper' }: ImageSwiperProps) =>
   images.length > 0 ? (
     <View testID={id} style={style?.wrapper}>
@@ -30,7 +30,7 @@ export const ImageSwiper = ({ images = [], size, style, id = 'loginFlow.imageSwi
     </View>
   ) : null
 
-/** Opens the choice of language. Hidden unless the client offers that before the login. */
+/** Opens the choice of language. Hidden unless the client offers it before login. */
 export function LanguageButton({ actionData = { screen: ext('SelectLanguageScreen') }, ...props }: Partial<LinkProps>) {
   const [isShown] = useState(() => getVrelSettings(getStore().getState(), 'auth')?.choose_language_before_signup === true)
   return isShown ? (
@@ -45,15 +45,18 @@ const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 /** Warns only about unknown names. A provider that the client doesn't offer is normal. */
 function findProvider(name: string): Provider {
   const option = providers.find(one => one === name)
-  if (!option) console.warn(`Could not render provider "${name}": there is none of that name.`)
+  if (!option) console.warn(`There is no login provider with the name "${name}".`)
   const settings = getLoginSettings(getStore().getState())
   if (!option || !isOffered(option, settings)) return [false]
   const Button = buttons[option]?.()
-  if (!Button) console.log(`Could not find provider Component for the provider with name: ${name}`)
+  if (!Button) console.log(`This build has no button for the login provider "${name}".`)
   return [true, Button, option === 'oauth' ? { providers: oauthProviders(settings.auth?.oauth_providers) } : {}]
 }
 
-/** Returns whether customers can sign in with a provider such as "google", and the button for that. Read once. */
+/**
+ * Returns whether customers can sign in with a provider such as "google", and its button. Later changes of the settings are
+ * ignored.
+ */
 export const useSocialProvider = (name: string): Provider => useState(() => findProvider(name))[0]
 
 interface LoginProviderButtonProps extends SocialLoginButtonProps {
@@ -79,7 +82,7 @@ interface LegacyFirebasePhoneAuthButtonProps extends Partial<VrelButtonProps> {
   textProps?: object
 }
 
-/** Asks for the terms, then signs in with a phone number on the classic login's screens. */
+/** Asks the customer to accept the terms, then opens the classic login's screen for phone numbers. */
 export function LegacyFirebasePhoneAuthButton(props: LegacyFirebasePhoneAuthButtonProps) {
   const { actionData, text, textProps, ...own } = props
   const { translationKey = 'tarvik.firebase-phone-auth.registerWithFirebasePhoneAuthText', ...button } = own

@@ -10,11 +10,11 @@ export interface FlowParams extends LoginFlowScreen {
   /** The screen is the profile form. */
   isEditMode?: boolean
   isScrollable?: boolean
-  /** The form of the step before. It holds passwords, so it is kept outside the route. */
+  /** The form of the previous step. It holds passwords, so it is kept outside the route. */
   form?: SecretParam<FlowForm>
-  /** Replaces the usual steps that the "next" button leads through. */
+  /** The steps that the "next" button leads through, instead of the usual ones. */
   customRegisterScreenKeys?: string[]
-  /** If the number changes, the step starts afresh. */
+  /** A new number makes an open step start again from the beginning. */
   round?: number
   hasMenu?: boolean
   onCancel?: () => void
@@ -26,7 +26,7 @@ export interface FlowScreen {
   configurationKey: string
   params: FlowParams & RouteParams
   navigation?: ScreenProps['navigation']
-  /** Holds the answers from this step and the steps before. */
+  /** Holds the answers from this step and the earlier ones. */
   form: FlowForm
 }
 
@@ -34,9 +34,9 @@ export interface FlowScreen {
 export const FlowScreenContext = createContext<FlowScreen>({ id: '', configurationKey: '', params: {}, form: createForm() })
 export const useFlowScreen = () => useContext(FlowScreenContext)
 
-/** Runs a request, and locks the step's inputs until it is answered. */
+/** Runs a request, and locks the step's inputs until the response arrives. */
 export const whileLocked = <Answer>({ id }: FlowScreen, ask: () => Promise<Answer>) => oneAtATime(id, ask)
 export const useIsLocked = (): boolean => useBusy(useFlowScreen().id).isBusy
 
-/** True if the customer has left the step, for example during a request. Its answer must not open a screen then. */
+/** Returns whether the customer has left the step, perhaps during a request. The response must not open another screen then. */
 export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false

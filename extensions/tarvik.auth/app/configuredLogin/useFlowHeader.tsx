@@ -16,8 +16,8 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
 
 /**
  * Returns whether the header has a logout button. Customers who must complete their profile can't go back, only sign out.
- * Customers who register from a device account can go back. Read once, so that the header stays the same when the step signs them
- * in.
+ * Customers who register from a device account can go back. Called only once per step, so that the header stays the same when the
+ * step signs the customer in.
  */
 const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()
@@ -39,7 +39,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       ...(isEditMode ? { title } : !('title' in options) && loginBar),
       ...options,
       gestureEnabled: canGoBack,
-      // The button that opens the menu stays.
+      // If the header has a button that opens the menu, it is kept.
       ...(!hasMenu && { headerLeft: hasButton ? back : () => null }),
       // Shows the header even if the client hides it: the customer needs the logout button.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),

@@ -13,7 +13,7 @@ import { type ActionData, useButtonAction } from './useButtonAction'
 export interface ButtonProps extends Partial<Omit<VrelButtonProps, 'children'>> {
   text?: string
   translationKey?: string
-  /** Asks the customer to accept the terms first. */
+  /** Asks the customer to accept the terms before the action runs. */
   tosRequired?: boolean
   textProps?: object
   actionType?: string

@@ -15,7 +15,7 @@ const keyOf = ({ actionData, isSignedIn }: ActionContext): string | undefined =>
 const open = (context: ActionContext, screen = '') =>
   openScreen(screen, markAsFromSettings({ ...context.actionData.params, form: context.flow.form }), keyOf(context))
 
-/** Returns the answers to the client's own fields. Addresses that the app opens may have placeholders for them. */
+/** Returns the answers to the client's own fields. They replace placeholders in the addresses of links. */
 const ownAnswers = (form: FlowForm) =>
   Object.entries(answersOf(form.state()))
     .filter(([name]) => name.startsWith('custom_fields.'))

@@ -5,7 +5,7 @@ import { isModalStackOpen } from '../../gates/openGate'
 import { ext } from '../../names'
 import type { FlowForm } from '../form/flowForm'
 
-/** The other steps get the whole form, the screen for a new password only its e-mail address. */
+/** Steps of the login get the whole form. The screen for resetting a password gets only the e-mail address from it. */
 interface ScreenParams extends RouteParams {
   form?: FlowForm
 }
@@ -14,8 +14,9 @@ const STEP = ext('GenericAuthScreen')
 const PASSWORD_RESET = ext('PasswordResetScreen')
 
 /**
- * Opens a screen, or returns to it if it is open under the same key. The first step lies outside the modal stack, so the second
- * one opens that stack. Later steps navigate inside it: `openInModal` would reuse the open step with new parameters.
+ * Opens a screen, or returns to it if it is open under the same key. The first step lies outside the modal stack, so opening the
+ * second step also opens that stack. Further steps are opened with `goTo`: `openInModal` would reuse the open step with new
+ * parameters.
  */
 export function openScreen<const Id extends string>(
   screen: ScreenId<Id>,

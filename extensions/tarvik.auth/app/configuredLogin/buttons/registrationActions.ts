@@ -24,7 +24,10 @@ import type { ActionContext, ServerAction } from './useButtonAction'
 
 const FURTHER_DATA = 'register_screen_further_data'
 
-/** Returns the fields that the steps have asked for. The app remembers them and doesn't ask for the empty ones again at once. */
+/**
+ * Returns the fields that the steps have asked for. The app remembers them, so that it doesn't ask again at once for those left
+ * empty.
+ */
 function askedBy(form: FlowForm): FieldNames {
   const names = Object.keys(answersOf(form.state()))
   const own = names.filter(name => name.startsWith('custom_fields.'))
@@ -77,20 +80,20 @@ function askForMore({ flow }: ActionContext, faults: Record<string, string>): bo
   const { form } = flow
   const state = getStore().getState()
   const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)
-  // A field that the profile already holds needs no question.
+  // Fields for which the profile already has a value aren't asked for.
   const isKnown = (name: FieldName) => Boolean(readField(getUser(state) ?? {}, name))
   const names = Object.keys(faults)
   const fields = names.filter(isProfileField).filter(name => !isSent(name) && !isKnown(name))
   const questions = (getCustomUserFields(state) ?? []).filter(({ key }) => names.includes(key) && !isSent(`custom_fields.${key}`))
   const missing = [...fields, ...questions.map(({ key }) => key)].join()
   if (!missing || hasLeft(flow)) return false
-  warnDevelopers(`navigation.screens: no step asks for what the server needs: ${missing}.`)
+  warnDevelopers(`navigation.screens: the server requires fields that no step asks for: ${missing}.`)
   form.mark({ ...faults, ...Object.fromEntries(questions.map(({ key }) => [`custom_fields.${key}`, faults[key]])) })
   openStep(FURTHER_DATA, { ...furtherDataScreen(FURTHER_DATA, fields, questions), form, canGoBack: true }, missing)
   return true
 }
 
-/** Returns the next step. Duplicates in the client's list of steps are dropped, as they would lead in a circle. */
+/** Returns the next step. Ignores duplicates in the client's list of steps, because they would lead customers in a circle. */
 function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefined {
   const { customRegisterScreenKeys } = flow.params
   const keys = [...new Set(Array.isArray(customRegisterScreenKeys) ? customRegisterScreenKeys : steps)]
@@ -100,8 +103,8 @@ function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefin
 }
 
 /**
- * Actions of the registration's steps. Signed-in customers who lack data see the same steps and buttons as new customers. So it
- * depends on the customer, not on the action's name, whether an account is created or a profile completed.
+ * Actions of the registration's steps. Signed-in customers who lack data see the same steps and buttons as new customers. The
+ * customer, not the action's name, therefore decides whether an account is created or a profile is completed.
  */
 export const registrationActions = {
   PERFORM_EMAIL_REGISTER: submit,

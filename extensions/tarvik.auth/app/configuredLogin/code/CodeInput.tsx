@@ -10,9 +10,9 @@ import { useFlowScreen, useIsLocked } from '../step'
 interface CodeInputProps {
   codeLength?: number
   emptyDigitPlaceholder?: string
-  /** Receives the complete code. The form doesn't store the code then. */
+  /** Receives the complete code. If this is set, the form doesn't store the code. */
   onCodeReceived?: (code: string) => void
-  /** Receives the code after each change. The form doesn't store the code then. */
+  /** Receives the code after each change. If this is set, the form doesn't store the code. */
   onChange?: (code: string) => void
   style?: { container?: object; digitBox?: object; text?: object }
   testID?: string
@@ -86,7 +86,7 @@ export function CodeInput({
   )
 }
 
-/** Sends the code as soon as it is complete. After a refusal, pressing the button sends it again. */
+/** Sends the code as soon as it is complete. If the server rejects it, customers can press the button to send it again. */
 export function CodeVerificationButton({ actionType = 'PERFORM_CODE_SUBMISSION', actionData, ...button }: ButtonProps) {
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const { isComplete } = useFormState(({ code }) => code)

@@ -31,7 +31,10 @@ interface FieldControlProps {
   [inputProp: string]: unknown
 }
 
-/** Signed-in customers must fill the fields that they lack, except those that the client only asks for now and then. */
+/**
+ * Returns whether a signed-in customer must fill in the field: their profile lacks it, and the client doesn't treat it as
+ * optional.
+ */
 function isDemanded(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
   const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
   const isMissing = isUserField ? userAttributes.includes(settingNameOf(name)) : customUserFields.includes(name)
@@ -65,7 +68,7 @@ function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSet
   return { ...described, options, defaultValue: offered[preset]?.value }
 }
 
-/** Shows a field if the client asks for it. The only child is the input, which gets its label and settings from here. */
+/** Shows a field if the client asks for it. The only child is the input, to which this passes the field's label and settings. */
 export function FieldControl(props: FieldControlProps) {
   const {
     name = '',

@@ -20,7 +20,7 @@ interface CheckBoxProps {
   testID?: string
 }
 
-/** A check box. It is reset whenever it appears, because a consent has to come from the person who reads it. */
+/** A check box. It is reset whenever it appears, because whoever uses the app now has to give their consent themselves. */
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(name)

@@ -19,7 +19,7 @@ interface DatePickerProps
   iconStyle?: object
 }
 
-/** Without a `name`, the parent keeps the value, through `date` and `onDateChange`. */
+/** With a `name`, the form keeps the date. Without one, the parent keeps it, through `date` and `onDateChange`. */
 export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChange, placeholder, ...props }: DatePickerProps) {
   const { label, labelProps, containerStyle, testID = 'datePicker', format, minDate, maxDate, mode = 'date' } = props
   const { value, isLocked, enter } = useField(name, sentDate(defaultValue) || defaultValue)

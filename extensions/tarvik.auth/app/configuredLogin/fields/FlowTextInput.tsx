@@ -37,11 +37,13 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
   type?: string
   defaultValue?: string
   inputStyle?: object
-  /** The field whose error is shown, if the parent keeps the text. */
+  /** For inputs without a `name`: the field of the form whose error is shown. */
   faultsOf?: string
 }
 
-/** Finds the kind of text if a client's step names none. "password" fits both known and new passwords. */
+/**
+ * Returns the type, or derives it from the field's name if the configuration gives none. "password" suits old and new passwords.
+ */
 function kindOf(name: string, type?: string): TextKind {
   if (isTextKind(type) && type !== 'text') return type
   if (name.startsWith('password')) return 'password'
@@ -49,7 +51,7 @@ function kindOf(name: string, type?: string): TextKind {
   return isTextKind(usual) ? usual : 'text'
 }
 
-/** Without a `name`, the parent keeps the value, through `value` and `onChangeText`. */
+/** With a `name`, the form keeps the text. Without one, the parent keeps it, through `value` and `onChangeText`. */
 export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
   const { name = '', faultsOf = name, label = '', labelProps, containerStyle, type, ...own } = props
   const { value, isLocked, enter } = useField(name, defaultValue)
@@ -75,5 +77,5 @@ export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...prop
   )
 }
 
-/** Removes the props that every component of a screen gets and a text field has no use for. */
+/** Removes props that every component of a screen gets, but that text inputs don't support. */
 const withoutSheet = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Record<string, unknown>): Settings => props

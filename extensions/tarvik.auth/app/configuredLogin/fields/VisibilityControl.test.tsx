@@ -13,11 +13,11 @@ const check = (fieldName: string, values: unknown[], match?: boolean) => ({
 })
 
 test.each<[string, object, boolean, boolean]>([
-  ['no conditions', {}, true, true],
-  ['an empty list, one of which must be met', { conditions: [] }, false, false],
-  ['an empty list, all of which must be met', { conditions: [], conditionsResolution: 'AND' }, true, true],
+  ['without conditions', {}, true, true],
+  ['an empty list with OR', { conditions: [] }, false, false],
+  ['an empty list with AND', { conditions: [], conditionsResolution: 'AND' }, true, true],
   ['for a missing field', { name: 'city', conditions: [{ name: 'MISSING_DATA' }] }, false, true],
-  ['for a field that is filled', { name: 'name', conditions: [{ name: 'MISSING_DATA' }] }, false, false],
+  ['for a field that is filled in', { name: 'name', conditions: [{ name: 'MISSING_DATA' }] }, false, false],
   ['for accepted terms', { name: 'tos', conditions: [{ name: 'MISSING_DATA' }] }, true, false],
   ['for visitors', { conditions: [{ name: 'NOT_USER' }] }, true, false],
   ['for customers', { conditions: [{ name: 'USER' }] }, false, true],
@@ -50,7 +50,7 @@ test.each<[string, object, boolean, boolean]>([
   ['for any other value', { conditions: [check('email', ['mila@dorva.example'], false)] }, false, true],
   ['a condition that only later versions know', { conditions: [{ name: 'FULL_MOON' }] }, true, true],
   ['malformed conditions', { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' }, false, false],
-])('conditions decide who sees a component: %s', (_, props, forVisitors, forCustomers) => {
+])('conditions decide whether visitors and customers see a component: %s', (_, props, forVisitors, forCustomers) => {
   const form = createForm()
   form.addField('email', {}, 'mila@dorva.example')
   const isShown = () => {

@@ -7,7 +7,9 @@ import { answersOf } from '../form/flowForm'
 import { useFlowScreen } from '../step'
 import { isVisible, type Visibility } from './visibility'
 
-/** Shows its children if the conditions are met. Checked only once, so that a field doesn't vanish as the customer fills it. */
+/**
+ * Shows its children if the conditions are met. Checks only once, so that a field doesn't vanish while the customer fills it in.
+ */
 export function VisibilityControl(props: Visibility & { children?: ReactNode }) {
   const { form } = useFlowScreen()
   const [isShown] = useState(() => {

@@ -90,7 +90,9 @@ interface SelectProps extends FieldProps {
   iconStyle?: object
 }
 
-/** Configured screens may name a whole option as the default, and older apps have stored whole options. */
+/**
+ * Returns the value of a choice, which may be a whole option in a screen's configuration or in profiles from older app versions.
+ */
 const valueOfOption = (chosen?: Option | Option['value'] | null) => (typeof chosen === 'object' ? chosen?.value : chosen)
 
 /** Lets the customer choose one option from a list in the screen's bottom sheet. */
@@ -108,7 +110,7 @@ export function Select({
   const fault = useFault(name)
   const look = fieldLook(fault)
   const placeholder = example || t('loginFlow.choosePlaceholder')
-  // Older apps have stored numbers as texts.
+  // Older versions of the app have stored numbers as strings.
   const chosen = String(valueOfOption(value) ?? '')
   const current = options.find(option => String(option.value) === chosen)
 
@@ -150,7 +152,7 @@ interface ItemsProps {
   options: Option[]
   chosen?: Option['value']
   onChoose: (option: Option) => void
-  /** Passed by the bottom sheet. On phones, a touch on any other component may drag the sheet instead. */
+  /** Passed by the bottom sheet. On phones, touching any other component may drag the sheet instead of choosing the option. */
   TouchableComponent?: AnyComponent
 }
 

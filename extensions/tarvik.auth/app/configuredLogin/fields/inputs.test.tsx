@@ -48,9 +48,9 @@ const cups = [
 ]
 
 test.each([
-  ['a value', 0],
-  ['an option', cups[0]],
-])('a choice keeps the type of its value if the default is %s', (_, defaultValue) => {
+  ['its value', 0],
+  ['the whole option', cups[0]],
+])('if the default of a choice is %s, the form stores the value with its type', (_, defaultValue) => {
   const form = show(<Select name="cups" label="Cups" options={cups} defaultValue={defaultValue} />)
   expect(form.state().values).toEqual({ cups: 0 })
   expect(screen.getByRole('button', { name: 'Cups' })).toHaveAccessibilityValue({ text: 'None' })

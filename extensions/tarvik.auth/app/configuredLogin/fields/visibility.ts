@@ -12,7 +12,7 @@ export interface Situation {
   isSignedIn: boolean
   needsTerms: boolean
   user?: UserProfile
-  /** Answers from the steps before. */
+  /** Answers from earlier steps. */
   handed: FormValues
 }
 

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, type RefObject, useContext, useEffect, u
 
 const Submit = createContext<RefObject<() => void> | null>(null)
 
-/** Called by the form's button, so that pressing Enter in a field does the same as the button. */
+/** The form's button passes its action here, so that pressing Enter in a field does the same as pressing the button. */
 export function useSubmitButton(press: () => void) {
   const submit = useContext(Submit)
   useEffect(() => {
@@ -14,7 +14,7 @@ export function useSubmit() {
   return () => submit?.current()
 }
 
-/** Connects fields with the button that sends them. */
+/** Connects fields with the button that sends them, so that Enter in a field presses the button. */
 export function Form({ children }: { children?: ReactNode }) {
   const submit = useRef<() => void>(() => undefined)
   return <Submit.Provider value={submit}>{children}</Submit.Provider>

@@ -26,14 +26,14 @@ interface SmsCode {
 export type LoginFlowFieldSettings = FieldSettings & Partial<Pick<CustomUserField, 'key' | 'name' | 'type' | 'metadata'>>
 
 interface FormField {
-  /** Missing for an input outside a `FieldControl`, whose answer is never sent. */
+  /** Undefined for an input outside a `FieldControl`. The answer of such an input is never sent. */
   settings?: LoginFlowFieldSettings
-  /** The step that shows the field, if any does. */
+  /** The key of the step that shows the field. Undefined if no step does. */
   step?: string
 }
 
 export interface FormState {
-  /** Includes answers from steps that the customer has left, because they may come back. */
+  /** Includes answers from steps that the customer has left, because they may open these steps again. */
   values: FormValues
   /** The values that the form started with. */
   initial: FormValues
@@ -95,7 +95,7 @@ export function createForm(initial: FormValues = {}) {
         ...(first && { values: { ...state.values, ...first }, initial: { ...state.initial, ...first } }),
       })
       return () => {
-        // An earlier step may show the same field.
+        // If an earlier step shows the same field, the settings from there apply again.
         if (state.fields[name] === field) change({ fields: { ...state.fields, [name]: before } })
       }
     },
@@ -104,13 +104,16 @@ export function createForm(initial: FormValues = {}) {
         Object.fromEntries(Object.entries(entries).filter(([name]) => !names.includes(name as keyof FormValues)))
       change({ values: without(state.values), fields: without(state.fields) })
     },
-    /** Takes over a newly loaded profile. Values that the customer has changed stay. */
+    /** Fills in the values of a newly loaded profile, but keeps those that the customer has changed. */
     renew(saved: FormValues) {
       const isUntouched = ([name]: [string, unknown]) => readValue(state.values, name) === readValue(state.initial, name)
       const untouched = Object.fromEntries(Object.entries(saved).filter(isUntouched))
       change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
-    /** Marks fields as faulty until they are changed. The server names the client's own fields by their keys. */
+    /**
+     * Shows errors at fields until the customer changes them. Also finds the client's own fields by the bare keys that the server
+     * uses.
+     */
     mark(remarks: { [name in keyof FormValues]?: string }) {
       const nameOf = (key: string) => [`custom_fields.${key}`].find(name => state.fields[name]) ?? key
       const marks = Object.entries(remarks).map(([key, message]) => [nameOf(key), { message }])

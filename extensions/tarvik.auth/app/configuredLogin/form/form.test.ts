@@ -68,14 +68,20 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ['a customer of the maximum age', 'birthday', inYears(-100, 1), rule({ maximum_age: 99 }), undefined],
   ["a text that doesn't match the client's expression", 'pin', 'abcd', rule(code), 'Four digits'],
   ["a text that matches the client's expression but breaks another rule", 'pin', '1234', rule(code), undefined],
-  ['a broken expression, which gives way to the other rules', 'pin', '1234', rule({ ...code, regex: '(' }), 'Four digits'],
+  [
+    'an invalid expression, which is ignored in favour of the other rules',
+    'pin',
+    '1234',
+    rule({ ...code, regex: '(' }),
+    'Four digits',
+  ],
   ['the box for the terms, which the button checks', 'tos', false, required, undefined],
-])('the form is checked by the rules of its fields: %s', (_, name, value, settings, message) => {
+])("a field's rules accept or reject %s", (_, name, value, settings, message) => {
   expect(isFormValid(formWith({ [name]: value }, { [name]: settings }))).toBe(!message)
   expect(dev.alert.shown?.message).toBe(message)
 })
 
-test("the client's password rule explains itself, and a broken one gives way to the app's own", () => {
+test("the client's password rule shows its own message, and the app's rule replaces an invalid one", () => {
   const form = formWith({ password: 'abcdefgh' }, { password: required })
   const alert = { title: 'Password', message: 'A digit, please' }
   store.setSettings({ auth: { password_validator: { regex: '\\d', alert } } })
@@ -90,7 +96,7 @@ test("the client's password rule explains itself, and a broken one gives way to 
   expect(isFormValid(form)).toBe(true)
 })
 
-test('required fields depend on current answers; one fault is explained, and all stay marked until they are changed', () => {
+test('required fields depend on current answers, and fields with errors stay marked until they are changed', () => {
   const conditions = [{ key: 'custom_user_field.club', allowed_values: ['gold'] }]
   const settings = { customer_id: { required_conditions: conditions }, city: required }
   const form = formWith({ customer_id: '', city: 'Wien', 'custom_fields.club': 'silver' }, settings)
@@ -166,9 +172,9 @@ describe('the profile form sends only changes', () => {
   }
 
   test.each<[string, FormValues, object]>([
-    ['no changes', {}, {}],
+    ['nothing without changes', {}, {}],
     [
-      'a value that was changed back, and the same country',
+      'nothing for a value that was changed back, or for the same country',
       { first_name: 'Mila', country: { cca2: 'AT', name: 'Österreich' } },
       {},
     ],

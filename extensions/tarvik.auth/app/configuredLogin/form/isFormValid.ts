@@ -23,7 +23,7 @@ function findFault(name: string, value: unknown, settings: LoginFlowFieldSetting
   return verdict ? explain(verdict) : undefined
 }
 
-/** Checks whether the form can be sent. An alert explains the first fault, and all faulty fields are marked. */
+/** Checks whether the form can be sent. An alert explains the first error, and all fields with errors are marked. */
 export function isFormValid(form: FlowForm): boolean {
   const { fields } = form.state()
   const answers = answersOf(form.state())
@@ -31,7 +31,7 @@ export function isFormValid(form: FlowForm): boolean {
     const answer = readValue(answers, name)
     const value = plainAnswer(answer)
     const settings = fields[name]?.settings ?? {}
-    // Countries and places are chosen from a list. Rules for typed texts would refuse what the list offers.
+    // Countries and places are chosen from a list. Rules for typed texts would reject valid choices.
     const isListed = typeof answer === 'object'
     const fault = findFault(name, value, isListed ? { ...settings, validators: undefined } : settings, answers)
     return fault ? [{ ...fault, name, remark: isEmpty(value) ? t('fieldMissing') : fault.message }] : []

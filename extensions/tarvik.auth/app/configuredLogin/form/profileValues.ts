@@ -10,7 +10,7 @@ function countryOf(code: string) {
   return { cca2: code, name: getTranslatedCountryName(code, known.cca2 === code ? known.name : code) }
 }
 
-/** Text fields need numbers as texts. A choice's value may be a number and stays one. */
+/** Converts numbers to strings, because text inputs need them. The value of a choice stays a number. */
 function ownValue(value: unknown, type?: CustomUserField['type']): unknown {
   if (type === 'date') return sentDate(value) || value
   return typeof value === 'number' && type !== 'location' && type !== 'select' ? String(value) : value

@@ -27,5 +27,5 @@ export function useField<Value>(name: string, initial?: Value) {
   }
 }
 
-/** Returns what is wrong with a field, until the customer changes it. */
+/** Returns a field's error, until the customer changes the field. */
 export const useFault = (name = '') => useFormState(({ faults }) => faults[name])

@@ -18,7 +18,7 @@ interface IdentifierButtonProps extends ButtonProps {
   emailNotFoundNextScreenKey?: string
 }
 
-/** Returns `ask`, which opens the dialog with the terms and resolves with the answer, and the dialog's props. */
+/** Returns the props of the dialog with the terms, and `ask`, which opens it and resolves with true if the customer accepts. */
 function useTermsQuestion() {
   const [answer, setAnswer] = useState<(isAccepted: boolean) => void>()
   const close = (isAccepted: boolean) => () => {
@@ -29,7 +29,7 @@ function useTermsQuestion() {
   return { ask, dialog: { visible: Boolean(answer), onAccept: close(true), onReject: close(false) } }
 }
 
-/** Asks the server whether the address or number has an account, then opens the step that fits. */
+/** Asks the server whether the address or number has an account, then opens the next step of the login or the registration. */
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
   const flow = useFlowScreen()
   const { isBusy, run } = useBusy()

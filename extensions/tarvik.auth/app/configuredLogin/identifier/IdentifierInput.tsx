@@ -41,14 +41,14 @@ const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> =
   }),
 }
 
-/** Digits alone are a phone number in the country that is shown beside them. */
+/** A text that consists only of digits is a phone number in the country that is shown beside it. */
 const isPhoneEntry = (text: string) => /^\d+$/.test(text)
 
 const lastEmail = () => AsyncStorageUtils.getCachedItem<{ email?: string }>('USER_DATA')?.email ?? ''
 
 const SLIDE_MS = 200
 
-/** Moves to 1 when the text becomes a phone number, and back to 0 when it becomes an e-mail address. */
+/** Returns an animated value. It moves to 1 when the text becomes a phone number, and back to 0 when it no longer is one. */
 function useProgress(isPhone: boolean) {
   const [progress] = useState(() => new Animated.Value(isPhone ? 1 : 0))
   const last = useRef(isPhone)
@@ -80,17 +80,17 @@ export function IdentifierInput({
   const progress = useProgress(isPhone)
 
   useEffect(() => {
-    if (!mode) console.warn('At least one of required providers must be enabled. This is probably configuration issue.')
+    if (!mode) console.warn('Customers can sign in neither by e-mail nor by phone, so the input for both is hidden.')
     return form.addField('identifier', { settings: { required: true, validators: mode && rules[mode]?.() } })
   }, [form, mode])
   useEffect(() => {
     const identifier = isPhoneEntry(text) ? `+${callingCode}${text}` : text
     if (identifier === form.state().values.identifier) return
-    // The stored e-mail address and password belong to the previous text.
+    // The e-mail address and password in the form belong to the previous identifier.
     form.forget('email', 'password')
     form.enter({ identifier })
   }, [form, text, callingCode])
-  // The next person to use this step may be somebody else.
+  // Forgets the password when this step closes, because somebody else may sign in next.
   useEffect(() => () => form.forget('password'), [form])
 
   if (!mode) return null

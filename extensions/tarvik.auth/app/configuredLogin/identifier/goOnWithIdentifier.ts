@@ -14,7 +14,7 @@ import { selectPhoneAuthStatus } from '../screens/selectScreens'
 import { type FlowScreen, hasLeft, whileLocked } from '../step'
 
 interface Ways {
-  /** Phone numbers without an account are refused instead of registered. */
+  /** Shows an error for phone numbers without an account, instead of registering them. */
   isLoginOnly?: boolean
   /** The step that opens if an e-mail address has no account. */
   notFoundStep?: string
@@ -26,16 +26,18 @@ interface Options extends Ways, Consent {
   warn?: (goOn: () => void) => void
 }
 
-/** Signs in with the code from the text message. If the phone has read the code by itself, none needs to be typed. */
+/**
+ * Signs in with the code from the text message. If the phone has read the message by itself, the customer needn't type the code.
+ */
 export async function confirmNumber(flow: FlowScreen) {
   const { confirm, text } = flow.form.state().code
   if (!confirm) return
-  // The step is locked meanwhile: typing another digit would send a second code.
+  // The step is locked during the request, because typing another digit would send the code a second time.
   const { error, errorTitle, errorMessage } = await whileLocked(flow, () => confirm(text))
   if (error) showAlert(errorTitle ?? '', errorMessage ?? '')
 }
 
-/** Returns undefined if no message could be sent. */
+/** Sends a code by text message. If that fails, shows an alert and returns undefined. */
 async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow: { form }, isLoginOnly, hasAgreed }: Options) {
   const authenticate = getPhoneAuthHandler(selectPhoneAuthStatus(getStore().getState()))
   if (typeof authenticate !== 'function') return alertFailure('UNEXPECTED_ERROR')
@@ -49,14 +51,16 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow
 
 const REGISTRATION = 'register_screen_0'
 
-/** Clients who have closed the registration may still lead new customers to a page that explains why. */
+/** If the client has closed the registration, new e-mail addresses may still lead to a step of the client's that explains why. */
 function mayGoOn({ isRegistered, isPhone }: IdentifierCheck, { isLoginOnly, notFoundStep = REGISTRATION }: Ways): boolean {
   if (isRegistered) return true
   const isClosed = isSignupClosed(getStore().getState())
   return isPhone ? !isLoginOnly && !isClosed : !isClosed || !notFoundStep.includes('register_screen_')
 }
 
-/** Asks the server whether an address or number has an account. Returns undefined if the login can't go on, after an alert. */
+/**
+ * Asks the server whether an address or number has an account. If the login can't continue, shows an alert and returns undefined.
+ */
 export async function identify(flow: FlowScreen, ways: Ways): Promise<IdentifierCheck | undefined> {
   const [found] = await Promise.all([
     authService.checkIdentifier(flow.form.state().values.identifier ?? ''),

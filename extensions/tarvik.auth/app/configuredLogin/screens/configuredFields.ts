@@ -10,8 +10,8 @@ interface Node {
 const isCustomField = (children: unknown) => ([children].flat()[0] as Node | undefined)?.props?.isCustomField === true
 
 /**
- * Returns the fields that a configured screen asks for, by their names in the settings ("name", "custom_fields.club"). With a
- * `situation`, only those that are visible in it.
+ * Returns the fields that a configured screen asks for, by their names in the settings ("name", "custom_fields.club"). If a
+ * `situation` is given, leaves out the fields that are hidden in it.
  */
 export function findConfiguredFields(tree: unknown, situation?: Situation): string[] {
   if (Array.isArray(tree)) return [...new Set(tree.flatMap(node => findConfiguredFields(node, situation)))]

@@ -26,7 +26,7 @@ export function generateDynamicRegisterScreens(auth: AuthSettings, fields: Custo
 let kept: LoginFlowScreenConfig | undefined
 
 /**
- * Generates the screens for clients who have configured none, and keeps them until the next start, even if the settings change.
+ * Generates the screens for clients who have configured none, and keeps them until the app restarts, even if the settings change.
  * Screens generated before the settings have loaded (`isComplete` is false) are not kept.
  */
 export function generateLoginFlowConfiguration(

@@ -47,12 +47,12 @@ export const nextButton = (screen: string, actionType = 'PERFORM_NEXT_ACTION') =
     }),
   ])
 
-/** Shows a field to new customers, and to signed-in ones who lack it. */
+/** Conditions that show a field to new customers, and to signed-in customers whose profile lacks it. */
 export const whoLacksIt = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
 
 const inputOf = ({ id = '' }: TreeNode) => id.replace('.field.', '.input.')
 
-/** All other fields have a text input. */
+/** The inputs of fields that need more than a plain text input. */
 const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
   gender: ['GenderPicker'],
   birthday: ['Date'],

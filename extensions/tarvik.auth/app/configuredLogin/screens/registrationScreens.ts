@@ -32,7 +32,7 @@ const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', audien
     ...more,
   ])
 
-/** Customers who use the app without an account are signed in with a device account. They register like anybody new. */
+/** Customers who use the app without an account are signed in with a device account. They register like new customers. */
 const newcomers: Visibility = { conditions: [{ name: 'NOT_USER' }, { name: 'DEVICE_USER' }] }
 const customers: Visibility = {
   conditions: [
@@ -42,7 +42,7 @@ const customers: Visibility = {
   conditionsResolution: 'AND',
 }
 
-/** Customers who came with an e-mail address choose a password. Those with a phone number need none. */
+/** Customers who register with an e-mail address choose a password. Those who register with a phone number need none. */
 const withEmail = [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }]
 const newPassword = { settings: { required: true, validators: {} } }
 
@@ -116,7 +116,7 @@ export function customField({ key, type, metadata }: CustomUserField, screen: st
   ])
 }
 
-/** A step for data that the server requires and no other step has asked for. `questions` are the client's own fields. */
+/** Returns a step for data that the server requires, but that no other step asks for. `questions` are the client's own fields. */
 export function furtherDataScreen(screen: string, fields: FieldName[], questions: CustomUserField[]): LoginFlowScreen {
   const content = [
     sectionTitle(`${screen}.text.title`, 'loginFlow.personalDataSectionTitle'),

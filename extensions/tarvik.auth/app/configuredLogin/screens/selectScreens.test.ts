@@ -95,7 +95,7 @@ test("the registration asks for the address, then for four of the client's own f
   expect(Object.keys(generateDynamicRegisterScreens({}, []))).toEqual(['register_screen_1'])
 })
 
-test('the address step shows only to customers who have to fill a part of it', () => {
+test('the address step is shown only to customers who have to fill in a part of it', () => {
   const attributes = { city: { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] } }
   const store = startStore()
   store.setSettings({ auth: { attributes } })
@@ -122,7 +122,7 @@ test('the profile form shows only fields that are editable and whose type the ap
   ])
 })
 
-describe('if the client has own screens', () => {
+describe('if the client has screens of its own', () => {
   const own = { components: [{ name: 'Text' }] }
   const start = (screens: object, auth = {}) => {
     const store = startStore()
@@ -130,7 +130,7 @@ describe('if the client has own screens', () => {
     return store
   }
 
-  test("without a first screen among them, the app's screens win over those of the same name", () => {
+  test("without a first screen of the client's, the app's screens replace those of the same name", () => {
     const { getState } = start({ register_screen_0: own, promo: own, account_edit_screen: own })
     const screens = selectLoginFlowScreens(getState())
     expect(screens.promo).toEqual(own)
@@ -139,7 +139,7 @@ describe('if the client has own screens', () => {
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
-  test('with a first screen among them, they win, and the app adds its registration only if the client has none', () => {
+  test("with a first screen, the client's screens replace the app's, which adds its registration only if they have none", () => {
     const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
     const { getState } = start({ login_screen_0: own })
     expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(own)

@@ -45,8 +45,8 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 )
 
 /**
- * All screens of the login. The client's screens win over the app's of the same name if the first screen is among them. If they
- * include registration steps, too, the app adds none of its own.
+ * All screens of the login, by key. If the client's screens include the first one, they replace the app's screens of the same
+ * name. Otherwise the app's screens replace the client's. If the client's also include registration steps, the app adds no screens.
  */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [

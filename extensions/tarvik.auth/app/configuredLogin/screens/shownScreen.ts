@@ -20,7 +20,7 @@ const isStep = (key: string) => key.includes('register_screen_')
 /** Customers have to pass these screens to get into the app. */
 const isOnTheWay = (key: string) => isStep(key) || /^(login_screen_[012]|phone_auth_confirmation)$/.test(key)
 
-/** Screens from which customers only come back to where they were. */
+/** Screens from which customers can only return to the previous screen. */
 const sideWays = [
   'tarvik.license.LicenseScreen',
   'brivola.web-view.WebViewScreen',
@@ -37,7 +37,10 @@ function isWayOn({ text, translationKey = '', actionType = '', actionData = {} }
   return isOnTheWay(key) || Boolean(entry(selectLoginFlowScreens(state), key))
 }
 
-/** Components that customers press to get further. The settings may turn some off, and some devices don't support all of them. */
+/**
+ * Components that can lead to a next screen, with a check whether they do: settings may turn some off, and some devices lack
+ * them.
+ */
 const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
   Button: isWayOn,
   FormButton: isWayOn,
@@ -49,11 +52,11 @@ const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
     ['facebook', 'google', 'apple', 'oauth'].includes(providerName) && isOffered(providerName, getLoginSettings(state)),
 }
 
-/** True for components that only signed-in customers see. */
+/** Returns whether only signed-in customers see the component. */
 const isForOthers = ({ conditions }: Visibility) =>
   Array.isArray(conditions) && conditions.length > 0 && conditions.every(one => ['USER', 'DEVICE_USER'].includes(one?.name))
 
-/** Returns whether any of the components leads customers further. Those of other extensions may lead anywhere, so they count. */
+/** Returns whether any of the components leads to a next screen. Components of other extensions count, because they may do so. */
 function leadsOn(tree: unknown, state: State): boolean {
   if (Array.isArray(tree)) return tree.some(node => leadsOn(node, state))
   const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
@@ -70,13 +73,13 @@ function withNextButton(step: LoginFlowScreen, key: string): LoginFlowScreen {
   return whole
 }
 
-/** Returns the client's screen. If it is empty or a dead end, it is completed, or the app's own screen replaces it. */
+/** Returns the client's screen. If it is a dead end, it gets a "next" button or is replaced by the app's own screen. */
 export function selectScreen(state: State, key: string): LoginFlowScreen {
   if (key === EDIT_SCREEN) return selectEditModeScreen(state)
   const [found, usual] = [selectLoginFlowScreens, selectGeneratedScreens].map(select => entry(select(state), key))
   if (!found || found === usual) return usual ?? noScreen
   const isShowing = isDrawable(found.components, loginFlowComponentRegistry)
   if (isOnTheWay(key) ? leadsOn(found.components, state) : isShowing) return found
-  warnDevelopers(`navigation.screens.${key}: nobody gets further from this screen.`)
+  warnDevelopers(`navigation.screens.${key}: nothing on this screen leads to a next one.`)
   return isStep(key) && isShowing ? withNextButton(found, key) : (usual ?? found)
 }
