@@ -29,7 +29,7 @@ beforeEach(async () => {
   })
 })
 
-test('the country that the customer chose wins over their address, and both win over the one stored on the device', async () => {
+test("the customer's chosen country is preferred to the one in their address, and both to the one stored on the device", async () => {
   expect(getCurrentCountry()).toBe('DE')
   await AsyncStorageUtils.setItem('current_country', { cca2: 'HU', name: 'Hungary' })
   expect(getCurrentCountry()).toBe('HU')

@@ -1,4 +1,4 @@
-/** App locale or country → the language of the country names. */
+/** Maps an app locale or a country to the language in which the names of countries are shown. */
 export const TRANSLATION_MAPPING: Readonly<Record<string, string>> = Object.freeze({
   CS: 'common',
   DE: 'deu',

@@ -15,7 +15,7 @@ function parse(text = '{}'): Record<string, unknown> {
   }
 }
 
-/** Returns the settings that are part of the build. They are parsed once per run. */
+/** Returns the settings that are part of the build. They are parsed once per app start. */
 export function getBundledSettings<Group extends ServerGroup>(state: State, group: Group): Partial<ServerSettings[Group]> {
   bundled ??= parse(getExtensionSettings(state, 'tarvik.auth').customExtensionSettings)
   return readServerGroup(group, bundled[group]) ?? {}
@@ -52,7 +52,7 @@ function getConfig(): Partial<SetupScreen> {
 const read = <Key extends keyof SetupScreen>(key: Key): SetupScreen[Key] =>
   (getConfig()[key] ?? defaults[key]) as SetupScreen[Key]
 
-/** Returns the countries to choose from. Those with a language that this build lacks are left out. */
+/** Returns the countries to choose from, without those that have a language which this build doesn't support. */
 function getAllowedCountryCodes(): string[] {
   const countries = read('countries_config')
   return read('allowed_country_codes').filter(code => hasSupportedLocales(countries[code]?.locales ?? []))

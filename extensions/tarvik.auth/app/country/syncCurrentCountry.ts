@@ -17,7 +17,7 @@ import { t } from '../texts'
 import { resolveCountryInfo } from './countryInfo'
 import { setupScreenSettings } from './setupScreenSettings'
 
-/** Countries that may have their own version of the question, for grammar's sake ("in der Schweiz"). */
+/** Countries for which the question may have its own translation, because their names need an article ("in der Schweiz"). */
 const withOwnQuestion = ['DE', 'CH', 'SI', 'AT', 'ES', 'HR', 'HU']
 
 function questionFor({ cca2, name }: Country): string {
@@ -54,7 +54,10 @@ async function findNewCountry(): Promise<Country | undefined> {
   return isCountryCodeSupported(code) ? resolveCountryInfo(code) : undefined
 }
 
-/** Stores a signed-in customer's country and changes to its language. If it isn't new, checks where the device seems to be. */
+/**
+ * Stores a signed-in customer's new country and changes to its language. If the country isn't new, checks where the device seems
+ * to be.
+ */
 export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   const country = await findNewCountry()
   if (!country?.cca2) {

@@ -67,7 +67,7 @@ const alertSaving = () => showAlert(t('setupScreen.saveErrorTitle'), t('setupScr
 /** Gives the server time to apply the new country, before the app loads the settings again. */
 const SETTLING_S = 1
 
-/** Saves the country that the customer chooses. Signed-in customers must accept its terms first. */
+/** Saves the country that the customer chooses. Signed-in customers must accept the terms for that country first. */
 export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -76,7 +76,7 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const [selected, select] = useState<Country>(noCountry)
   const { isBusy, run } = useBusy()
   const [terms, setTerms] = useState<{ termsUrl?: string; privacyPolicyUrl?: string }>()
-  // A guess doesn't replace what the customer has chosen meanwhile.
+  // A guessed country doesn't replace one that the customer has chosen in the meantime.
   const isGuessing = useGuess(allowGuess, country => select(chosen => (chosen.cca2 ? chosen : country)))
 
   async function store(): Promise<boolean> {

@@ -41,7 +41,7 @@ interface Place {
   cameFromCodeScreen: boolean
 }
 
-/** Opens the screen for the code that the mail also contains, with the address filled in. */
+/** Opens the screen for the login code, which the same e-mail contains. The e-mail address is already filled in. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place, consent: Consent) {
   const params = { ...consent, preFilledEmail: asSecret(email) }
   if (!isLoginFlowEnabled()) {
@@ -71,8 +71,8 @@ function fallBack({ email, phone }: MagicLink, place: Place, consent: Consent) {
 }
 
 /**
- * Shows which account the customer is now in. The link may come from somebody else and lead to that person's account, where the
- * customer's points would be lost.
+ * Shows which account the customer is now signed in to. The link may come from somebody else and lead to that person's account,
+ * which would then get the customer's points.
  */
 function tellWhoseAccount(dispatch: Dispatch) {
   const { email, phone_number, name } = getUser(getStore().getState()) ?? {}
@@ -92,7 +92,7 @@ function useMagicLink(link: MagicLink, place: Place) {
     try {
       const result = await apiRepeated(tryOnce)
       if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
-      // The customer has decided to keep the device's account.
+      // Without a result, the customer has decided to keep the device's account.
       if (!result && isOpen()) closeModal()
       return result
     } catch (error) {

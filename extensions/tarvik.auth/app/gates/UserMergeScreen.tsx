@@ -49,7 +49,7 @@ function useMerge(onMergeSuccess?: () => void) {
   async function send() {
     try {
       const answer = await mergeAccounts(customerId)
-      // The server may also refuse with status 200.
+      // The server may also report an error with status 200.
       if (!answer.success) return refuse(answer)
       dispatch(userMergeSuccess())
       onMergeSuccess?.()

@@ -14,7 +14,7 @@ const showTerms = () =>
 
 /**
  * With device login, customers use the app without an account of their own once they have agreed to the terms. Returns whether
- * the app may open. If not, this has opened the screen that asks for the consent.
+ * the app may open. If it may not, this function has opened the screen that asks for consent.
  */
 export function handleDeviceLoginScreens(): boolean {
   if (isCompleted || !isDeviceLoginEnabled()) return true

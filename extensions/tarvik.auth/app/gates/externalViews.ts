@@ -21,7 +21,7 @@ export const addExternalBlockingView = (viewRenderer: () => unknown, conditionRe
     'Failed to add blocking view to authentication flow. Make sure that provided params are functions!',
   )
 
-/** Adds another extension's view. It is shown when the app opens, and doesn't stop the steps that follow. */
+/** Adds another extension's view. It is shown when the app opens, but customers needn't close it to continue. */
 export const addExternalNonBlockingView = (viewRenderer: () => unknown, conditionResolver: () => unknown) =>
   add(
     nonBlockingViews,

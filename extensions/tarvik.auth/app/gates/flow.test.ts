@@ -49,7 +49,7 @@ beforeAll(() => {
   })
 })
 
-test('shows the screens before the app one at a time, and none once all are passed', async () => {
+test('the screens that come before the app are shown one at a time, and none once the customer has passed them all', async () => {
   const application: Record<string, any> = {
     migration_screen_config: { enabled: true, default_link: { ios: 'https://new.example', android: 'https://new.example' } },
     maintenance_mode: { enabled: true },
@@ -93,7 +93,7 @@ test('shows the screens before the app one at a time, and none once all are pass
   expect([handleModalScreens(), handleModalScreens(true)]).toEqual([true, false])
 })
 
-test('leads signed-in customers through all missing steps in order, then closes the login', async () => {
+test('signed-in customers see all steps that they still have to complete, in order, then the login closes', async () => {
   getBuildConfig().auth = { login_flow: { enabled: false } }
   store.setSettings({
     auth: { attributes: { city: { required: true } }, require_email_verification: true, enable_account_merging: true },

@@ -9,7 +9,7 @@ import { logout } from '../state/actions'
 
 const BLACK = '#000000'
 
-/** Makes the status bar readable on this background. Its usual colours suit the client's header. */
+/** Makes the status bar readable on this background. Its usual colours only suit the client's header. */
 function useStatusBarOn(ground: string, isNeeded = true) {
   const isFocused = useIsFocused()
   useEffect(() => {
@@ -25,7 +25,7 @@ export function useHiddenHeader(navigation: ScreenProps['navigation'], isHidden 
   useStatusBarOn(variable('backgroundColor'), isHidden)
 }
 
-/** Signs out, and ignores all further presses: the app then restarts. */
+/** `leave` signs the customer out. Further presses are ignored, because the app then restarts. */
 export function useLogout(delayInMs = 0) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()

@@ -26,8 +26,8 @@ export function onLoginDone() {
 }
 
 /**
- * Returns an action that opens the tab bar, if the client wants that after a login. Otherwise returns nothing, and customers get
- * back to where they opened the login.
+ * Returns an action that opens the tab bar, if the client wants that after a login. Otherwise returns undefined, and customers
+ * return to the screen from which they opened the login.
  */
 export function getCustomNavigationAction(state: State): (() => void) | undefined {
   try {

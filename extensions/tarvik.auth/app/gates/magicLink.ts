@@ -21,14 +21,14 @@ interface PushExtension {
   resetDynamicLink(): { type: string }
 }
 
-/** Returns nothing if this build can't receive links. */
+/** Returns the extension that receives links, or undefined if this build has none. */
 function getPushExtension(): PushExtension | undefined {
   const push = getExtension<Partial<PushExtension>>('tarvik.firebase')
   return push?.parseDynamicLinkPayload ? (push as PushExtension) : undefined
 }
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
-/** Returns the pending login link. Anybody can write a link, so this passes on only the fields that the login needs. */
+/** Returns the pending login link. Anybody could have written it, so only the fields that the login needs are taken from it. */
 export function getMagicLinkPayload(state: State): MagicLink | undefined {
   const push = getPushExtension()
   const canFollow = push && ModalScreens.getModalScreens().some(({ name }) => name === MODAL_SCREEN)

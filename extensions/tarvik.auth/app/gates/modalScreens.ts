@@ -25,7 +25,7 @@ export function shouldShowMaintenanceScreen(state: State): boolean {
   return Boolean(enabled) && !spared.includes(getBuildNumber())
 }
 
-/** Whether the client requires a newer build than this one. Build numbers written as text are ignored. */
+/** Returns whether the client requires a newer build than this one. Build numbers written as text are ignored. */
 export function shouldShowAppOutOfDateScreen(state: State): boolean {
   const { enabled = false, condition = 'always', ...builds } = applicationSettings(state).required_version ?? {}
   const isSignedIn = isAuthenticated(state)
@@ -55,7 +55,7 @@ const shouldShowSetupScreen = () =>
 
 // Misspelt, but phones already have this key in their storage.
 const ONBOARDING_SHOWN = 'onbaordingShown'
-/** If the storage fails, the slides return at the next start, but not again and again during this run. */
+/** Also kept in memory: if the storage fails, the slides are shown again after a restart, but not over and over before that. */
 let wasOnboardingShown = false
 
 export function rememberOnboarding(): Promise<unknown> {
@@ -105,8 +105,8 @@ function showNext(state: State): boolean {
 }
 
 /**
- * Shows the next screen that comes before the app. Returns true if there is none; later calls check again only with `force`.
- * Runs on every focus of every screen, so it reads the store and the cache, but never the storage.
+ * Shows the next screen that customers have to pass before they use the app. Returns true if there is none. Later calls then only
+ * check again with `force`. Runs whenever any screen gets the focus, so it reads the store and the cache, but never the storage.
  */
 export function handleModalScreens(force = false): boolean {
   if (isCompleted && !force) return true

@@ -74,7 +74,9 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   )
 }
 
-/** Time until the new app is in front. A second press during this time would open it again. */
+/**
+ * The time that the device needs to open the new app. The button is busy until then, because a second press would open it again.
+ */
 const OPENING_S = 1
 
 /** Encodes an address, but never twice: "My app" and "My%20app" both become "My%20app". */

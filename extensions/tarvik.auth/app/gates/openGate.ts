@@ -14,7 +14,7 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   navigationOptions: { headerLeft: () => null },
   // Set explicitly, so that no values of an earlier step remain.
   form: undefined,
-  // Makes the step start afresh. It may open twice in a row: answers can make another of its questions necessary.
+  // Resets the step if it opens twice in a row: the first answers may have made another of its questions necessary.
   round: ++lastRound,
 })
 
@@ -28,22 +28,22 @@ function getShownModalScreen(): string {
   return routes?.[modal?.state?.index ?? routes.length - 1]?.name ?? (modal?.params as RouteParams | undefined)?.screen ?? ''
 }
 
-/** Whether a screen belongs to the login, which includes the sign-in by phone. */
+/** Returns whether a screen belongs to the login. The screens for signing in by phone do, too. */
 export const isAuthScreen = (screen: string): boolean =>
   [ext(), 'tarvik.firebase-phone-auth'].some(extension => screen.startsWith(`${extension}.`))
 
 /**
- * Closes the modal stack if it shows one of the caller's screens. Another one may be in front, such as what a push message
- * opened.
+ * Closes the modal stack, but only if it shows one of the caller's screens. Another screen may be in front, for example one that a
+ * push message has opened.
  */
 export function closeModalShowing(isOwnScreen: (screen: string) => boolean) {
   if (isOwnScreen(getShownModalScreen())) closeModal()
 }
 
-/** Whether this build has the screen. Callers skip a missing one. */
+/** Returns whether this build has the screen. Callers skip screens that are missing. */
 function isKnown(screen: string, screens: { name: string }[]): boolean {
   const isThere = screens.some(({ name }) => name === screen)
-  if (!isThere) console.warn(`The screen "${screen}" is missing in this build and is passed over.`)
+  if (!isThere) console.warn(`The screen "${screen}" is missing in this build and is skipped.`)
   return isThere
 }
 
@@ -74,12 +74,14 @@ function showInLoginFlow(screen: string, params: RouteParams): boolean {
 function showInLoginStack(screen: string, params: RouteParams): boolean {
   const stack = NavigationStacks.getRegisteredStacks().find(({ name }) => name === ext())
   if (!isKnown(screen, stack?.stack.screens ?? [])) return false
-  // `openStack` would drop this call as a double tap if the next step follows at once.
+  // If the next step follows at once, `openStack` would take the second call for a double tap and ignore it.
   if (NavigationStacks.isStackOpen(ext()) && isOpen(ext())) goTo(ext(), { screen, params })
   else NavigationStacks.openStack(ext(), params, screen)
   return true
 }
 
-/** Shows a screen between login and app: with the configured login as a modal screen, with the classic one in its stack. */
+/**
+ * Shows a screen that comes between the login and the app: a modal screen, or with the classic login, one in the login's stack.
+ */
 export const showFlowScreen = (isLoginFlow: boolean, screen: string, params: RouteParams): boolean =>
   (isLoginFlow ? showInLoginFlow : showInLoginStack)(screen, params)

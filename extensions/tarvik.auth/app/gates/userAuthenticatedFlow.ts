@@ -26,7 +26,7 @@ interface Step {
   params(state: State): RouteParams
 }
 
-/** The customer who has passed all steps. Another one may sign in later without a restart. */
+/** The id of the customer who has passed all steps. Another customer may sign in later without a restart of the app. */
 let completedFor: UserProfile['id'] | undefined
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
@@ -34,8 +34,8 @@ let isMergeSkipped = false
 type FlowScreens = typeof import('../loginBundle')
 
 /**
- * The steps of the configured login. This file runs at every start, so it loads them only if a customer lacks data. Importing
- * them by their own file instead of `loginBundle` would put them into the bundle that every start loads.
+ * The steps of the configured login. They are loaded only if a customer lacks data, which keeps the app's start fast. They must be
+ * imported through `loginBundle`: importing their own file would add them to the bundle that every start loads.
  */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
@@ -44,13 +44,15 @@ const loadFlowScreens = async () => {
 
 const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)
 
-/** Loads what is needed to ask for missing data. Returns nothing if everything is loaded. */
+/** Loads what is needed to ask for missing data. Returns undefined if everything is already loaded. */
 function prepareQuestions(state: State): Promise<unknown> | undefined {
   const places = lookForPlaces(getCustomUserFields(state))
   return selectLoginFlowStatus(state) && !flowScreens ? Promise.all([loadFlowScreens(), places]) : places
 }
 
-/** Whether any step asks for the missing data. The app's own steps are built once per run, so later settings may require more. */
+/**
+ * Returns whether any step asks for the missing data. Steps are generated once per app start, so later settings may require more.
+ */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const ANSWERED = 'answered_in_vain'
@@ -62,13 +64,16 @@ function listLacks(state: State): string {
 }
 const isAnswered = (state: State) => [answeredInVain, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(listLacks(state))
 
-/** Keeps `answeredInVain` for the next start, until the profile has the data or something else is missing. */
+/** Stores `answeredInVain` for the next app start, until the profile has the data or something else is missing. */
 function keepAnswers(state: State) {
   if (!isAnswered(state)) void AsyncStorageUtils.removeItem(ANSWERED)
   else if (lacksData(state)) void AsyncStorageUtils.setItem(ANSWERED, listLacks(state))
 }
 
-/** Call this before sending answers, and the result once the server has accepted them: nobody is asked for them twice. */
+/**
+ * Call this before sending answers. Call the returned function once the server has accepted them: the app won't ask for them
+ * again.
+ */
 export function answering(): () => void {
   const answered = listLacks(getStore().getState())
   return () => {
@@ -85,7 +90,7 @@ function onVerificationSuccess() {
   leaveLogin()
 }
 
-/** Leaves the merge screen even if the new profile can't be loaded. */
+/** Closes the screen for merging accounts, even if the merged profile can't be loaded. */
 async function onMergeSuccess() {
   await getStore()
     .dispatch(fetchUserProfile())
@@ -154,19 +159,19 @@ const showStep = (state: State) => (step: Step) =>
 let isArriving = false
 
 /**
- * Every login ends here: first come the steps that are still missing, then the customer returns to where they opened the login.
- * Customers who have gone elsewhere meanwhile stay there.
+ * Called at the end of every login. Shows the steps that the customer still has to complete, then returns them to the screen from
+ * which they opened the login. Customers who have opened another screen in the meantime stay there.
  */
 export function leaveLogin(): void {
   isArriving = true
   handleUserAuthenticatedFlow()
 }
 
-/** Closes the login's own screens. Others that have opened over it stay, such as the one that a push message leads to. */
+/** Closes the login's own screens. Screens that were opened on top of it, for example by a push message, stay open. */
 function closeLogin(state: State) {
   for (const stack of [MODAL, NAV_APP_SCREENS_STACK]) NavigationStacks.closeScreens(stack, isAuthScreen)
   if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
-  // A login on one of the client's tabs can't be closed.
+  // If the login is one of the client's tabs, it can't be closed, so the main navigation opens instead.
   if (isAuthScreen(getCurrentRoute()?.name ?? '')) openMainNavigation()
 }
 
@@ -175,7 +180,7 @@ function showNextStep(state: State, user: UserProfile): boolean {
   const preparing = lacksData(state) && prepareQuestions(state)
   if (preparing) {
     preparing.then(handleUserAuthenticatedFlow, () =>
-      console.warn('The steps of the login could not be loaded: the next focus of a screen tries again.'),
+      console.warn('The steps of the login could not be loaded. The app retries when a screen next gets the focus.'),
     )
     return true
   }
@@ -185,11 +190,14 @@ function showNextStep(state: State, user: UserProfile): boolean {
   return false
 }
 
-/** Leads signed-in customers through the missing steps, then out of an open login. Also runs on every focus of a screen. */
+/**
+ * Shows signed-in customers the steps that they still have to complete, then closes the login. Also runs whenever a screen gets
+ * the focus.
+ */
 export function handleUserAuthenticatedFlow(): void {
   const state = getStore().getState()
   const user = getUser(state)
-  // Without a profile, the missing data is unknown. The next focus checks again.
+  // Without a profile, the missing data is unknown. This runs again when a screen next gets the focus.
   if (!user) return
   if (isDeviceUser(user)) handleDeviceLoginScreens()
   else if (user.id !== completedFor && showNextStep(state, user)) return

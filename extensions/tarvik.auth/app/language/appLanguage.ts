@@ -14,7 +14,7 @@ import { authService } from '../login/authService'
 import { ext } from '../names'
 import { t } from '../texts'
 
-/** Stores the language for the next start. Returns false if that fails. */
+/** Stores the language for the next app start. Returns false if that fails. */
 export async function storeAppLocale(locale: string): Promise<boolean> {
   try {
     await storage.multiSet([
@@ -29,7 +29,8 @@ export async function storeAppLocale(locale: string): Promise<boolean> {
 }
 
 /**
- * Restarts the app in another language, or returns false if that can't be stored: the restarted app would only ask for it again.
+ * Restarts the app in another language. If the language can't be stored, returns false without a restart: the app would start in
+ * the old language and ask again.
  */
 export async function changeAppLocale(locale: string): Promise<boolean> {
   if (!(await storeAppLocale(locale))) return false
@@ -43,7 +44,9 @@ export const shouldChangeLocale = (country: string, locale: string): boolean => 
 
 type ChangeLocale = (locale: string) => Promise<unknown>
 
-/** Restarts the app in a language of the country. With `confirm`, the caller gets the function for that and can call it later. */
+/**
+ * Restarts the app in a language of the country. With `confirm`, passes the function for that to the caller, who can ask first.
+ */
 export function syncLocaleWithCountry(
   country: string,
   locale = '',
@@ -67,7 +70,7 @@ function askForLanguage(appLocale: string, userLocale: string) {
   ])
 }
 
-/** Changes the language in the customer's profile to the app's. If the client wants that, the customer is asked first. */
+/** Changes the language in the customer's profile to the app's. Depending on the client's settings, asks the customer first. */
 export function updateUserLocale(
   _dispatch: Dispatch,
   user?: UserProfile,

@@ -8,15 +8,16 @@ import { type ComponentType, useState } from 'react'
 import { t } from '../texts'
 
 /**
- * Hides a login or registration form from signed-in customers, who may get there through a link or one of the client's tabs: it
- * would give them a second account. After a login, the same screens complete the profile; then the form is shown.
+ * Hides a login or registration form from signed-in customers, because it would give them a second account. They may get there
+ * through a link or one of the client's tabs. If the same screen asks them for missing data after the login, the form is shown.
  */
 export function forVisitors<Props extends ScreenProps>(Form: ComponentType<Props>) {
   function FormForVisitors(props: Props) {
     const isStep = 'onVerificationSuccess' in getRouteParams(props)
     const isSignedIn = useSelector(hasOwnAccount)
     const [wasSignedIn, setSignedIn] = useState(isSignedIn)
-    // While the screen is focused, customers sign in with this form. It stays until the login closes.
+    // While the screen is focused, a change means that the customer has signed in with this form. It stays visible until the
+    // login closes.
     if (!useIsFocused() && wasSignedIn !== isSignedIn) setSignedIn(isSignedIn)
     if (isStep || !wasSignedIn) return <Form {...props} />
     return (

@@ -8,7 +8,7 @@ import { loginRequired } from './loginRequired'
 
 const Points = () => <Text>120 points</Text>
 
-test('hides protected screens from signed-out customers, but never open ones', async () => {
+test('protected screens are hidden from signed-out customers, and other screens are always shown', async () => {
   const store = startStore()
   const Protected = loginRequired(lazyScreen(async () => ({ default: Points })))
   const Open = loginRequired(Points, false, true)

@@ -22,7 +22,7 @@ test.each([
   { name: 'a screen of a protected shortcut opens the login', Screen: Content, params: isProtectedShortcut, opensLogin: true },
   { name: 'any screen of a protected app opens the login', Screen: Content, allScreensProtected: true, opensLogin: true },
   {
-    name: 'an open screen of a protected app is shown',
+    name: 'a screen that needs no login is shown even in a protected app',
     Screen: loginRequired(Content, false),
     allScreensProtected: true,
     shows: true,

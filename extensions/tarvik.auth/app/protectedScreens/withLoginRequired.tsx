@@ -22,10 +22,10 @@ import { ext } from '../names'
 import { MissingSettings } from '../start/MissingSettings'
 import { hasSettings } from '../start/startRequests'
 
-/** Menus that stay reachable while the login is open. With any other main navigation, the login needs its own way back. */
+/** Menus that stay reachable while the login is open. With any other main navigation, the login needs a back button. */
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
-/** Opens the login over a protected screen. Cancelling it leads back to where that screen was opened. */
+/** Opens the login over a protected screen. Cancelling it returns to the screen from which the protected one was opened. */
 function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
   const state = getStore().getState()
@@ -47,7 +47,7 @@ function openLogin(loginScreen: string, previousRoute?: Route) {
 interface Props extends FocusTriggerProps {
   route: { params?: object }
   isAuthenticated: boolean
-  /** Unknown counts as offline. */
+  /** Null or undefined while this is unknown, which counts as offline. */
   isInternetAvailable?: boolean | null
   allScreensProtected: boolean
   user?: UserProfile
@@ -71,7 +71,7 @@ const readProps = FocusTriggerBase.createMapStateToProps(state => ({
   isConfigured: hasSettings(state),
 }))
 
-/** The screen's own `loginRequired` wins. Without one, its shortcut or the client's configuration decides. */
+/** The screen's own `loginRequired` decides. If it has none, its shortcut or the client's configuration does. */
 function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected }: Props): boolean {
   if (Screen.loginRequired !== undefined) return Screen.loginRequired
   return Boolean(getRouteParams({ route }).shortcut?.settings?.brivolaAuth?.protected || allScreensProtected)
@@ -81,7 +81,7 @@ function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected
 function passGates(props: Props, isProtected: boolean) {
   const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions } = props
   const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)
-  // The client's settings decide what comes before the app and how customers sign in.
+  // Waits for the client's settings, which decide what comes before the app and how customers sign in.
   if (!isConfigured && isInternetAvailable === true) return
   if (!handleModalScreens()) return
   if (isInternetAvailable !== true) {

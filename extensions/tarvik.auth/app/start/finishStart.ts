@@ -31,7 +31,9 @@ async function findCountry(): Promise<string> {
   return only?.cca2 ?? ''
 }
 
-/** Returns true if the app is restarting in a language of the customer's country. */
+/**
+ * Changes the app's language if the client doesn't offer it in the customer's country. Returns true if the app restarts for that.
+ */
 async function alignLanguage(state: State): Promise<boolean> {
   if (!setupScreenSettings.isEnabled() || isAuthenticated(state)) {
     // Only forms need the country's data, so it can load later.
@@ -43,7 +45,10 @@ async function alignLanguage(state: State): Promise<boolean> {
   return (await syncLocaleWithCountry(country)) === true
 }
 
-/** The part of the start that needs the settings. Afterwards the navigation is drawn, even if something has failed here. */
+/**
+ * Runs the part of the app's start that needs the settings. The navigation is shown afterwards, even if something has failed
+ * here.
+ */
 export async function finishStart(dispatch: Dispatch, getState: () => State): Promise<void> {
   let isLeaving = false
   if (isDeviceLoginEnabled()) createDeviceUserId()
@@ -52,7 +57,7 @@ export async function finishStart(dispatch: Dispatch, getState: () => State): Pr
   await attempt('The language could not be aligned with the country', async () => {
     isLeaving = await alignLanguage(getState())
   })
-  await attempt('The shortcuts could not be sorted out', () => dispatch(updateHiddenShortcuts()))
+  await attempt('The hidden shortcuts could not be updated', () => dispatch(updateHiddenShortcuts()))
   // The app restarts in another language, so this start never finishes.
   if (isLeaving) return new Promise(() => undefined)
   dispatch(setQueueTargetComplete(ext()))

@@ -40,7 +40,7 @@ export function appWillMount(app: App): void {
   cleanUps.push(installRequestHeaders())
 }
 
-/** Some shortcuts are only for customers with a certain status. Updates them whenever the status changes. */
+/** Some shortcuts are only for customers with a certain status. Updates the shortcuts whenever the status changes. */
 function followUserStatus() {
   const { dispatch, getState, subscribe } = getStore()
   let seen = getUserStatus(getState())
@@ -57,8 +57,8 @@ function followUserStatus() {
 }
 
 /**
- * Restores the session when the app becomes active. If a phone has started the app in the background, it can't read the session
- * until it is unlocked. The login may be open by then.
+ * Restores the session when the app becomes active. If the app was started in the background, it couldn't read the session while
+ * the phone was locked. The login may be open by now, so this closes it.
  */
 async function restoreLate() {
   const { dispatch, getState } = getStore()
@@ -95,7 +95,10 @@ function followConnection() {
   })
 }
 
-/** Loads the code of the home screen while the server answers. Only for signed-in customers: others see the login first. */
+/**
+ * Loads the code of the home screen while requests are in flight. Only for signed-in customers, because others see the login
+ * first.
+ */
 async function prepareHome(state: State): Promise<void> {
   const home = getFirstShortcut(state)?.children?.[0]?.screens?.[0]
   if (home && readToken(await getSession())) await appScreens[home.canonicalName]?.preload?.()
@@ -103,12 +106,13 @@ async function prepareHome(state: State): Promise<void> {
 
 async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
-  // If this fails, the screen itself tries again.
+  // If this fails, the home screen loads its code when it opens.
   prepareHome(getState()).catch(() => undefined)
   const later = dispatch(askAtStart('later'))
   cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
-  // The app settings decide which data a profile must have. Only the first start waits for them: later ones have a stored copy.
+  // The app settings decide which data a profile must have. Only the first start waits for them, because later ones have a stored
+  // copy.
   if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => later)
   if (getIsInternetAvailable(getState()) !== true) return
   // A first start has no stored copy to fall back on, so it retries failed requests before the app opens.
@@ -123,10 +127,10 @@ export async function appDidMount(): Promise<void> {
   await finishStart(dispatch, getState)
 }
 
-/** Only the first start after a change of language loads all content again, so this clears the mark for it. */
+/** Clears the mark for a changed language, because only the first start after the change has to load all content again. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
-  // Must come after the start, which loads these anyway if the language has changed.
+  // Registered after the start, because the start loads these anyway if the language has changed.
   reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
   void takeLostPicture()
 }

@@ -38,7 +38,7 @@ test('the app 100001 sends no early requests', () => {
   expect(fetch).not.toHaveBeenCalled()
 })
 
-test('early answers no longer count if the first screen opens much later', () => {
+test('early responses are ignored if the first screen opens much later', () => {
   const { hasFreshAnswers } = load({ session })
   expect(hasFreshAnswers()).toBe(true)
   jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 3_600_000)
@@ -48,7 +48,7 @@ test('early answers no longer count if the first screen opens much later', () =>
 test.each([
   [401, { code: 'GONE' }, { status: 401, response: { code: 'GONE' } }],
   [502, '<h1>Bad gateway</h1>', { status: 502, response: undefined }],
-])('an answer with status %p is a failure that keeps the status', async (status, body, failure) => {
+])('a response with status %p becomes an error that keeps the status', async (status, body, failure) => {
   for (const answer of await Promise.all(load({ session }, answerWith(status, body)).answers)) {
     expect(answer.preFetchError).toMatchObject(failure)
   }

@@ -9,7 +9,7 @@ import { getSession } from '../session/storedSession'
 
 const clientId = getClientId()
 
-/** Longer than the start waits. Without an answer, the start times out first, and the app opens with its stored data. */
+/** Longer than the app's start takes at most: if the server doesn't respond, the app opens with its stored data before this. */
 const TIME_LIMIT_MS = 60_000
 
 async function commonHeaders(url: string): Promise<Record<string, string>> {
@@ -45,7 +45,7 @@ async function prefetch(
     const { body } = await requestJson(url, { headers: { ...common, ...own }, timeout: TIME_LIMIT_MS })
     return body as AnyRecord
   } catch (error) {
-    // The status also counts if a proxy has answered with a page of its own.
+    // The status is kept even if the response isn't JSON, for example a proxy's own error page.
     const { status, answer: response } = readFailure(error)
     return { preFetchError: { message: error instanceof Error ? error.message : 'The request failed', status, response } }
   }
@@ -54,7 +54,7 @@ async function prefetch(
 export const PREFETCH_ENABLED = String(getBuildConfig().appId) !== '100001'
 
 const sentAt = Date.now()
-/** Whether the early answers are recent. Phones may run the scripts long before they open a window. */
+/** Returns whether the early responses are recent. Phones may run this code in the background long before the app is opened. */
 export const hasFreshAnswers = () => PREFETCH_ENABLED && ageOf(sentAt) < TIME_LIMIT_MS
 
 const withLocale = (path: string): Prefetch => (PREFETCH_ENABLED ? prefetch(path, Promise.resolve({})) : null)

@@ -44,7 +44,7 @@ beforeEach(() => {
 
 const requests = Object.keys(server)
 
-describe.each(requests)('the app opens and the customer stays signed in if the answer to %s', request => {
+describe.each(requests)('the app opens and the customer stays signed in if the response to %s', request => {
   test.each<[string, (usual: Server[string]) => Server[string], boolean]>([
     ['comes late', late, false],
     ['never comes', () => neverAnswer, true],
@@ -65,19 +65,19 @@ test.each<[string, object]>([
     { 'tarvik.loyalty': { customerRelationship: 5 }, 'tarvik.auth': { appsettings: 5, auth: { user: 5, members: 5 } } },
   ],
   [
-    'texts inside',
+    'texts instead of records',
     { 'tarvik.loyalty': { customerRelationship: { status: 'x' } }, 'tarvik.auth': { auth: { user: { value: 'x' } } } },
   ],
   [
-    'settings of other types',
+    'settings of the wrong types',
     { 'tarvik.auth': { extensionsettings: { auth: 5, application: 'x' }, customUserFields: { attributes: 5 } } },
   ],
-])('the app opens although its storage is damaged by %s', async (_, stored) => {
+])('the app opens even if the data on the device were replaced by %s', async (_, stored) => {
   expect(await start(server, 'ios', stored)).toMatchObject({ isDrawn: true, isSignedIn: true })
 })
 
 test.each([[{}], ['text'], [{ data: null }], [[]]])(
-  'ignores the answer %j for a profile, so no missing data is asked for',
+  "the response %j isn't taken for a profile, so the app doesn't ask for missing data",
   async answer => {
     await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
     const state = require('brivola.redux/app/store').getStore().getState()

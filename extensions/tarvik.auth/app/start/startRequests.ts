@@ -19,11 +19,11 @@ import {
 import { getStoredUserFields } from '../state/selectors'
 
 interface StartRequest {
-  /** Reads the answer and its load status from the store. */
+  /** Reads the response and its load status from the store. */
   read(state: State): unknown
-  /** With `isStart`, takes the answer to the request that `prefetch.ts` has sent while the app loaded. */
+  /** With `isStart`, uses the response to the request that `prefetch.ts` has sent while the app loaded. */
   load(isStart: boolean): Thunk<unknown>
-  /** The app can open without this answer. */
+  /** The app can open before this response arrives. */
   canFollow?: true
 }
 
@@ -36,7 +36,7 @@ const loadSettings =
     } finally {
       authService.guessCountry()
       if (getVrelSettings(getState(), 'auth')?.enabled_anonymous_users) getAnonymousUser().then(setCustomUserStorage)
-      // At the start, `finishStart` does this.
+      // While the app starts, `finishStart` does this.
       if (!isStart) dispatch(updateHiddenShortcuts())
     }
   }
@@ -48,7 +48,7 @@ const session: StartRequest = {
 }
 const profile: StartRequest = { read: state => state['tarvik.auth'].auth.user, load: fetchUserProfile }
 
-/** Everything that the start requests. `loadWhatIsMissing` retries what has failed. */
+/** All requests that the app sends when it starts. `loadWhatIsMissing` retries those that have failed. */
 const startRequests = {
   client: [
     { read: getExtensionSettingsAnswer, load: loadSettings },
@@ -65,11 +65,11 @@ const startRequests = {
       canFollow: true,
     },
   ],
-  /** The start usually doesn't wait for these. */
+  /** The app usually opens without waiting for these. */
   later: [{ read: getAppSettingsAnswer, load: fetchAppSettings, canFollow: true }],
 } satisfies Record<string, StartRequest[]>
 
-/** Resolve when requests that were sent at the same time have been answered or have failed. */
+/** One promise for each group of requests that were sent together. It resolves when all of them have succeeded or failed. */
 const inFlight = new Set<Promise<unknown>>()
 
 /** Sends the requests at the same time. Never rejects: `missingOf` finds those that have failed. */
@@ -104,20 +104,20 @@ const requestsOf = (state: State): StartRequest[] => [
 
 export const hasSettings = (state: State): boolean => hasLoaded(getExtensionSettingsAnswer(state))
 
-/** Whether something is missing without which the app can't open properly. */
+/** Returns whether any data is missing without which the app can't open properly. */
 export const hasGaps = (state: State): boolean =>
   requestsOf(state).some(({ read, canFollow }) => !canFollow && !hasLoaded(read(state)))
 
 export const missingOf = (state: State) => requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
 
-/** Retries what the start could not load. Never rejects: the next call retries what has failed again. */
+/** Loads what could not be loaded when the app started. Never rejects: the next call retries what has failed again. */
 export const loadWhatIsMissing = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   await send(missingOf(getState()), false, dispatch, getState)
 }
 
 /**
- * Loads what is missing once the requests that are now in flight have ended. While the app was in the background or without a
- * connection, they may have been lost, and phones report that only after the return.
+ * Waits until the requests that are now in flight have ended, then loads what is missing. Requests may have been lost while the app
+ * was in the background or offline, and phones report that only when the app is active again.
  */
 export const loadWhatWasLost = (): Thunk<Promise<void>> => async dispatch => {
   const earlier = [...inFlight]

@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import { loadWhatIsMissing, missingOf } from './startRequests'
 
-/** On mount, retries what the start could not load. Nothing counts as failed while `isAsking` is true. */
+/** On mount, loads what could not be loaded when the app started. While `isAsking` is true, nothing counts as failed. */
 export function useWhatIsMissing() {
   const { dispatch, getState } = useStore()
   const [isIncomplete] = useState(() => missingOf(getState()).length > 0)
@@ -20,7 +20,7 @@ export function useWhatIsMissing() {
   return { isAsking, tryAgain }
 }
 
-/** For screens that need the client's settings. Once these are there, `hasFailed` and `isLoading` are both false. */
+/** For screens that need the client's settings. Once the settings are loaded, `hasFailed` and `isLoading` are both false. */
 export function useSettings(): { hasFailed: boolean; isLoading: boolean; tryAgain: () => void } {
   const { isAsking, tryAgain } = useWhatIsMissing()
   const answer = useSelector(getExtensionSettingsAnswer)

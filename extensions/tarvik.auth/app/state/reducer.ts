@@ -31,7 +31,7 @@ import {
 const TRANSFER_TOKEN_SECONDS = 43_200
 export const NO_PERMISSION = 'no_permission'
 
-/** A text that only an answer with credentials changes, through `session`. */
+/** A text that changes only when a response contains credentials: `session` then replaces it. */
 const text = (state = '') => state
 
 const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>

@@ -43,7 +43,7 @@ const load =
   dispatch =>
     dispatch(call)
 
-/** At the start, takes the answer to the request that was sent while the app loaded. Later calls send a new request. */
+/** With `usePrefetch`, uses the response to the request that was sent while the app loaded. Otherwise sends a new request. */
 const prefetchable =
   <Answer>(prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
   (usePrefetch = false): Load<Answer> =>

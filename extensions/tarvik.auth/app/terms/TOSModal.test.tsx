@@ -22,12 +22,12 @@ test.each<[string, object, string[]]>([
   ['one box for both documents', {}, [box]],
   ['a box for each document', { tos_modal_double_checkbox: true }, [`${box}.privacyPolicy`, `${box}.terms`]],
   [
-    'the client’s own boxes, whatever the other settings',
+    'each of the client’s own boxes, whatever the other settings',
     { ...own('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
     [`${box}.0_checkbox`, `${box}.2_checkbox`],
   ],
   ['no box at all', own('', ''), []],
-])('customers can go on only if every box is ticked: %s', (_, auth, boxes) => {
+])('before they can accept the terms, customers have to tick %s', (_, auth, boxes) => {
   dev.reset()
   startStore().setSettings({ auth })
   const onAccept = jest.fn()
@@ -56,7 +56,7 @@ test.each([
   [{ terms_file: 'https://auth.example' }, 'https://auth.example'],
   [{ terms_file: '' }, ''],
   [{ terms_file: null }, 'https://app.example'],
-])('the terms come from the right settings if the login settings are %j', (auth, terms) => {
+])('with the login settings %j, the address of the terms is "%s"', (auth, terms) => {
   const slice = { appsettings: { terms_of_use_url: 'https://app.example' }, extensionsettings: { auth } }
   expect(getDocuments(stateOf({ 'tarvik.auth': slice })).terms).toBe(terms)
 })

@@ -5,14 +5,14 @@ import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/Vre
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { TOSModal } from './TOSModal'
 
-/** Phones can't open another dialog while this one is closing. Await this before signing in with another service. */
+/** Resolves once the dialog with the terms has closed. Phones can't open another service's login while the dialog is closing. */
 export const termsClosed = () => delay(platform.browser ? 0 : 1)
 
 interface TermsButtonProps extends Omit<VrelButtonProps, 'onPress'> {
   onAccept: () => void
-  /** For terms that are accepted elsewhere. */
+  /** Calls `onAccept` without asking. For terms that customers accept elsewhere. */
   skipTerms?: boolean
-  /** Return false to prevent the question, for example because the form is incomplete. */
+  /** If this returns false, a press does nothing, for example because the form is incomplete. */
   isReady?: () => boolean
 }
 

@@ -2,7 +2,7 @@ import { withTimeout } from '@app/device/with-timeout'
 import { type Dispatch, kindOf, withToken } from '@app/resources'
 import { acceptTos } from '../state/requests'
 
-/** Travels with one login, from the button that asks for the terms to the request that records the answer. */
+/** Passed along during one login, from the button that asks for consent to the request that records it. */
 export interface Consent {
   /** The customer has accepted the terms for this login. */
   hasAgreed?: boolean
@@ -10,7 +10,7 @@ export interface Consent {
 
 const LIMIT_MS = 5000
 
-/** Never rejects. If the server doesn't answer, the login goes on, and the app asks for the terms again. */
+/** Never rejects. If the server doesn't respond, the login continues, and the app asks for consent again later. */
 export const recordConsent = (dispatch: Dispatch, token: string): Promise<unknown> =>
   withTimeout(LIMIT_MS, dispatch(withToken(acceptTos(), token))).catch(error =>
     console.warn('The consent to the terms could not be recorded', kindOf(error)),

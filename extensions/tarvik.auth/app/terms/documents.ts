@@ -9,7 +9,9 @@ export interface Documents {
   privacyPolicy?: string | null
 }
 
-/** Returns the addresses of the client's terms and privacy policy. Those in the login settings win, even if they are empty. */
+/**
+ * Returns the addresses of the client's terms and privacy policy. Addresses in the login settings are preferred, even empty ones.
+ */
 export function getDocuments(state: State): Record<keyof Documents, string> {
   const auth = getVrelSettings(state, 'auth') ?? {}
   const app = getAppSettings(state) ?? {}
