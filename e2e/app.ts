@@ -80,7 +80,7 @@ export class App {
     return response.headers.get('content-type')?.includes('json') ? response.json() : undefined
   }
 
-  /** Loses the answer to the next matching request: the server processes it, but the app gets a network error. */
+  /** Loses the response to the next matching request: the server processes the request, but the app gets a network error. */
   async loseAnswer(method: string, address: RegExp) {
     let isLost = false
     await this.page.route(address, async route => {

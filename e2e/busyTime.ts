@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 
 /**
- * Starts measuring. The returned function tells how many milliseconds of processor time the page has used since. Unlike a clock,
- * this ignores everything else that the machine does.
+ * Starts measuring. The returned function tells how many milliseconds of CPU time the page has used since. Unlike a clock, this
+ * ignores everything else that the machine does.
  */
 export async function busyTime(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page)
@@ -17,12 +17,12 @@ export async function busyTime(page: Page): Promise<() => Promise<number>> {
 
 interface TraceEvent {
   name: string
-  /** Processor time in microseconds. */
+  /** CPU time in microseconds. */
   tdur?: number
 }
 
 /**
- * Starts recording. The returned function stops it, and returns the processor time of the page's longest task in milliseconds.
+ * Starts recording. The returned function stops it, and returns the CPU time of the page's longest task in milliseconds.
  */
 export async function longestTask(page: Page): Promise<() => Promise<number>> {
   const browser = page.context().browser()!

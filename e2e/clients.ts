@@ -62,7 +62,7 @@ const clubs = [
   { title: 'Süd', value: 'south' },
 ]
 
-/** Clients with other ways to sign in, or with other questions for their customers. */
+/** Variants of the sample client, with other ways to sign in or other questions for new customers. */
 export const clients = {
   emailOnly: { auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } } },
   phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
@@ -101,7 +101,7 @@ export const clients = {
       },
     },
   },
-  /** The server requires the gender, but the client's steps don't ask for it. The last step registers the customer by itself. */
+  /** The server requires the gender, but the client's steps don't ask for it. The button of the last step creates the account. */
   ownStepsWithoutGender: {
     auth: { attributes: { gender: { required: true } } },
     screens: {
@@ -211,12 +211,12 @@ export const clients = {
   },
 } satisfies Record<string, Client>
 
-/** For customers who sign in by phone and have no email address to confirm. */
+/** Preferences of a customer who signs in by phone and has no email address to confirm. */
 export const nothingConfirmed = { is_email_verified: false, is_phone_number_verified: false }
 
 const signOut = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 
-/** Returns the development server's options for a client. Add the client's own fields with `page.route`. */
+/** Returns the development server's options for a client. They lack the client's own fields: add those with `page.route`. */
 export function serverOf({ auth = {}, screens = {}, configuration = {} }: Client) {
   const document = withSettings(documentWithTabs([themePicker(), signOut]), 'tarvik.auth', configuration)
   return { document, settings: { auth, navigation: { screens } } }

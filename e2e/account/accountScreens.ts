@@ -9,7 +9,7 @@ export const german = germanOf('tarvik.loyalty', de)
 
 const screen = (title: string, name: string, settings = {}) => entry(title, `tarvik.loyalty.${name}`, { settings })
 
-/** The account and the profile form in both designs, and the account that the client has configured. */
+/** Tabs for the account and the profile form, each in both designs, and for an account screen that the client has configured. */
 const document = documentWithTabs([
   screen('Konto', 'AccountScreen'),
   screen('Daten', 'MaterialAccountScreen'),

@@ -18,7 +18,7 @@ const tabs = [
 
 /** An app that visitors may open. One tab is for customers only, and one signs out. */
 export const openToAll = withSettings(documentWithTabs(tabs), 'tarvik.auth', { allScreensProtected: false })
-/** Makes an app that visitors may open. Its first entry is for customers only, the second one is for everybody. */
+/** Makes an app that visitors may open, with this main navigation. Its first screen is for customers only, its second for all. */
 export function openApp(mainNavigation: string) {
   const history = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
   const document = withMainNavigation(`brivola.navigation.${mainNavigation}`, [history, languages()])

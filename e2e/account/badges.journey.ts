@@ -3,12 +3,12 @@ import { expect, test } from './accountTest'
 
 const inbox = 'tarvik.messaging-center.MessageList'
 const news = entry('Nachrichten', inbox)
-// The dot depends on the type of the screen. This client has replaced the screen itself with another one.
+// The dot depends on the canonical type of the screen, even if the client shows another screen in its place.
 news.attributes.screens = [{ canonicalType: inbox, canonicalName: 'brivola.theme.ThemePickerScreen', settings: {} }]
 
 test.use({ serverOptions: { document: documentWithTabs([languages(), news]) } })
 
-test('a tab has a dot until the customer has opened its news', async ({ app, page, account }) => {
+test('a tab with a new message has a dot until the customer opens the tab', async ({ app, page, account }) => {
   const dot = account.tab('Nachrichten').getByTestId('navigationItem.badge')
   const start = async (open: () => Promise<unknown>) => {
     const asked = page.waitForResponse('**/resources-updates/**')

@@ -5,7 +5,7 @@ const setup_screen = { enabled: true, allowed_country_codes: ['AT'], countries_c
 test.describe('with Austria as the only country', () => {
   test.use({ locale: 'en-GB', serverOptions: { document: openToAll, settings: { auth: { setup_screen } } } })
 
-  test("the app restarts once, in the country's language", async ({ app, page }) => {
+  test('the first start selects the only country, and restarts the app once in its language', async ({ app, page }) => {
     const german = page.getByRole('radio', { name: 'Deutsch', checked: true })
     let starts = 0
     page.on('load', () => starts++)

@@ -15,17 +15,17 @@ test('a link opens a reward only once, not again after a reload', async ({ app, 
   await expect(reward).toBeHidden()
 })
 
-test.describe('with shortcuts to the same screens', () => {
+test.describe('in an app that also has shortcuts to the linked screens', () => {
   test.use({ serverOptions: { document: 'showcase' } })
 
-  test('a link opens the configured screen from its parameters', async ({ app, page }) => {
+  test("a link's parameters decide which configured screen opens", async ({ app, page }) => {
     const props = { configurationKey: 'account_screen' }
     await app.signIn('mila')
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.loyalty.GenericScreen', props }))
     await expect(page.getByTestId('genericScreen.account_screen')).toBeVisible()
   })
 
-  test('a link opens the places of the category from its parameters', async ({ app, page }) => {
+  test("a link's parameters decide which category of places opens", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen', props: { categoryId: 12 } }))
     await expect(page.getByTestId('place.item.3')).toBeVisible()
@@ -83,7 +83,7 @@ for (const { whose, isOwn } of [
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a link to a screen for customers is followed after the login', async ({ app, page, account }) => {
+  test('a link to a screen for customers opens it after login', async ({ app, page, account }) => {
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.ActivityFeedScreen' }))
     const feed = page.getByTestId('ActivityFeed')
     await expect(account.tab('Sprache')).toBeVisible()

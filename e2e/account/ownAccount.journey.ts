@@ -6,7 +6,7 @@ test.beforeEach(async ({ app }) => {
   await app.open()
 })
 
-test("customers see their profile, and can change the newsletter's subscription", async ({ app, page }) => {
+test('customers see their profile, and can subscribe to the newsletter or unsubscribe', async ({ app, page }) => {
   const { newsletter } = german
   await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')
   await expect(page.getByTestId('account.country')).toContainText('Österreich')
@@ -25,7 +25,7 @@ test("customers see their profile, and can change the newsletter's subscription"
   await expect(button).toHaveText(newsletter.buttonTextDisable)
 })
 
-test('logging out leads to the login, also after a reload', async ({ page, account }) => {
+test('logging out leads to the login, which is still shown after a reload', async ({ page, account }) => {
   await page.getByTestId('button.logout').click()
   await account.alert.getByRole('button', { name: german.accountScreen.logoutAlertCancel }).click()
   await expect(page.getByTestId('account.email')).toBeVisible()
@@ -57,7 +57,7 @@ test('an account is deleted after a confirmation, and stays if deleting fails', 
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('mila')
 })
 
-test.describe('an account for whose deletion the answer was lost', () => {
+test.describe('without a response', () => {
   test.beforeEach(async ({ app, page }) => {
     await page.route(/users\/delete/, route => route.abort())
     await app.loseAnswer('DELETE', /users\/delete/)
@@ -67,13 +67,19 @@ test.describe('an account for whose deletion the answer was lost', () => {
     await page.getByTestId('button.deleteAccount').click()
   }
 
-  test('is treated as deleted, without a message about the ended session', async ({ page, account }) => {
+  test('deleting an account leads to the login even if the response is lost, without a message about the ended session', async ({
+    page,
+    account,
+  }) => {
     await remove(page)
     await expect(account.login).toBeVisible()
     await expect(account.alert).toHaveCount(0)
   })
 
-  test('is reported as possibly deleted while offline, and leads to the login later', async ({ page, account }) => {
+  test('if the connection breaks while deleting an account, the app says that it may be deleted, and shows the login later', async ({
+    page,
+    account,
+  }) => {
     await page.route(/validate-session/, route => route.abort())
     await remove(page)
     await account.answerAlert(german.accountCancelComponent.alertMaybeDeletedMessage)
@@ -88,14 +94,14 @@ test.describe('an account for whose deletion the answer was lost', () => {
 const reason = 'Bitte löse zuerst deine Gutscheine ein.'
 for (const [answer, refusal, text] of [
   ['the server', { json: { message: reason } }, reason],
-  ["another server's page", { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
+  ['a proxy', { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
   [
     "a server that doesn't know the address",
     { status: 404, body: '<html>Not found</html>' },
     german.accountCancelComponent.alertRequestErrorMessage,
   ],
 ] as const) {
-  test(`an account stays if the second request to delete it is refused by ${answer}`, async ({ page, account }) => {
+  test(`if ${answer} refuses the second request to delete an account, the account stays`, async ({ page, account }) => {
     const headers = { 'access-control-allow-origin': '*' }
     await page.route(/users\/delete/, route => route.fulfill({ status: 403, headers, ...refusal }))
     await page.route(/users\/delete/, route => route.abort(), { times: 1 })
@@ -107,7 +113,7 @@ for (const [answer, refusal, text] of [
   })
 }
 
-test('a button in every header opens the account, its profile form and the form for the password', async ({
+test('a button in every header opens the account, where customers can change their profile and password', async ({
   app,
   page,
   account,
@@ -130,7 +136,10 @@ test('a button in every header opens the account, its profile form and the form 
   await expect(modal).toHaveCount(0)
 })
 
-test('the configured account shows the same data, and opens the same forms', async ({ page, account }) => {
+test('an account screen configured by the client shows the same data as the built-in one, and opens the same forms', async ({
+  page,
+  account,
+}) => {
   await account.tab('Bereich').click()
   const screen = page.getByTestId('genericScreen.account_screen')
   await expect(screen.getByTestId('profileDetails.birthday')).toContainText('17.05.1990')

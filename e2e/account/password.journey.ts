@@ -26,7 +26,7 @@ test('changing the password requires the old one, and can be retried after a ser
   await expect(page.getByTestId('account.email')).toBeVisible()
 })
 
-test('if the answer to a password change is lost, the app finds out whether it worked, or says that it may have', async ({
+test('if the response to a password change is lost, the app checks the new password, or says that it may already be valid', async ({
   app,
   page,
   account,
@@ -54,7 +54,7 @@ test('if the answer to a password change is lost, the app finds out whether it w
   await account.answerAlert(texts.changeSuccess)
 })
 
-test('customers who sign in with another service can set a first password', async ({ app, page, account }) => {
+test('customers who sign in with a service such as Google can set a first password', async ({ app, page, account }) => {
   await app.signIn('nora')
   await app.open()
   await page.getByTestId('account.accountScreen.setPasswordText').click()

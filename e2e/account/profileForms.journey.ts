@@ -10,11 +10,7 @@ for (const [design, timezoneId] of [
   test.describe(`the form "${design}" in ${timezoneId}`, () => {
     test.use({ timezoneId })
 
-    test('changes only the city, even if other fields have been changed elsewhere in the meantime', async ({
-      app,
-      page,
-      account,
-    }) => {
+    test('saves only the changed city, and keeps what was changed elsewhere in the meantime', async ({ app, page, account }) => {
       await app.open()
       await expect(page.getByTestId('account.city')).toContainText('Wien')
       const changedInShop = { last_name: 'Huber', address: { street: 'Ringstraße' } }
@@ -24,7 +20,7 @@ for (const [design, timezoneId] of [
       await page.getByTestId('input.city').fill('Graz')
       // While the form is open, the customer's consent is withdrawn elsewhere.
       const custom_fields = [{ key: 'newsletter', value: false }]
-      // In another tab, the customer changes the door number.
+      // In another browser tab, the customer changes the door number.
       const address = { street_number: '7/12' }
       const before = await app.control('PATCH', 'users/mila', {
         profile: { first_name: 'Milena', name: 'Milena Huber', custom_fields, address },
@@ -39,7 +35,7 @@ for (const [design, timezoneId] of [
       expect(after).toMatchObject({ first_name: 'Milena', ...changedInShop })
     })
 
-    test('shows the saved values, even if the server answers without a profile', async ({ app, page, account }) => {
+    test('shows the saved values, even if the server responds without a profile', async ({ app, page, account }) => {
       await page.route(/users\/profile/, async route => {
         if (route.request().method() !== 'PATCH') return route.fallback()
         const response = await route.fetch()
@@ -99,7 +95,7 @@ for (const [design, timezoneId] of [
   })
 }
 
-test("an answer that arrives after its form was closed doesn't close the next form", async ({ app, page }) => {
+test("a response that arrives after its form was closed doesn't close the next form", async ({ app, page }) => {
   const edit = page.getByRole('button', { name: 'Bearbeiten', exact: true })
   await app.open()
   await edit.click()
@@ -127,7 +123,7 @@ test('the form scrolls to the marked field after every failed attempt', async ({
   }
 })
 
-test('a new email address ends the sign-in with Google after a confirmation, and an address in use is marked', async ({
+test('customers who sign in with Google have to confirm a new email address, and an address in use is marked', async ({
   app,
   page,
   account,

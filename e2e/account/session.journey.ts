@@ -123,7 +123,7 @@ test.describe('in an app for customers only', () => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()
-    // After the last requests of the start, the app waits for their answers.
+    // This is one of the last requests at startup. Once it is sent, the app only waits for responses.
     const waits = page.waitForRequest('**/app-settings/**')
     await app.open()
     await waits

@@ -25,7 +25,7 @@ test.describe('with content for everybody', () => {
 test.describe('with a drawer', () => {
   test.use({ serverOptions: { document: openApp('Drawer') } })
 
-  test('visitors can leave the login by the menu', async ({ app, page, account }) => {
+  test('visitors can leave the login through the menu', async ({ app, page, account }) => {
     await app.open()
     await expect(account.login).toBeVisible()
     await page.getByRole('button', { name: 'Menü' }).click()

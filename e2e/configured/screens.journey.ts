@@ -48,7 +48,7 @@ test('a configured home shows points and rewards, and a refresh sends each reque
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
 })
 
-test("pressing a part of the status picture shows that status's picture", async ({ app, page }) => {
+test('pressing a section of the status picture shows the picture of that status', async ({ app, page }) => {
   const components = [node('LumerraComponent', { statusKey: 'status-image' })]
   await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
   await app.open()
@@ -68,7 +68,10 @@ const names = [
 ].flatMap(line => line.split(' '))
 
 for (const wrong of [7, 'a text', { not: 'this' }, ['a', null], true]) {
-  test(`properties of a wrong type, such as ${JSON.stringify(wrong)}, only break their own component`, async ({ app, page }) => {
+  test(`a component whose properties have a wrong type, such as ${JSON.stringify(wrong)}, doesn't break the rest of the screen`, async ({
+    app,
+    page,
+  }) => {
     const properties =
       'text type style children uri images icon image animation action buttonKey rewardsCategory rewardGridItem numberOfItems ' +
       'collectionKey features statusKey splitDirection pointPoolId source pageId linkText placeholder containerStyle shortcut ' +
@@ -149,7 +152,7 @@ test('if the first page of a list is shorter than the window, scrolling still lo
   await expect.poll(() => rows.count()).toBeGreaterThan(firstPage)
 })
 
-test('each tab loads when it is first opened, and keeps its content', async ({ app, page }) => {
+test('each tab of a configured screen loads when it is first opened, and keeps its content', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Reiter' }).click()
   const asked = async (part: string) => (await app.requests()).filter(({ path }) => path.includes(part)).length
@@ -163,10 +166,7 @@ test('each tab loads when it is first opened, and keeps its content', async ({ a
   expect(await asked('/contests')).toBe(1)
 })
 
-test("a scanned link to the client's page contains the customer's token, a link to another page doesn't", async ({
-  app,
-  page,
-}) => {
+test("a scanned link only gets the customer's token if it leads to the client's own page", async ({ app, page }) => {
   await app.open()
   for (const [link, knows] of [
     ['https://dorva.example/menu', true],
@@ -184,7 +184,7 @@ test("a scanned link to the client's page contains the customer's token, a link 
   }
 })
 
-test("scanning a coupon on another of the client's screens returns to that screen", async ({ app, page, club }) => {
+test('after scanning a coupon, the customer returns to the configured screen where they started', async ({ app, page, club }) => {
   const props = { configurationKey: 'more' }
   const toMore = { open_type: 'app_screen', screen: 'tarvik.loyalty.GenericScreen', props }
   await app.control('PATCH', 'settings', {
@@ -236,7 +236,7 @@ test.describe('rewards without pictures', () => {
     })
   })
 
-  test('a row shows its name, price and button', async ({ app, page }) => {
+  test("a row shows the reward's name, price and button", async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Liste' }).click()
     const rows = page.getByTestId('genericList')

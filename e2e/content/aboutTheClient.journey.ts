@@ -41,7 +41,7 @@ test('the page about the client loads on retry, and its website opens on top of 
   await expect(page.getByText('DORVA KAFFEE').filter({ visible: true }).first()).toBeVisible()
 })
 
-test("a client's page also links to other screens", async ({ app, page }) => {
+test('a page about the client can also link to other screens', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Kacheln' }).click()
   await expect(page.getByText('Sprachen').filter({ visible: true })).toBeVisible()

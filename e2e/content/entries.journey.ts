@@ -66,7 +66,10 @@ test('a customer writes an entry, sees which fields are missing, sends it again 
   await expect(written).toHaveCount(0)
 })
 
-test('a form that was sent while the customer visited another tab is closed when they return', async ({ app, page }) => {
+test('if a form is sent successfully while the customer is on another tab, it is closed when they return', async ({
+  app,
+  page,
+}) => {
   await app.open()
   await page.getByTestId('cms.create').click()
   await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')
@@ -80,7 +83,10 @@ test('a form that was sent while the customer visited another tab is closed when
   await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toBeVisible()
 })
 
-test('an entry whose answer was lost is reported as received, and the next entry is added beside it', async ({ app, page }) => {
+test("if the response to a new entry is lost, the app later says that it was received, and the next entry doesn't replace it", async ({
+  app,
+  page,
+}) => {
   const write = async (subject: string, text: string) => {
     await page.getByTestId('cms.input.subject').fill(subject)
     await page.getByTestId('cms.input.text').fill(text)
@@ -120,7 +126,7 @@ test('changing a text of several lines keeps its line breaks', async ({ app, pag
     // The form shows a spinner before it closes.
     await expect(page.getByTestId('button.submit')).toHaveCount(0)
     await expect(entry).toContainText(lines)
-    // The app ignores a second request for the same screen right after the first one, because nobody taps that fast.
+    // The app ignores a second press that opens the same screen right after the first one, as part of a double tap.
     await page.waitForTimeout(400)
   }
   await entry.click()
@@ -169,7 +175,7 @@ test('entries and forms only appear once the app knows what the client allows', 
   await expect(page.getByText('Hier kann nichts eingetragen werden.')).toBeVisible()
 })
 
-test('an open list follows the language, including the names of its fields', async ({ app, page }) => {
+test('an open list switches to the new language, including the names of its fields', async ({ app, page }) => {
   await app.open()
   const first = page.getByTestId('cms.entry.3201')
   await expect(first).toContainText('Bereich: Bestellung')

@@ -64,7 +64,7 @@ test('events can be found on the map and with a filter, and added to the calenda
   await expect(page.getByRole('button', { name: 'Termine' })).toBeVisible()
 })
 
-test('a link opens an event that no list has loaded, and changes none of the lists', async ({ app, page }) => {
+test("a link can open an event that isn't in any loaded list, and doesn't add it to the lists", async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   // This event is the last one of the second page, and is already over.
   await app.open(linkTo({ open_type: 'event_details', event_id: 'event-28' }))
@@ -97,7 +97,7 @@ test.describe('with a choice of languages', () => {
   const tabs = documentWithTabs([nearest, languages()])
   test.use({ serverOptions: { document: withSettings(tabs, 'brivola.i18n', { disabled: { de: false, en: false } }) } })
 
-  test('events that are already on the screen follow the language', async ({ app, page }) => {
+  test('events that are already on the screen switch to the new language', async ({ app, page }) => {
     await app.open()
     await expect(shown(page, 'event.event-1')).toContainText('Cupping: vier Länder')
     await page.getByRole('tab', { name: 'Sprache' }).click()

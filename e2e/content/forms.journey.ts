@@ -39,7 +39,7 @@ test.beforeEach(async ({ app }) => {
   await app.control('POST', 'rules', { match: 'POST customer-relationships/*', status: 201, body: {} })
 })
 
-test("a form knows the customer's birthday, accepts capital letters in an email address, and marks missing answers", async ({
+test("a form is prefilled with the customer's birthday, accepts capital letters in an email address, and marks missing answers", async ({
   app,
   page,
 }) => {

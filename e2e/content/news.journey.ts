@@ -20,7 +20,7 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('the next article opens at its top, and the header shares the article that is open', async ({ app, page }) => {
+test('the next article opens at its top, and the share button shares the open article', async ({ app, page }) => {
   const article = page.getByTestId('screen.article').filter({ visible: true })
   /** Presses the share button, and returns the title that the browser's share sheet gets. */
   const share = async () => {
@@ -66,7 +66,7 @@ test('news and videos load on retry', async ({ app, page }) => {
   }
 })
 
-test('a search finds videos of the chosen category, and clearing it shows all of them again', async ({ app, page }) => {
+test('a search finds videos of the chosen category, and clearing the search shows all of them again', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Videos' }).click()
   await page.getByTestId('content.categories').click()

@@ -1,6 +1,10 @@
 import { email, expect, password, test } from './steps'
 
-test("a customer's first week on the classic screens", async ({ app, page, ida }) => {
+test("a customer's first week on the classic screens: registering, collecting and redeeming points, signing in again", async ({
+  app,
+  page,
+  ida,
+}) => {
   test.setTimeout(150_000)
   // Switches to the classic screens on the development server's page.
   await page.goto(`${app.server.url}/dev`)

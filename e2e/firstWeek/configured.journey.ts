@@ -1,6 +1,10 @@
 import { email, expect, password, test } from './steps'
 
-test("a customer's first week, from the registration to the next login", async ({ app, page, ida }) => {
+test("a customer's first week on the configured screens: registering, collecting and redeeming points, signing in again", async ({
+  app,
+  page,
+  ida,
+}) => {
   test.setTimeout(150_000)
   await app.open()
   await ida.looksAtTheSlides()

@@ -48,7 +48,7 @@ test("the client's own screens work, and their mistakes don't prevent a customer
   await page.getByRole('button', { name: 'Kaffee kochen' }).click()
   await flow.answerAlert(german.errorMessages.unexpectedError)
 
-  // These screens link to each other in a circle. Each one opens only once, and the back button leads out.
+  // These screens link to each other in a circle. Each one opens only once, so the back button leads out of the circle.
   await page.getByRole('button', { name: 'Neuigkeiten' }).click()
   await flow.next().click()
   await page.getByRole('button', { name: 'Im Kreis' }).click()
@@ -69,13 +69,13 @@ test("the client's own screens work, and their mistakes don't prevent a customer
   await expect(flow.app).toBeVisible()
 })
 
-test('a first screen without any known component is replaced by the default one', async ({ app, page }) => {
+test('a first screen without any known component is replaced by the default first screen', async ({ app, page }) => {
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [{ name: 'Hologram' }] } } } })
   await app.open()
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test("a missing field that none of the client's steps contain doesn't block the login", async ({ app, flow }) => {
+test("a customer who lacks a field that none of the client's steps ask for can still sign in", async ({ app, flow }) => {
   const register_screen_0 = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
   await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_0 } } })
   await app.signIn('lena')

@@ -75,7 +75,7 @@ const rows: Row[] = [
 
 for (const { client, identifier = email, button, register = straightOn, signIn = byPassword, ...expected } of rows) {
   const { asked = usual, consents = 1, askedLater = ['street'], chosen, account = 'ida', profile: changed } = expected
-  test.describe(client, () => {
+  test.describe(`a client with the settings "${client}"`, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
     test('a customer can register, sign in again, and answer new questions', async ({ app, page, flow }) => {
@@ -104,7 +104,7 @@ for (const { client, identifier = email, button, register = straightOn, signIn =
 }
 
 for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const) {
-  test.describe(client, () => {
+  test.describe(`a client with the settings "${client}"`, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
     test("a customer can register with the client's own steps, and sign in again", async ({ page, app, flow }) => {
@@ -130,7 +130,7 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
 }
 
 const further = 'register_screen_further_data'
-test.describe("the client's own steps without a field that the server requires", () => {
+test.describe('with incomplete steps', () => {
   const { screens } = clients.ownStepsWithoutGender
   /** The city is a bare input, so its text isn't sent to the server. */
   const withoutControl = { ...screens, register_screen_1: inputAlone('city', screens.register_screen_1) }
@@ -140,7 +140,11 @@ test.describe("the client's own steps without a field that the server requires",
     ['nickname', { custom_fields: [{ nickname: ['Pflichtfeld.'] }] }, { custom_fields: [{ key: 'nickname', value: 'Linz' }] }],
     ['city', { address: { city: ['Pflichtfeld.'] } }, { address: { city: 'Linz' } }],
   ] as const) {
-    test(`are followed by a step for the missing field: ${missing}`, async ({ page, app, flow }) => {
+    test(`after the client's own steps, a further step asks for a missing required field: ${missing}`, async ({
+      page,
+      app,
+      flow,
+    }) => {
       await app.open()
       await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
       await flow.input('login_screen_1.identifier').fill(email)
@@ -162,10 +166,13 @@ test.describe("the client's own steps without a field that the server requires",
   }
 })
 
-test.describe('closed registration', () => {
+test.describe('without registration', () => {
   test.use({ serverOptions: serverOf(clients.closedRegistration) })
 
-  test('only existing customers can sign in, and are still asked for missing fields', async ({ app, flow }) => {
+  test('if registration is closed, only existing customers can sign in, and are still asked for missing fields', async ({
+    app,
+    flow,
+  }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { birthday: { required: false }, state: { required: true } } } })
     await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()
@@ -182,10 +189,10 @@ test.describe('closed registration', () => {
   })
 })
 
-test.describe('three consents', () => {
+test.describe('with several consents', () => {
   test.use({ serverOptions: serverOf(clients.threeConsents) })
 
-  test('new customers have to give all of them', async ({ app, page, flow }) => {
+  test('new customers have to give all three consents', async ({ app, page, flow }) => {
     await app.open()
     await flow.identify(email)
     await flow.fill({

@@ -9,7 +9,7 @@ test.use({
 
 const { title, message, confirmButtonText, cancelButtonText } = german.deviceLogin.loginConfirmationModal
 
-/** Starts to use the app without an account, and then opens the registration. */
+/** Accepts the terms in order to use the app without an account, and then opens the registration. */
 async function begin(page: Page) {
   await page.getByTestId('consent.accept').click()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
@@ -31,7 +31,7 @@ test('customers without an account can sign out instead of accepting new terms, 
   await page.reload()
   const terms = flow.screen('device_login_verification_screen')
   await expect(terms).toBeVisible()
-  // The terms can't be skipped, only refused by signing out.
+  // The terms can't be skipped. The only way to refuse them is to sign out.
   await expect(flow.back).toHaveCount(0)
   const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
   await page.getByRole('button', { name: alertOkButtonText }).click()

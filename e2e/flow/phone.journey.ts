@@ -43,7 +43,7 @@ test('terms accepted for a new phone number do not count for a different custome
   expect(await flow.answerSteps()).toEqual(['consent'])
 })
 
-test('an expired login link leads to the login with its phone number', async ({ app, page, flow }) => {
+test('an expired login link opens the login by phone, with the phone number from the link', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')
   await page.getByTestId('firebase-phone-auth.nextButton').click()

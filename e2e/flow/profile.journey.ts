@@ -4,7 +4,11 @@ import { expect, german, test } from './flowTest'
 const account = entry('Konto', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'account_screen' } })
 test.use({ serverOptions: { document: documentWithTabs([account]) } })
 
-test('the profile form shows the stored values, and saves changed, empty and switched-off ones', async ({ app, page, flow }) => {
+test('the profile form shows the stored values, and saves changed texts, cleared fields and the switched-off newsletter', async ({
+  app,
+  page,
+  flow,
+}) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { city: { required: false } } } })
   await app.signIn('mila')
   await app.open()
@@ -61,7 +65,7 @@ test("an invalid value in a hidden field doesn't block the profile form", async 
   expect(await app.control('PATCH', 'users/mila', {})).toMatchObject({ last_name: 'Huber', customer_id: '1000123' })
 })
 
-test('the profile form keeps changes made elsewhere, even if the server answers without a profile', async ({
+test('the profile form keeps changes made elsewhere, even if the server responds without a profile', async ({
   app,
   page,
   flow,

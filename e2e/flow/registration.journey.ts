@@ -135,9 +135,9 @@ test("if signing in fails right after an account was created, trying again doesn
 })
 
 for (const course of [
-  'the answer is lost',
-  'it is processed after the app has given up',
-  'the page is reloaded before the answer',
+  'the response is lost',
+  'the request is processed after the app has given up',
+  'the page is reloaded before the response',
 ]) {
   test(`a registration creates a single account if ${course}, and the customer can sign in`, async ({ app, page, flow }) => {
     await app.open()
@@ -145,14 +145,14 @@ for (const course of [
     const request = await intercept(page, 'POST', /users\/create/)
     await flow.next().click()
     await request.isSent()
-    if (course === 'it is processed after the app has given up') await request.lose()
+    if (course === 'the request is processed after the app has given up') await request.lose()
     await request.process()
-    if (course === 'the page is reloaded before the answer') {
+    if (course === 'the page is reloaded before the response') {
       await page.reload()
       await flow.identify(email)
       await flow.input('login_screen_2.password').fill('kaffee-mit-milch')
     } else {
-      if (course === 'the answer is lost') await request.lose()
+      if (course === 'the response is lost') await request.lose()
       await flow.answerAlert('Keine Internetverbindung')
     }
     await flow.next().click()
@@ -161,7 +161,7 @@ for (const course of [
   })
 }
 
-test('customers without a password sign in with a code if the answer to their registration is lost', async ({
+test('customers without a password sign in with a code if the response to their registration is lost', async ({
   app,
   page,
   flow,
@@ -186,7 +186,7 @@ test('customers without a password sign in with a code if the answer to their re
   expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', has_password: false })
 })
 
-test('the keyboard is enough to register', async ({ app, page, flow }) => {
+test('customers can register using only the keyboard', async ({ app, page, flow }) => {
   const type = (text: string) => page.keyboard.type(text)
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key)

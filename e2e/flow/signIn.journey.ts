@@ -60,7 +60,7 @@ test('a typed password is cleared when the email address changes', async ({ app,
   await expect(flow.input('login_screen_2.password')).toHaveValue('')
 })
 
-test('an answer that arrives after the customer has gone back is ignored', async ({ app, page, flow }) => {
+test('a response that arrives after the customer has gone back is ignored', async ({ app, page, flow }) => {
   await app.open()
   await app.control('POST', 'rules', { match: 'POST users/check-identifier', delay: 3000 })
   const answer = page.waitForResponse(/check-identifier/)

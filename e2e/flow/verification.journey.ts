@@ -66,7 +66,10 @@ for (const { name, asked, match } of [
   { name: 'paul', asked: ['consent'], match: 'POST users/accept-tos' },
   { name: 'lena', asked: ['city'], match: 'PATCH users/profile' },
 ]) {
-  test(`${name} can sign in even if the server doesn't save the answer to its question`, async ({ app, flow }) => {
+  test(`a customer who is asked for the ${asked[0]} can sign in even if the server doesn't save the answer`, async ({
+    app,
+    flow,
+  }) => {
     await app.control('POST', 'rules', { match, status: 200, body: {} })
     await app.open()
     await flow.identify(`${name}@dorva.example`)
@@ -121,7 +124,7 @@ test('a customer without an email address and phone number is asked for an email
   await expect(flow.app).toBeVisible()
 })
 
-test('several questions after the login follow each other, and the last one leads into the app', async ({ app, page, flow }) => {
+test('several questions after login appear one by one, and the app opens after the last one', async ({ app, page, flow }) => {
   const notificationpreferences = { is_email_verified: false, is_phone_number_verified: false }
   await app.control('PATCH', 'users/emil', { profile: { address: { city: '' }, notificationpreferences } })
   await app.open()

@@ -28,7 +28,7 @@ test('in an app that visitors may open, a protected tab asks for the login and t
   await expect(page.getByRole('tab', { name: 'Verlauf' })).toBeVisible()
 })
 
-test('an expired login link leads to the login with a code, and from there into the app', async ({ app, page, flow }) => {
+test('visitors whose login link has expired can sign in with a mailed code instead', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-nobody', email: 'mila@dorva.example' }))
   await page.getByTestId('tosModal.checkbox').click()
   await page.getByTestId('tosModal.acceptButton').click()
@@ -42,7 +42,7 @@ test('an expired login link leads to the login with a code, and from there into 
 test.describe('with a drawer', () => {
   test.use({ serverOptions: { document: openApp('Drawer') } })
 
-  test('visitors can leave the login by the menu', async ({ app, page, flow }) => {
+  test('visitors can leave the login through the menu', async ({ app, page, flow }) => {
     await app.open()
     await expect(flow.screen('login_screen_0')).toBeVisible()
     await page.getByRole('button', { name: 'Menü' }).click()

@@ -105,7 +105,7 @@ const rows: Row[] = [
 
 for (const { client, register = registering, signIn = byPassword, account = 'ida', asked = usual, ...row } of rows) {
   const { chosen, askedLater = ['street'], profile: changed } = row
-  test.describe(client, () => {
+  test.describe(`a client with the settings "${client}"`, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
     test('a customer can register, sign in again, and answer new questions', async ({ app, page, login }) => {
