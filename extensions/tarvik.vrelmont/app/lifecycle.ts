@@ -44,9 +44,9 @@ export function appDidMount() {
   stopListening = offerRestartWhenOnline()
 }
 
-/** Releases dialogs queued during the start, which would have covered the splash screen. */
+/** Releases dialogs queued during startup, which would have covered the splash screen. */
 export function appDidFinishLaunching() {
-  // At the first start, the client's settings arrive after `appDidMount`.
+  // On the first app start, the client's settings arrive only after `appDidMount`.
   applyFontScaling()
   afterInteractions(initializeNavigationBadges)
   getStore().dispatch(modalQueueEnable())

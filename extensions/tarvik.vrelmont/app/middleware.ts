@@ -12,7 +12,7 @@ const updateDataCollectionPermissions: Middleware = () => next => action => {
   return next(action)
 }
 
-/** Opens a pending link as soon as the navigation exists. */
+/** Opens a pending link as soon as the navigation is ready. */
 const openWaitingLink: Middleware = () => next => action => {
   const result = next(action)
   if (hasType(action, SET_NAVIGATION_INITIALIZED)) followWaitingLink()

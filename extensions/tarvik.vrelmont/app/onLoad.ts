@@ -8,6 +8,7 @@ import { OfflineModeScreen, withOfflineMode } from './offline/OfflineModeScreen'
 
 additions.headerItems = () => globalNavigationBarItems()
 
-// Rank 1 puts this decorator inside the login's: visitors see the login first, not the notice that a screen is offline.
+// Rank 1 puts this decorator inside the login's, so that visitors see the login first, not the notice that a screen needs the
+// internet.
 Decorators.registerDecorator(withOfflineMode, 1)
 ModalScreens.registerModalScreens([{ name: ext('OfflineModeScreen'), component: withDisabledBackButton(OfflineModeScreen) }])

@@ -21,7 +21,7 @@ test('only web addresses are downloaded', async () => {
   expect(download).not.toHaveBeenCalled()
 })
 
-test('if the server refuses, the download fails and leaves no file behind', async () => {
+test('if the server rejects the request, the download fails and leaves no file behind', async () => {
   jest.spyOn(files, 'download').mockResolvedValue({ status: 404, uri: '' })
   const save = jest.spyOn(files, 'saveToDownloads')
   expect(await downloadFileFromUrl('https://dorva.example/receipt.pdf')).toMatchObject({ success: false })
@@ -31,7 +31,7 @@ test('if the server refuses, the download fails and leaves no file behind', asyn
 test.each([
   { version: 28, questions: 1 },
   { version: 29, questions: 0 },
-])('Android $version asks for access to the storage $questions times', async ({ version, questions }) => {
+])('on Android API level $version, the app asks for storage access $questions times', async ({ version, questions }) => {
   globalThis.devDevice = { platform: { os: 'android', version } }
   const address = 'https://dorva.example/receipt.pdf'
   dev.files.answers[address] = { status: 200, text: '%PDF' }

@@ -10,7 +10,7 @@ import { t } from '../texts'
 interface DownloadOptions extends FileName {
   /** On Android, shares the file instead of saving it. */
   androidShare?: boolean
-  /** With `false` no message is shown, because the caller shows its own. */
+  /** If `false`, no messages are shown, because the caller shows its own. */
   handleAlerts?: boolean
 }
 

@@ -23,7 +23,7 @@ interface Integrity {
   getDeviceIdHashes: Ask<object>
 }
 
-/** Returns null if a source fails: values that only help against fraud must not stop a login. */
+/** Reads one value. Returns null if that fails, because a value that only helps detect fraud must not block a login. */
 async function ask<Answer>(what: string, source?: Ask<Answer>): Promise<Answer | null> {
   try {
     return (await source?.()) ?? null
@@ -70,7 +70,7 @@ async function advertisingIds() {
   if (!attribution) return {}
   const adid = settings.send_adid ? await ask('getAdid', attribution.getAdid) : null
   return {
-    // Also sent if it is empty.
+    // Unlike the other ids, this one is also sent if it is empty.
     ...(adid !== null && { adid }),
     ...filled({
       idfa: platform.os === 'ios' && settings.send_idfa && (await ask('getIdfa', attribution.getIdfa)),
@@ -87,7 +87,7 @@ async function deviceMeta(integrity: Integrity, settings: ServerSettings['fraud-
   return { ...count, ...stats, ...hashes }
 }
 
-/** Adds a token that proves that the app is genuine. Only Android offers one. */
+/** Returns the token that proves to the server that the app is genuine. Only Android offers one. */
 async function integrityFields(mayRequestToken: boolean) {
   if (platform.os !== 'android') return {}
   const settings = settingsOf('fraud-detection')

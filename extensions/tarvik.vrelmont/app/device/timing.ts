@@ -17,7 +17,10 @@ export function useIsForeground(): boolean {
   return isForeground
 }
 
-/** Returns a value that depends on the time. It is read every second, but the component renders only if it has changed. */
+/**
+ * Calls `read` every second and returns its latest result, such as the time left. The component renders again only if the result
+ * changes.
+ */
 export function useTicking<Value extends string | number>(read: () => Value): Value {
   const [value, setValue] = useState(read)
   const tick = useEffectEvent(() => setValue(read()))

@@ -15,7 +15,7 @@ beforeEach(() => {
   focus.mockReturnValue(true)
 })
 
-test('the screen is bright while its component is focused, and goes back to its former brightness', async () => {
+test('the display is bright while the component is focused, and returns to its former brightness afterwards', async () => {
   const { rerender, unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
   await settle()
   expect(dev.brightness.value).toBe(0.9)
@@ -30,7 +30,7 @@ test('the screen is bright while its component is focused, and goes back to its 
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('a component that was never focused, or has this turned off, changes nothing', async () => {
+test('the brightness stays unchanged if the component was never focused, or has auto-brightness turned off', async () => {
   const set = jest.spyOn(brightness, 'set')
   focus.mockReturnValue(false)
   renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true })).unmount()
@@ -41,7 +41,7 @@ test('a component that was never focused, or has this turned off, changes nothin
   expect(set).not.toHaveBeenCalled()
 })
 
-test('a late answer to raising the brightness doesn’t override the restored value', async () => {
+test('raising the brightness doesn’t override the restored value if it finishes late', async () => {
   let answer = (_: number) => {}
   jest.spyOn(brightness, 'get').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   const { result } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
@@ -51,7 +51,7 @@ test('a late answer to raising the brightness doesn’t override the restored va
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('Android controls the brightness again, even if the app could not read it', async () => {
+test('Android gets back control of the brightness, even if the app could not read the former value', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))
   const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))

@@ -13,13 +13,16 @@ export enum BrightnessToggleModes {
 const BRIGHT = 0.9
 const SYSTEM = -1
 
-/** Returns the brightness to restore. Android can't always read it, but takes back control by itself. */
+/**
+ * Returns the value that restores the brightness later. On Android it hands control back to the system, since apps can't always
+ * read the brightness.
+ */
 const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : SYSTEM)
 
-/** Makes the screen bright while a scanner has to read a code from it, then restores the former brightness. */
+/** Makes the display bright while a scanner has to read a code from it, then restores the former brightness. */
 export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
   const former = useRef<number | undefined>(undefined)
-  /** Counts the changes, so that a late answer to an earlier one is ignored. */
+  /** Counts the brightness changes, so that an earlier change that finishes late is ignored. */
   const wish = useRef(0)
 
   const raise = useCallback(async () => {

@@ -108,11 +108,13 @@ function ModalBar(props: FullScreenModalWrapperProps & Styled<'tarvik.vrelmont.F
   )
 }
 
-/** In px. Larger insets belong to iPhones with a camera island, which leave more space at the top than their status bar takes. */
+/**
+ * In px. A larger top inset means an iPhone with a camera island, which leaves more space at the top than its status bar takes.
+ */
 const ISLAND_INSET = 50
 const BELOW_STATUS_BAR = 5
 
-/** Returns the height of a screen's header with its status bar, so that a modal's title is at the same place. */
+/** Returns the height of a screen's header including the status bar, so that a modal's title is as high up as a screen's. */
 function useHeaderHeight(topInset: number): number {
   const { width, height } = useWindowDimensions()
   if (platform.os !== 'ios') return topInset + NAVIGATION_HEADER_HEIGHT

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { getGlobalModalComponent, getModalQueue, type ModalItem, modalQueueRemove } from './globalModals'
 import { ModalFrame } from './ModalFrame'
 
-/** Lets one dialog disappear before the next one opens. */
+/** Pause between two dialogs, so that the first has disappeared before the next one opens. */
 const PAUSE_MS = 1000
 
 /** Shows the queued dialogs one after the other, once the app has started. */
@@ -25,14 +25,14 @@ function OpenModal({ item }: { item: ModalItem }) {
 
   useEffect(() => {
     if (!isEmpty) return
-    console.warn(`The dialog "${item.componentName}" has nothing to show and is passed over.`)
+    console.warn(`The dialog "${item.componentName}" has nothing to show and is skipped.`)
     dispatch(modalQueueRemove(item.id))
   }, [dispatch, isEmpty, item])
 
-  // Waits for the dialog's code, because the keyboard's focus moves to its first control as soon as it opens.
+  // Opens the dialog only once its code has loaded, because the keyboard focus moves to the dialog's first control on opening.
   useEffect(() => {
     const show = () => setVisible(true)
-    // Also opens after a failure: the dialog itself then says that it could not be loaded.
+    // Also opens the dialog if its code can't be loaded: it then shows an error message.
     Promise.resolve(Dialog?.preload?.()).then(show, show)
   }, [Dialog])
 

@@ -12,7 +12,7 @@ export interface OverlayProps {
   closesOnBackdrop?: boolean
   /** "slide" moves the content up from the bottom edge. */
   animation?: 'slide' | 'fade'
-  /** Moves the content up when the keyboard opens. */
+  /** Moves the content up when the on-screen keyboard opens. */
   avoidKeyboard?: boolean
   /** Read out by screen readers when the overlay opens. */
   label?: string
@@ -55,7 +55,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   return (
     <Modal transparent visible={isDrawn} accessibilityLabel={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'black', opacity }]}>
-        {/* Not a button, because keyboards close the overlay with Escape, and the focus belongs to the content. */}
+        {/* Not a button: keyboard users close the overlay with Escape, and only the content should get the focus. */}
         <View
           style={{ flex: 1 }}
           onStartShouldSetResponder={() => true}

@@ -27,7 +27,7 @@ export function showAlertWithTime(
 
 const MODAL_CLOSES_MS = 500
 
-/** Waits on iOS, which drops an alert that is opened while a modal is closing. */
+/** Shows an alert. On iOS it waits first, because iOS drops an alert that is opened while a modal is closing. */
 export function delayedAlert(...alert: Parameters<typeof showAlert>): void {
   if (platform.os === 'ios') setTimeout(() => showAlert(...alert), MODAL_CLOSES_MS)
   else showAlert(...alert)

@@ -41,7 +41,7 @@ async function start(...requests: any[]) {
   await wait(500)
 }
 
-test('dialogs open one by one after the start, and a double tap closes only one', async () => {
+test('dialogs open one by one after startup, and a double tap closes only one', async () => {
   await start(...['Ada', 'Ben', 'Cleo'].map(name => openInGlobalModal('Greeting', { name })))
   expect(shown()).toEqual([])
 

@@ -20,12 +20,12 @@ export interface ModalItem extends ModalRequest {
 }
 interface ModalQueue {
   isActive: boolean
-  /** The first one is on the screen. */
+  /** The first dialog is visible, the others are waiting. */
   queue: ModalItem[]
 }
 
 export const modalQueueAdd = (payload: ModalRequest) => ({ type: MODAL_QUEUE_ADD, payload })
-/** Closes the dialog with this id, or the first one. Closing the same dialog twice has no effect. */
+/** Closes the dialog with this id. Without an id, closes the visible one. Closing the same dialog twice has no effect. */
 export const modalQueueRemove = (id?: string) => ({ type: MODAL_QUEUE_REMOVE, payload: id })
 export const modalQueueEnable = () => ({ type: MODAL_QUEUE_ENABLE })
 export const modalQueueDisable = () => ({ type: MODAL_QUEUE_DISABLE })

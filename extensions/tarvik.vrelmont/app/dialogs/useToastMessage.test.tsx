@@ -20,7 +20,7 @@ function Page() {
   )
 }
 
-test('messages are shown one after the other, each for its own time', async () => {
+test('messages are shown one after the other, each for its own duration', async () => {
   jest.useFakeTimers()
   setVariables({ ...defaultVariables, text: { fontSize: 15, color: '#1A1A1A' } })
   render(

@@ -31,7 +31,7 @@ test.each([
   expect(getErrorMessage(error, table)).toBe(message)
 })
 
-test('without a connection the message says so', () => {
+test('if the device is offline, the message says so', () => {
   jest.spyOn(I18n, 't').mockImplementation(String)
   expect(getErrorMessage(requestFailure('timeout'), table)).toContain('networkErrorMessage')
   expect(getErrorTitle(requestFailure('network'), table)).toContain('networkErrorTitle')
@@ -51,12 +51,12 @@ test.each([
   I18n.translations = {}
 })
 
-test('titles come only from the table', () => {
+test('an alert’s title comes only from the extension’s texts, not from the server’s message', () => {
   expect(getErrorTitle(new Error('No network'), table)).toBe('Something went wrong')
   expect(getErrorTitle(refused({ data: { code: 'WRONG' } }), table)).toBe('That is wrong')
 })
 
-test('the server’s error code counts more than the status', () => {
+test('the server’s error code takes precedence over the HTTP status', () => {
   expect(getStatusCode(refused({ data: { code: 'REQUEST_EMAIL_OTP' } }, 403))).toBe('REQUEST_EMAIL_OTP')
   expect(getStatusCode({ status: 0 })).toBe('')
 })

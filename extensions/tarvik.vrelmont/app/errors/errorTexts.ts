@@ -9,7 +9,10 @@ type ErrorTable = Readonly<Record<string, string>>
 
 const translated = (value: string): string => I18n.t(String(value), { defaultValue: value })
 
-/** Finds the table's entry for an error or an error code. For refusals the status is looked up first, because it is more specific than the code. */
+/**
+ * Finds the text for an error or an error code. For failed requests the status is looked up before the code, because it is more
+ * specific.
+ */
 function lookUp(error: unknown, table: ErrorTable): string | undefined {
   const { code, status, reason } = typeof error === 'string' ? { code: error } : readFailure(error)
   const found = (reason ? [status, code] : [code, status]).find(key => key !== undefined && Object.hasOwn(table, key))
@@ -18,7 +21,10 @@ function lookUp(error: unknown, table: ErrorTable): string | undefined {
 
 const hasNoConnection = (error: unknown): boolean => ['network', 'timeout'].includes(readFailure(error).reason ?? '')
 
-/** Says how long to wait. The server's sentence may be in another language, so only its time is used: "Expected available in 30 seconds." */
+/**
+ * Returns a message that says how long to wait. Of the server's sentence ("Expected available in 30 seconds.") only the time is
+ * used, because the sentence may be in another language.
+ */
 function tooManyTries(error: unknown): string {
   const { data, message } = readFailure(error)
   const [, number, unit] = /(\d+)\s*(s|min)/i.exec(`${Object(data).detail} ${message}`) ?? []
@@ -48,7 +54,7 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
-/** Returns the given texts, unless the customer is offline or has tried too often: then the general texts for that. */
+/** Returns the given title and message, unless the customer is offline or has tried too often. Both cases have general texts. */
 export const wordsFor = (error: unknown, title: string, message: string): [title: string, message: string] =>
   hasNoConnection(error) || isThrottled(error) ? [getErrorTitle(error, {}), getErrorMessage(error, {})] : [title, message]
 

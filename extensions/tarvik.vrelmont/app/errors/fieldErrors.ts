@@ -1,13 +1,18 @@
 type Found = (string | null)[]
 const isText = (value: unknown): value is string => typeof value === 'string'
 
-/** Returns the texts in a value: a text or a list. `null` means that the value is in an unknown form. */
+/**
+ * Returns the texts in a value, which is either a text or a list. `null` in the result means that the value has an unknown form.
+ */
 function textsInside(value: unknown): Found {
   if (Array.isArray(value)) return value.filter(isText)
   return isText(value) ? [value] : [null]
 }
 
-/** Returns the texts of a remark: a text, or a record with a text for each part of the field, such as an address's. */
+/**
+ * Returns the texts of the server's remark on one field: a single text, or a record with a text for each part of the field, as
+ * for an address.
+ */
 function textsOfRemark(remark: unknown): Found {
   if (isText(remark)) return [remark]
   if (remark === null) return [null]
@@ -16,10 +21,10 @@ function textsOfRemark(remark: unknown): Found {
 
 const textsOfField = (remarks: unknown): Found => (Array.isArray(remarks) ? remarks.flatMap(textsOfRemark) : textsInside(remarks))
 
-/** Members of an answer that aren't fields, and are not meant for customers. */
+/** Members of a response that aren't fields, and are not meant for customers. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
-/** Joins the server's remarks on single fields, each with a blank in front. Returns an empty text if one is in an unknown form. */
+/** Joins the server's remarks on single fields, each after a space. Returns an empty text if one of them has an unknown form. */
 export function fieldErrors(data: unknown): string {
   if (isText(data)) return data
   const fields = Object.entries(data ?? {}).filter(([name]) => !technical.includes(name))

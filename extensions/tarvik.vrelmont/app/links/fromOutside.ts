@@ -32,7 +32,10 @@ const isShown = (name: string) => /^(title|text|message|instructions)$|(Title|Te
 
 const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)
 
-/** Accepts ids and plain values. Screens load whole records, such as a reward with its price, from the server instead. */
+/**
+ * Accepts plain values, such as ids, and lists of them. Screens load whole records, such as a reward with its price, from the
+ * server instead.
+ */
 const isPlainOrList = (value: unknown) => (Array.isArray(value) ? value.every(isPlain) : isPlain(value))
 
 const mayHandOver = ([name, value]: [string, unknown]): boolean =>
@@ -57,8 +60,8 @@ export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
   )
 
 /**
- * Returns whether a payload from outside may open a screen. The steps of a login are closed to it: they have no way back, one of them
- * signs in with any given token, and the phone sign-in could lead into another account.
+ * Returns whether a payload from outside may open a screen. It may not open the steps of a login: they have no way back, one of
+ * them signs in with any given token, and the phone sign-in could lead into another account.
  */
 export const mayOpen = (screen?: string): boolean => !/^tarvik\.(auth|firebase-phone-auth|phone-auth)\./.test(screen ?? '')
 
@@ -66,13 +69,16 @@ export const isWebView = (screen = ''): boolean => screen.includes('web-view')
 
 const webViewParams = ['url', 'showNavigationToolbar']
 
-/** Returns the parameters that a payload from outside may pass to a web view. All others could give the page token, scripts or rights. */
+/**
+ * Returns the parameters that a payload from outside may pass to a web view. Any other parameter could give the page the
+ * customer's token, scripts or extra rights.
+ */
 export const plainWebViewParams = (params: unknown): Params =>
   Object.fromEntries(Object.entries(plainParams(params)).filter(([name]) => webViewParams.includes(name)))
 
 /**
- * Who has named an address: the client's settings, one of the client's texts (news, places, events and the like), or anybody (a link,
- * push message, inbox message, web page or scanned code).
+ * Who has named an address: the client's settings, one of the client's texts (news, places, events and the like), or anybody (a
+ * link, push message, inbox message, web page or scanned code).
  */
 export type NamedBy = 'settings' | 'texts' | 'anybody'
 

@@ -37,11 +37,11 @@ test.each([
   ['the dashboard for a customer', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
   ['a name that every record has', { open_type: 'constructor' }, {}],
   ['no payload', undefined, {}],
-])('%s leads to the right action', (_, payload, action) => {
+])('getDeepLinkAction handles %s', (_, payload, action) => {
   expect(getDeepLinkAction(payload)).toEqual(action)
 })
 
-test('an invitation contains the action that follows it, without the shortcut', () => {
+test('an invitation’s action contains the action to run after the code is redeemed', () => {
   expect(getDeepLinkAction({ open_type: 'reward_details', reward_id: 3, invite_code: 'MILA77', shortcut_ids: ['7'] })).toEqual({
     type: 'SIDE_EFFECT',
     payload: {
@@ -55,18 +55,22 @@ test('an invitation contains the action that follows it, without the shortcut', 
 
 describe('a payload from outside', () => {
   test.each([
-    ['a login check lifted', { ignoreLoginProtection: true, canGoBack: false, key: 'x', bountyId: 5 }, { bountyId: 5 }],
+    [
+      'a parameter that skips the login check',
+      { ignoreLoginProtection: true, canGoBack: false, key: 'x', bountyId: 5 },
+      { bountyId: 5 },
+    ],
     ['a handler', { onDone: 'alert', onLoginSuccess: '', one: 1 }, { one: 1 }],
     ['another shortcut', { shortcut: { settings: { url: 'https://evil.example' } }, previousRoute: { key: 'y' } }, {}],
     ['a nested screen', { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
     [
-      'words of its own',
+      'texts to display',
       { title: 'Anmelden', instructions: 'Ruf 0900 1 an', emptyStateText: 'Ruf 0900 1 an', one: 1 },
       { one: 1 },
     ],
-    ['no record', 'text', {}],
-    ['a list', [1], {}],
-  ])('can’t pass on %s', (_, props, kept) => {
+    ['a text instead of a record', 'text', {}],
+    ['a list instead of a record', [1], {}],
+  ])('can’t pass %s to a screen', (_, props, kept) => {
     for (const open_type of ['app_screen', 'modal_screen']) {
       expect(getDeepLinkAction({ open_type, screen: 'a.b.C', props }).props).toEqual(kept)
     }

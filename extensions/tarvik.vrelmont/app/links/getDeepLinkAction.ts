@@ -15,19 +15,25 @@ import { webPage } from './webPage'
 
 interface Source {
   payload: DeepLinkPayload
-  /** True for banners and configured buttons. Links, messages, pages and codes come from outside. */
+  /**
+   * True if the payload comes from the client's settings, as for banners and buttons. False for links, messages, web pages and
+   * scanned codes.
+   */
   fromSettings: boolean
 }
 
 type Build = (source: Source) => DeepLinkAction
 
-/** Returns the payload's parameters for its screen, as far as they are allowed. */
+/** Returns the parameters in the payload that may be passed to its screen. */
 function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): AnyProps {
   if (fromSettings) return markAsFromSettings({ ...(params as object) })
   return isWebView(screen) ? pageParams(plainWebViewParams(params).url, false, plainWebViewParams(params)) : plainParams(params)
 }
 
-/** Returns a web page's parameters. Its address gets the token placeholder only if the page may have the token. */
+/**
+ * Returns the parameters for opening a web page. The address gets the token placeholder only if the page may have the customer's
+ * token.
+ */
 function pageParams(url: unknown, fromSettings: boolean, more: object = {}): AnyProps {
   const { link_token_enabled, link_token_whitelist, link_token_name } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
   const params = { ...more, url: String(url ?? '') }
@@ -63,7 +69,10 @@ const openModalScreen: Build = ({ payload, fromSettings }) => ({
   ...((fromSettings || !isWebView(payload.screen)) && { openInModal: true }),
 })
 
-/** Opens a path of the staff's dashboard. The web view fills in the manager's token, so that it is never part of a route. */
+/**
+ * Opens a path of the staff's dashboard. The web view fills in the manager's token, so that the token never appears in the
+ * navigation state.
+ */
 const openDashboard: Build = ({ payload: { path } }) => {
   if (!isUserManager(getStore().getState())) return {}
   const redirect = typeof path === 'string' && /^\/(?!\/)/.test(path) ? path : '/'
@@ -118,7 +127,7 @@ const openRating: Build = ({ payload }) =>
       }
     : {}
 
-/** Functions that make the action for each `open_type`. */
+/** The function that creates the action, by `open_type`. */
 const actions: Record<string, Build> = {
   modal_screen: openModalScreen,
   appstore_rating: openRating,

@@ -9,7 +9,7 @@ import { getModalQueue } from '../dialogs/globalModals'
 import { getDeepLinkAction } from './getDeepLinkAction'
 import { runDeepLinkAction } from './runDeepLinkAction'
 
-// The client's own page, which gets the customer's token, and the screen that shows web pages.
+// The client's own page, which gets the customer's token.
 const ownPage = { url: 'https://dorva.example/me', injectUserAccessToken: true }
 const page = 'tarvik.web-view.WebViewScreen'
 const shortcut = {
@@ -97,12 +97,12 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   ['no groups to refresh', { open_type: 'refresh_resources', refresh_resources: '{"a":1}' }, nothing],
   ['nothing at all', null, nothing],
   ['a text', 'text', nothing],
-])('a payload from outside gains nothing with %s', async (_, payload, { screen, params }) => {
+])('a payload from outside is made harmless: %s', async (_, payload, { screen, params }) => {
   follow(payload)
   await new Promise(process.nextTick)
   expect(open.mock.calls).toEqual(screen ? [[expect.any(String), params, screen]] : [])
   expect(dev.links.opened).toEqual([])
-  // Nothing of the payload may be logged, because it may contain secrets.
+  // No part of the payload may be logged, because it may contain secrets.
   const written = (['log', 'warn', 'debug', 'error'] as const).flatMap(method => jest.mocked(console[method]).mock.calls)
   expect(written.map(call => call.map(String).join(' ')).filter(line => /evil/.test(line))).toEqual([])
 })

@@ -56,5 +56,7 @@ withBothParsers(() => {
     ['https://dorva.example/', '(', false],
     ['https://dorva.example/', undefined, false],
     ['', dorva, false],
-  ])('%s with the whitelist %p: %p', (url, whitelist, allowed) => expect(mayGetToken(url, whitelist)).toBe(allowed))
+  ])('mayGetToken(%s) with the whitelist %p returns %p', (url, whitelist, allowed) =>
+    expect(mayGetToken(url, whitelist)).toBe(allowed),
+  )
 })

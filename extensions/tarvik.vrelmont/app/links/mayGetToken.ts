@@ -8,7 +8,10 @@ interface Address {
 
 const SCHEME = 'https://'
 
-/** Returns host and path of an https address without a login. Query and fragment are ignored, because anybody can put any text there. */
+/**
+ * Returns host and path of an https address that contains no user name. Query and fragment are ignored, because anybody can put
+ * any text there.
+ */
 function parse(url: string): Address | undefined {
   try {
     const { protocol, username, password, host, pathname } = new URL(url)
@@ -19,7 +22,10 @@ function parse(url: string): Address | undefined {
   }
 }
 
-/** Returns whether a match begins at the start of the address, its host or a part of the host, and reaches at least the host's end. */
+/**
+ * Returns whether the expression matches from the start of the address, of its host or of a part of the host, and at least up to
+ * the host's end.
+ */
 function coversHost(expression: RegExp, host: string, path: string): boolean {
   const address = SCHEME + host + path
   const hostEnd = SCHEME.length + host.length
@@ -33,10 +39,13 @@ function coversHost(expression: RegExp, host: string, path: string): boolean {
   return false
 }
 
-/** Characters of which every wildcard and every usual character class accepts at least one. */
+/** Characters to test with: every wildcard and every usual character class accepts at least one of them. */
 const others = ['q', 'z', '7', '4']
 
-/** Returns whether the expression requires exactly this character of the host. If another one matches, too, there is a wildcard. */
+/**
+ * Returns whether the expression requires exactly this character at this position of the host. If another character matches, too,
+ * the position is a wildcard.
+ */
 const isNamed = (expression: RegExp, host: string, at: number, path: string): boolean =>
   !others.some(other => other !== host[at] && coversHost(expression, `${host.slice(0, at)}${other}${host.slice(at + 1)}`, path))
 
@@ -65,7 +74,8 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !coversHost(expression, host, path)) return false
-    // Tests without the path first: the path may contain any text, even the host's name, so it counts only if the expression needs one.
+    // Tests without the path first: the path may contain any text, even the host's name, so it counts only if the expression
+    // needs one.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }

@@ -50,7 +50,11 @@ const withShortcut = (id: string) =>
 
 test.each([
   ['a tab by its screen', { screenName: 'a.b.club' }, ['a.b.club', { screen: 'a.b.clubLarge', params: withShortcut('club') }]],
-  ['the first tab, not the first of the list', { shortcutIds: ['other', 'club', 'home'] }, ['a.b.home', expect.anything()]],
+  [
+    'the first of the given shortcuts in the order of the tabs',
+    { shortcutIds: ['other', 'club', 'home'] },
+    ['a.b.home', expect.anything()],
+  ],
   [
     'a child above the first screen of its tab',
     { shortcutIds: ['club'], childName: 'a.b.open' },
@@ -64,12 +68,12 @@ test.each([
     ],
   ],
   [
-    'no child that is for others',
+    'a tab’s own screen if the child is restricted to other customers',
     { shortcutIds: ['club'], childShortcutIds: ['gold'] },
     ['a.b.club', { screen: 'a.b.clubLarge', params: expect.anything() }],
   ],
   [
-    'such a child by its name',
+    'a restricted child that is given by its name',
     { shortcutIds: ['club'], childName: 'a.b.gold' },
     ['a.b.club', expect.objectContaining({ screen: 'a.b.gold' })],
   ],
@@ -78,13 +82,13 @@ test.each([
   expect(navigate).toHaveBeenCalledWith(...expected)
 })
 
-test('a child restricted to a status opens for customers who have it', () => {
+test('a child restricted to a customer status opens for customers with that status', () => {
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: 'gold' } }] }))
   navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
   expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))
 })
 
-test('a shortcut without a tab opens on top of the tabs, with its own settings', () => {
+test('a shortcut that isn’t in the tab bar opens on top of the tabs, with its own settings', () => {
   expect(navigateToShortcut({ shortcutIds: ['other'] }, { id: 1, shortcut: {} as any })).toBe(true)
   expect(openStack).toHaveBeenCalledWith(
     'ALL_SCREENS_STACK',
@@ -93,7 +97,7 @@ test('a shortcut without a tab opens on top of the tabs, with its own settings',
   )
 })
 
-test('nothing opens for an unknown shortcut, or if the app has no tabs', () => {
+test('nothing opens for an unknown shortcut, or if the app has no tab bar', () => {
   expect(navigateToShortcut({ shortcutIds: ['nowhere'] })).toBe(false)
   expect([isTabBarShortcut('home'), isTabBarShortcut('other')]).toEqual([true, false])
   rootWith('brivola.navigation.Drawer')

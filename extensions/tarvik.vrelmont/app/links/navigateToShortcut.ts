@@ -22,14 +22,17 @@ interface ShortcutDestination {
 
 const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName || screen || ''
 
-/** Drops an address that a link sets for a shortcut's web view: the shortcut's own page may have the customer's data. */
+/**
+ * Removes a web address that a link sets for a shortcut's web view, because a page opened by a shortcut may get the customer's
+ * data.
+ */
 function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
   const screen = screenOf(shortcut)
   const mayNamePage = !isWebView(screen) || isFromSettings(params)
   return { ...params, ...(!mayNamePage && { url: undefined }), shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
 }
 
-/** Returns the shortcuts open to everybody or to one of the customer's user groups. */
+/** Returns the shortcuts that are open to everybody, and those open to one of the customer's user groups. */
 export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: State): Shortcut[] {
   const groups = getUserStatus(state).map(status => status.definition_app?.brivola_user_group_id ?? '')
   return shortcuts.filter(({ settings }) => {
@@ -75,7 +78,7 @@ export function navigateToShortcut(
   if (!tab) {
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, shownParams, screenOf(shown))
   } else if (child) {
-    // `initial: false` keeps the tab's first screen below the child.
+    // `initial: false` keeps the tab's first screen below the child, so that "back" leads there.
     const inner = { ...params, screen: screenOf(child), params: shownParams }
     navigateTo(routeNameOf(tab), { screen: routeNameOf(child), initial: false, params: inner })
   } else {
@@ -89,7 +92,7 @@ interface Navigator {
   routes: { name: string; state?: Navigator }[]
 }
 
-/** Returns the ids of all shortcuts with a tab, in order, or undefined if there is no tab bar. */
+/** Returns the ids of all shortcuts in the tab bar, in order, or undefined if there is no tab bar. */
 function getTabShortcutIds(): string[] | undefined {
   const root = navigationRef.current?.getRootState() as Navigator | undefined
   const rootStack = root?.routes[0]?.state
@@ -98,6 +101,6 @@ function getTabShortcutIds(): string[] | undefined {
   return (tabBar?.routeNames ?? []).map(name => name.split('.').at(-1)!)
 }
 
-/** Returns undefined before the navigation exists. */
+/** Returns whether the shortcut is in the tab bar, or undefined while the navigation isn't ready. */
 export const isTabBarShortcut = (shortcutId = ''): boolean | undefined =>
   navigationRef.current ? Boolean(getTabShortcutIds()?.includes(shortcutId)) : undefined

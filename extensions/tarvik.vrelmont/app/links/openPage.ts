@@ -7,14 +7,17 @@ import { type PageParams, webPage } from './webPage'
 
 type PageRoute = RouteParams & PageParams & { url?: string }
 
-/** Opens a web page with `show`, and anything else outside the app. Without an address `show` opens a page that says so. */
+/**
+ * Calls `show` for a page that may open inside the app, and opens any other address outside. Without an address, `show` opens a
+ * page that says so.
+ */
 export function openPage(params: PageRoute, show: (page: PageRoute) => void): void {
   const { address, opens, bar } = webPage(params)
   if (opens === 'outside') void openUrl(withoutPlaceholders(address), namedBy(params) !== 'anybody')
   else show({ ...params, url: address, title: bar.title })
 }
 
-/** Opens a document from the client's settings, such as the terms. Also works before the login. */
+/** Opens a document from the client's settings, such as the terms. Also works before login. */
 export const openDocument = (document: PageRoute) =>
   openPage(markAsFromSettings({ ...document, ignoreLoginProtection: true }), page =>
     openInModal('brivola.web-view.WebViewScreen', page),

@@ -21,7 +21,7 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
     return openInModal(GENERIC_SCREEN, { configurationKey, key, isEditMode: true, isScrollable: true })
   }
   const wanted = getVrelSettings(getStore().getState(), 'loyalty')?.account_edit_screen_name
-  // The setting may or may not contain the extension's id.
+  // The setting may name the screen with or without the extension's id.
   const isWanted = (screen: string) =>
     [screen, screen.split('.')[2]!].some(name => name.toLowerCase() === String(wanted).toLowerCase())
   const found = editScreens.find(isWanted)

@@ -1,5 +1,5 @@
 import type { AnyProps } from '@app/kit'
-/** Describes an action, as push messages, links, banners and configured buttons send it. */
+/** Describes an action. Push messages, links, banners and configured buttons contain such a payload. */
 export interface DeepLinkPayload {
   open_type?: string
   screen?: string
@@ -34,7 +34,7 @@ export type SideEffect =
   | { sideEffect: 'open_browser'; url?: string; fromSettings: boolean }
   | { sideEffect: 'friend_invite'; inviteCode: string; deepLinkAction: DeepLinkAction }
 
-/** The action that a payload leads to: a screen, a global modal or a side effect. Empty if there is nothing to do. */
+/** The action that results from a payload: a screen, a global modal or a side effect. Empty if there is nothing to do. */
 export interface DeepLinkAction {
   screen?: string
   props?: AnyProps
@@ -48,7 +48,10 @@ export interface DeepLinkAction {
   childShortcutIds?: string[]
 }
 
-/** Decodes a field that may be JSON, since push messages can carry only texts. An unreadable value stays as it is. */
+/**
+ * Decodes a field that may be JSON, since push messages can carry only texts. A value that can't be decoded is returned
+ * unchanged.
+ */
 function decode(payload: DeepLinkPayload, field: string, isDecoded: (value: unknown) => boolean, fallback: unknown): unknown {
   const value = payload[field] ?? fallback
   if (isDecoded(value)) return value

@@ -21,7 +21,7 @@ const fill = (link: string, placeholder: RegExp | string, read: (key: string) =>
     return link.startsWith(match) ? text : encodeURIComponent(text)
   })
 
-/** Fills in custom fields of the customer and the app's language. */
+/** Fills the customer's custom fields and the app's language into a link. */
 export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile> = {}): string {
   if (!link || typeof link !== 'string') {
     console.warn(`A link text was expected, but a ${typeof link} was given.`)
@@ -47,7 +47,7 @@ export function addTokenPlaceholder(link: string, name = 'token'): string {
 export const addTokenPlaceholderOnWhiteListMatch = (link: string, whitelist: Whitelist, name = 'token'): string =>
   isWhitelisted(link, whitelist) ? addTokenPlaceholder(link, name) : link
 
-/** Removes the token's parameter, for pages that may not get the token, and if there is none. */
+/** Removes the token's parameter from an address. Used for pages that may not get the token, and if there is no token. */
 export function withoutTokenPlaceholder(link: string): string {
   const clean = link
     .replace(/([?&])[^?&#=]*=\{\{externalToken\}\}(&|(?=#|$))/g, (_, before, after) => (after === '&' ? before : ''))
@@ -67,8 +67,8 @@ async function loadToken(): Promise<string | undefined> {
 }
 
 /**
- * Fills the customer's token into an address that has its placeholder, if the address comes from the client's settings or passes
- * `mayGetToken`. Otherwise, and if there is no token, the parameter is removed.
+ * Replaces the token placeholder in an address with the customer's token, if the address comes from the client's settings or
+ * passes `mayGetToken`. Otherwise, and if there is no token, the parameter is removed.
  */
 export async function fillExternalToken(url: string, isFromSettings = false): Promise<string> {
   if (!url.includes(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)) return url

@@ -14,12 +14,12 @@ const groups: Record<string, string[]> = {
 
 const refreshers = new Map<string, () => ResourceCall | Thunk>()
 
-/** Registers the function that reloads a resource. The last registration counts. */
+/** Registers the function that reloads a resource, and replaces an earlier one. */
 export function registeForResourceRefresing(resource: string, createThunk: () => ResourceCall | Thunk) {
   refreshers.set(resource, createThunk)
 }
 
-/** Reloads a resource. Has no effect if the build lacks it. */
+/** Reloads a resource. Has no effect if no extension in this build has registered it. */
 export function refreshResource(resource: string) {
   const createThunk = refreshers.get(resource)
   if (createThunk) getStore().dispatch(createThunk())

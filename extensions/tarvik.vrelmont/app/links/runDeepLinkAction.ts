@@ -32,14 +32,14 @@ function navigate(action: DeepLinkAction) {
   return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, props, screen)
 }
 
-/** Opens an action's screen or modal. Before the navigation exists, the last action stays pending. */
+/** Opens an action's screen or modal. Until the navigation is ready, the latest action is kept for `followWaitingLink`. */
 export function resolveDeepLinkNavigation(action: DeepLinkAction) {
   if (action.handler === 'GLOBAL_MODAL') return openGlobalModal(action.payload as GlobalModalPayload)
   if (navigationRef.isReady()) return navigate(action)
   waiting = action
 }
 
-/** Opens the pending link. Called once the navigation exists. */
+/** Opens the pending link. Called once the navigation is ready. */
 export function followWaitingLink() {
   const action = waiting
   waiting = undefined

@@ -7,7 +7,7 @@ import { withBothParsers } from '../../../../test/parsers'
 import { markAs, type NamedBy } from './fromOutside'
 import { hostAfter, webPage } from './webPage'
 
-// The client's whitelist admits the club's host to the token. One of the client's tabs opens the shop.
+// The whitelist lets pages on club.example have the customer's token. One of the client's shortcuts opens a page on shop.example.
 const shop = 'https://www.shop.example/start'
 const shortcut = { type: SHORTCUTS_SCHEMA, id: '7', attributes: { screen: 'a.b.C', settings: { url: shop } } }
 
@@ -18,7 +18,10 @@ store.setSettings({ loyalty: { link_token_whitelist: 'https://club\\.example/' }
 const { settings, texts, anybody } = { settings: 'settings', texts: 'texts', anybody: 'anybody' } as const
 const wishes = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
 
-/** Returns how a page that asks for everything opens, and what it gets. */
+/**
+ * Opens a page that asks for all rights. Returns how it opens, with which address, which rights it gets, and the title in the
+ * header.
+ */
 function given(source: NamedBy, url: string, params: object = {}) {
   const { opens, address, mayKnowCustomer, rights, bar } = webPage(markAs(source, { ...wishes, url, ...params }))
   const has = { customer: mayKnowCustomer, ...rights }
@@ -75,7 +78,7 @@ withBothParsers(() => {
     [anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
     [anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
     [anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
-  ])('%s: %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
+  ])('with an address from "%s", %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
 })
 
 test("a shortcut's own page counts as named by the settings, but another page in its place doesn't", () => {
@@ -88,22 +91,22 @@ test("a shortcut's own page counts as named by the settings, but another page in
   ])
 })
 
-test('a shortcut’s page keeps its title and rights if the setting lacks "https://" and the route has it', () => {
+test('a shortcut’s page keeps its title and rights if the setting lacks "https://" and the opened address has it', () => {
   const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
   const address = 'https://www.bakery.example'
   expect(given(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
 })
 
-test("a link in a text has no title, so the bar shows the host, even for the client's own page", () => {
+test("a link in a text has no title, so the header shows the host, even for the client's own page", () => {
   expect(webPage(markAs(texts, { url: 'https://www.shop.example/terms' })).bar).toEqual({ title: 'shop.example' })
 })
 
-test('the bar names the host of a page that has loaded, and none while a page of another host loads', () => {
+test('the header shows the host of a page once it has loaded, and "…" while a page on another host is loading', () => {
   const [dorva, stranger] = ['https://www.dorva.example/?to=1', 'https://stranger.example/a']
   const steps: [url: string, loading: boolean, host: string][] = [
     [dorva, true, 'dorva.example'],
     [stranger, true, '…'],
-    // The stranger's page is visible, never finishes loading, and starts to load one of the client's.
+    // The stranger's page is visible but never finishes loading, and now starts to load one of the client's pages.
     [dorva, true, '…'],
     [stranger, false, 'stranger.example'],
     [dorva, true, '…'],

@@ -11,7 +11,7 @@ import { type NamedBy, namedBy } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
 import { withoutTokenPlaceholder } from './placeholders'
 
-/** The parameters of a route or shortcut that opens a page. `markAs` adds who has named the address. */
+/** The parameters of a route or shortcut that opens a page. `markAs` adds where the address comes from. */
 export interface PageParams {
   url?: string | { uri: string }
   title?: string
@@ -27,9 +27,9 @@ export interface WebPage {
   /** The page may get the customer's token and profile. */
   mayKnowCustomer: boolean
   rights: Rights
-  /** Options for the header. */
+  /** Options for the screen's header. */
   bar: HeaderOptions
-  /** The bar shows the page's host, not a title of the client's. */
+  /** The header shows the page's host instead of a title set by the client. */
   isNamedByHost: boolean
 }
 
@@ -37,21 +37,27 @@ const writtenIn = (url: PageParams['url']): string => (typeof url === 'object' ?
 
 const startsOpen = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
-/** Completes an address such as "www.dorva.example". If it begins with a placeholder, it is checked only after that is filled in. */
+/**
+ * Adds a missing "https://" and drops unsafe addresses. An address from the settings that begins with a placeholder is checked
+ * later, when the placeholder has been filled in.
+ */
 const meant = (written: string, source: NamedBy): string =>
   source === 'settings' && startsOpen(written) ? written : (safeUrl(written, source !== 'anybody') ?? '')
 
-/** A shortcut's address comes from the settings, also after `openPage` has completed it ("www.dorva.example"). */
+/**
+ * Returns where the address comes from. A shortcut's own address counts as one from the settings, also after `openPage` has added
+ * a missing "https://".
+ */
 function sourceOf(params: PageParams, written: string): NamedBy {
   const ofShortcut = writtenIn(params.shortcut?.settings?.url)
   return written && [ofShortcut, meant(ofShortcut, 'settings')].includes(written) ? 'settings' : namedBy(params)
 }
 
-/** Returns an empty text unless the address is a web page's. */
+/** Returns the host of a web page, or an empty text for any other address. */
 const hostOf = (address: string) => (webAddress(address) ? new URL(address).host.replace(/^www\./, '') : '')
 const schemeOf = (address: string) => address.split(':', 1)[0]
 
-/** Whether a page is on a host that one of the client's shortcuts opens, or on a subdomain of one. */
+/** Returns whether a page is on a host that one of the client's shortcuts opens, or on a subdomain of such a host. */
 export function isClientPage(page: string): boolean {
   return getAllShortcuts(getStore().getState()).some(({ settings }) => {
     const named = pageAddress(safeUrl(writtenIn(settings?.url)))
@@ -60,13 +66,18 @@ export function isClientPage(page: string): boolean {
   })
 }
 
-/** Returns whether the page is the dashboard, where the client's staff scan codes. Its setting only decides whether the app asks for the camera beforehand. */
+/**
+ * Returns whether the page is the dashboard, where the client's staff scan codes. It always gets the camera; its setting only
+ * decides whether the app asks for permission beforehand.
+ */
 const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_URL}/`)
 
-/** On Android every page inside the app can use the camera if the app may. */
+/** On Android, every page shown inside the app can use the camera as soon as the app itself may. */
 const givesCamera = () => platform.os === 'android' && !platform.browser
 
-/** Decides how a web page opens, what it may do and what the bar calls it. All code that opens or shows a page asks here. */
+/**
+ * Decides how a web page opens, what it may do and which title the header shows. All code that opens or shows a page asks here.
+ */
 export function webPage(params: PageParams): WebPage {
   const written = writtenIn(params.url)
   const source = sourceOf(params, written)
@@ -76,7 +87,7 @@ export function webPage(params: PageParams): WebPage {
   const address = mayKnowCustomer ? whole : withoutTokenPlaceholder(whole)
   const isWeb = /^https?:/i.test(address) || startsOpen(address)
   const staysInside = source !== 'anybody' || mayKnowCustomer || !givesCamera()
-  // A link from outside may name a stranger's page on a host that the client shares.
+  // A page named by a link from outside never counts as the client's, because strangers may have pages on the same host.
   const isClients = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(pageAddress(address))))
   const isNamedByHost = !isClients || (source === 'texts' && !params.title)
   const title = isNamedByHost ? hostOf(address) : (params.title ?? '')
@@ -97,8 +108,8 @@ export function webPage(params: PageParams): WebPage {
 }
 
 /**
- * Returns the host for the bar after the page has changed. While a page of another host loads, either of the two may be visible: the
- * old one can delay the new one, and the new one may never finish loading. So the bar names neither.
+ * Returns the host to show in the header after the page has changed. While a page on another host is loading, either page may be
+ * visible: the old one can delay the new one, and the new one may never finish loading. So the header then shows "…".
  */
 export function hostAfter(shown: string, { url, loading }: Pick<Navigation, 'url' | 'loading'>): string {
   const host = hostOf(url)

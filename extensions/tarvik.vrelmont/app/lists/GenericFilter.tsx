@@ -20,7 +20,7 @@ interface GenericFilterProps {
   /** Hides the panel, but keeps the values. */
   isCollapsed?: boolean
   toggleFilter?: () => void
-  /** With `false` changes are reported only when the customer presses a button. */
+  /** If `false`, changes are reported only when the customer presses a button. */
   autoChangeTrigger?: boolean
   loadingInProgress?: boolean
   /** Bottom sheets pass a touchable of their own. */

@@ -50,7 +50,7 @@ test('the default query leaves out defaults that depend on the customer’s prof
   expect(generateFilterQuery(items)).toBe('{"category":["b"],"price":["1",""]}')
 })
 
-test('an item gets its options from a field of a model, and other items keep theirs if the model is missing', () => {
+test('an item gets its options from a field of its model, and stays unchanged if the model is missing', () => {
   const item = { attribute: 'cms.recipes.kind', type: 'multi-select' }
   const models = [{ key: 'recipes', definition: { fields: [{ key: 'kind', type: 'select' as const, name: 'Kind', options }] } }]
   expect(withCmsOptions([item, { ...item, attribute: 'cms.books.kind' }], models)).toEqual([

@@ -19,7 +19,7 @@ export interface FilterItem {
   name?: string
   options?: FilterOption[]
   default?: AnyValue
-  /** With `false` there is no control, but the default applies. */
+  /** If `false`, the panel has no control for this item, but its default still applies. */
   visible?: boolean
 }
 
@@ -30,7 +30,7 @@ export interface Range {
 
 export type FilterValues = AnyRecord
 
-/** Data for defaults that name one of the customer's fields. */
+/** The customer's data, for defaults such as "custom_user_field.city" that refer to it. */
 export interface Customer {
   user?: UserProfile
   shopCustomerRelationships?: ShopCustomerRelationship[]
@@ -59,14 +59,14 @@ export function parseFilterDefinition(json: unknown): FilterDefinition | null {
     const filters = readFilterItems(definition?.filters)
     return filters ? { filters, settings: readFilterSettings(definition.settings) ?? {} } : null
   } catch {
-    console.warn('A filter definition is no JSON and is left out.')
+    console.warn('A filter definition is not valid JSON and is ignored.')
     return null
   }
 }
 
 const isCmsDriven = (item: FilterItem) => item.type === 'multi-select' && !item.options?.length
 
-/** Returns the keys of the models from which items take their options. */
+/** Returns the keys of the content models that supply options for the items. */
 export function getKeysFromFilterDefinition(items: FilterItem[]): string[] {
   const keys = items.filter(isCmsDriven).map(item => item.attribute.split('.')[1])
   return [...new Set(keys.filter((key): key is string => Boolean(key)))]

@@ -4,7 +4,10 @@ const NO_FILTER = 'filter_none'
 
 const isPlainObject = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Writes ranges as JSON. Converted with `String` they would all be the same, and lists would mix up their results. */
+/**
+ * Converts a value to text. Ranges become JSON, because `String` would give all of them the same text, and lists would mix up
+ * their results.
+ */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.map(textOf).join()
   return isPlainObject(value) ? JSON.stringify(value) : String(value)

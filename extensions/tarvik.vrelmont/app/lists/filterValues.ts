@@ -64,13 +64,13 @@ function toggled(chosen: FilterOption[], option: FilterOption): FilterOption[] {
   return rest.length < chosen.length ? rest : [...chosen, option]
 }
 
-/** Returns an item's new value: options are toggled, and a changed bound of a range keeps the other one. */
+/** Returns an item's new value after a change. Options are toggled. If one end of a range changes, the other one is kept. */
 export function updatedFilterValue(item: FilterItem, current: AnyValue, change = emptyValue(item.type)) {
   if (item.type === 'multi-select') return toggled(current ?? [], change)
   return item.type === 'range' ? { ...current, ...change } : change
 }
 
-/** Returns the values as lists send them: compact JSON in the order of the definition. */
+/** Returns the values in the form that lists send to the server: compact JSON in the order of the definition. */
 export function normalizeFilterValues(items: FilterItem[], values: FilterValues): string {
   const sent = usable(items).map(item => [item.attribute, kinds.get(item.type)?.toWire(values[item.attribute])])
   return JSON.stringify(Object.fromEntries(sent))

@@ -13,27 +13,37 @@ const badges = (stored: object, updates: any[]) =>
     .sort()
 
 test.each([
-  ['seen for the first time', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
+  ['an entry that was never visited has none', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
   [
-    'changed after the last visit',
+    'an entry that changed after the last visit, and its folder',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
-  ['changed before it', { inbox: visited }, [{ resource: 'messages', timestamp: '2026-01-01T00:00:00Z' }], []],
   [
-    'visited by a clock that was ahead',
+    'none for changes before the last visit',
+    { inbox: visited },
+    [{ resource: 'messages', timestamp: '2026-01-01T00:00:00Z' }],
+    [],
+  ],
+  [
+    'an entry whose last visit is in the future, since the device clock was wrong',
     { inbox: { timestamp: '2999-01-01T00:00:00.000Z' } },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
-  ['changed whatever the time', { inbox: visited }, [{ resource: 'messages', changed: true }], ['folder', 'inbox']],
-  ['without news', { inbox: visited }, [], []],
-])('the right menu entries have a dot: %s', (_name, stored, updates, expected) => {
+  [
+    'an entry that the server reports as changed, without a time',
+    { inbox: visited },
+    [{ resource: 'messages', changed: true }],
+    ['folder', 'inbox'],
+  ],
+  ['none without changes', { inbox: visited }, [], []],
+])('dots on menu entries: %s', (_name, stored, updates, expected) => {
   expect(badges(stored, updates)).toEqual(expected)
 })
 
-test('an entry keeps the time of its last visit, and the ids of all entries below it', () => {
+test('an entry’s state contains the time of its last visit and the ids of all entries below it', () => {
   const items = buildNavigationItems([folder], { inbox: visited } as any, [])
   expect(items.inbox).toMatchObject({ ...visited, parentShortcutId: 'folder', childrens: [] })
   expect(items.folder?.childrens).toEqual(['inbox', 'rewards'])

@@ -12,7 +12,7 @@ export interface ResourceUpdate {
 
 type Items = Record<string, NavigationItem>
 
-/** Returns whether a resource has changed since the last visit. If the time of that visit is invalid, the answer is yes. */
+/** Returns whether a resource has changed since the last visit. Also true if the time of that visit is invalid. */
 const isNews = ({ changed, timestamp }: Partial<ResourceUpdate> = {}, lastVisit: string) =>
   Boolean(changed) || (Boolean(timestamp) && (dayjs(timestamp).isAfter(lastVisit) || Number.isNaN(ageOf(Date.parse(lastVisit)))))
 

@@ -40,7 +40,7 @@ function start(tab_badges_enabled: boolean) {
   }
 }
 
-test('opening an entry removes its dot, and the last one in a folder also removes the folder’s', () => {
+test('opening an entry removes its dot, and the folder’s dot disappears with the last dot inside the folder', () => {
   const { items, open, withDot } = start(true)
   expect(withDot()).toEqual([])
   expect(Object.keys(items()).sort()).toEqual(['coupons', 'folder', 'inbox'])
@@ -62,6 +62,6 @@ test('opening an entry removes its dot, and the last one in a folder also remove
   jest.useRealTimers()
 })
 
-test('nothing is stored for clients without dots', () => {
+test('nothing is stored if the client has turned dots off', () => {
   expect(start(false).items()).toEqual({})
 })

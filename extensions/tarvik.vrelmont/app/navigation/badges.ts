@@ -44,7 +44,7 @@ export function updateNotificationBadge(shortcutId = '', hasBadge = false): void
   }
 }
 
-/** Stores when the customer has opened a screen that can have a dot. */
+/** Stores the time at which the customer opened a screen that can have a dot. */
 export function updateTimestamp(shortcutId: string, time: Date | string = new Date()): void {
   const { dispatch, getState } = getStore()
   if (!getScreenResources(getShortcut(getState(), shortcutId)?.screen).length) return
@@ -54,7 +54,7 @@ export function updateTimestamp(shortcutId: string, time: Date | string = new Da
 export const updateNavigationItemTitle = (shortcutId = '', title = ''): void =>
   void getStore().dispatch(updateNavigationItemConfig(shortcutId, { title }))
 
-/** Asks the server once per start what has changed since the customer's last visits. */
+/** Once per app start, asks the server what has changed since the customer's last visits. */
 export async function initializeNavigationBadges(): Promise<void> {
   const state = getStore().getState()
   if (!isAuthenticated(state) || getVrelSettings(state, 'navigation')?.tab_badges_enabled !== true) return
@@ -77,7 +77,10 @@ function react(action: unknown): void {
   updateTimestamp(shortcutId ?? '')
 }
 
-/** Removes a dot once the customer has opened its screen. Whether the client has dots is read once, when the navigation is ready. */
+/**
+ * Removes a dot once the customer has opened its screen. Whether the client uses dots is read only once, when the navigation is
+ * ready.
+ */
 export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
   let isEnabled: boolean | undefined
   return next => action => {

@@ -15,7 +15,7 @@ export interface GenericNavigationBarItemProps extends AnyProps {
   userRequired?: boolean
 }
 
-/** A header button, as settings or a screen describe it. */
+/** A header button, as defined by the client's settings or by a screen. */
 export const GenericNavigationBarItem = bindStyle(ext('GenericNavigationBarItem'))<GenericNavigationBarItemProps>(props => {
   const { nodeName, action, userRequired = false, ...nodeProps } = props
   const isSignedIn = useSelector(isAuthenticated)
@@ -31,13 +31,13 @@ export const GenericNavigationBarItem = bindStyle(ext('GenericNavigationBarItem'
 
 type HeaderItem = (headerProps: object) => ReactNode
 
-/** An item of every header, as the client's settings describe it. */
+/** An item that the client's settings add to every header. */
 export interface NavigationBarItem {
   extension?: string
   props?: AnyProps
 }
 
-/** Names of buttons that extensions bring themselves. */
+/** Extensions that have a header button of their own, and the button's name. */
 const ownItems = new Map([
   ['tarvik.locations', 'MapNavigationBarItem'],
   ['tarvik.loyalty', 'AccountNavigationBarItem'],

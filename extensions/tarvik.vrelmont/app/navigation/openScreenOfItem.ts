@@ -24,7 +24,7 @@ function targetOf({ screen = '', props = {} }: NavigateAction) {
   }
 }
 
-/** Opens the screen of a header button, unless it is already in front. */
+/** Opens the screen of a header button, unless that screen is already visible. */
 export function openScreenOfItem(action: NavigateAction): void {
   if (!action.screen) return
   const { screen, props } = targetOf(action)

@@ -36,5 +36,5 @@ export function OfflineNotice({ title, message, style: own }: OfflineNoticeProps
   )
 }
 
-/** Configured screens draw only such components while the app is offline. */
+/** While the app is offline, configured screens draw only components with this flag. */
 OfflineNotice.offlineModeCapable = true

@@ -6,7 +6,7 @@ import { setNetInfoStatus } from '../state/actions'
 import { getIsInternetAvailable, getNetInfoStatus } from '../state/selectors'
 import { t } from '../texts'
 
-/** Stores whether the app is online. If the start has timed out, the app counts as offline until it restarts. */
+/** Stores whether the app is online. If startup has timed out, the app counts as offline until it restarts. */
 export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
   const { dispatch, getState } = getStore()
   const appStartTimedOut = getNetInfoStatus(getState())?.appStartTimedOut ?? timedOut

@@ -47,13 +47,13 @@ test.each([
   expect(Boolean(screen.queryByTestId('screen.offline'))).toBe(!shows)
 })
 
-test('a start that has timed out stays offline when the connection is read again', async () => {
+test('if startup has timed out, the app stays offline even when the connection is checked again', async () => {
   await fetchNetInfoStatus(false)
   await fetchNetInfoStatus(true)
   expect(getIsInternetAvailable(getStore().getState())).toBe(true)
 })
 
-test('after an offline start, a restart is offered once', async () => {
+test('if the app was started offline, it offers a restart once', async () => {
   dev.network.set(offline)
   await fetchNetInfoStatus()
   const dispatch = jest.spyOn(getStore(), 'dispatch')

@@ -8,7 +8,7 @@ interface LoyaltyPointsProps {
   points?: number
   /** Shown instead of the badge. */
   text?: string
-  /** Address of a picture that replaces the client's own one for points. */
+  /** Address of a picture to show instead of the client's usual icon for points. */
   loyaltyImage?: string
   /** Renders only the children. */
   renderChildren?: boolean

@@ -10,7 +10,7 @@ interface AppStartAnimationProps {
 const page = { flex: 1, backgroundColor: '#FFFFFF', alignItems: 'center', justifyContent: 'center' }
 const fullHeight = { height: '100%' }
 
-/** Plays the start animation once. Calls `onAnimationDone` at once if there is no animation or no player. */
+/** Plays the start animation once. Calls `onAnimationDone` immediately if there is no animation or no player. */
 export const AppStartAnimation = bindStyle('tarvik.auth.AppStartAnimation')<AppStartAnimationProps>(({ onAnimationDone }) => {
   const [Player] = useState<AnyComponent | undefined>(
     () => getExtension<{ LottieViewWrapper?: AnyComponent }>('tarvik.animations')?.LottieViewWrapper,

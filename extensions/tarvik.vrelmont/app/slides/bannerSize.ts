@@ -12,7 +12,7 @@ export interface BannerLayout {
   showDropShadow: boolean
 }
 
-/** Returns the width of the banner, and of its pictures, which have a margin in a full-width banner. */
+/** Returns the width of the banner and the width of its pictures. In a full-width banner the pictures have a margin. */
 export function bannerWidths({ fullWidthMode, horizontalOffset, slideWrapperOffset }: BannerLayout, screen: number) {
   const width = fullWidthMode ? screen : screen - 2 * horizontalOffset
   return { width, slideWidth: fullWidthMode ? width - 2 * slideWrapperOffset : width }

@@ -15,7 +15,10 @@ export const bannerEntries = {
   }),
 } satisfies Entries
 
-/** Returns a text's style, or the slides' own one if its font is "Rubik-Regular", the default that themes carry without a choice. */
+/**
+ * Returns the theme's style for a text. If its font is "Rubik-Regular", the client has chosen none, so the slides' general text
+ * style applies.
+ */
 const chosenText = (record: string) =>
   uprightTextStyle(variable(`${record}.fontFamily`) === 'Rubik-Regular' ? 'onboardingText' : record)
 

@@ -1,6 +1,6 @@
 let source: unknown
 
-/** Another extension may bring the animation that the app starts with. */
+/** Sets the animation that is shown at startup. Called by another extension. */
 export const setStartAnimation = (animation: unknown) => {
   source = animation
 }

@@ -21,7 +21,7 @@ test.each<[string, unknown, boolean]>([
   expect(takeBack(stored)).toEqual(isTaken ? stored : own)
 })
 
-test('if the last run could not reload data, the older ones are restored', () => {
+test('stored data is restored even if the last app session could not reload it', () => {
   const stored = {
     cards: { ids: [1], $load: { ...status, valid: false, error: true } },
     waiting: { ids: [2], $load: { ...status, busy: 7 } },
@@ -43,7 +43,7 @@ test('an unreadable part is dropped, and the others are restored', () => {
   expect(takeBack({ points: 350, $load: 'text' })).toEqual(own)
 })
 
-test('without stored data the state stays, and places and pages are restored only in the same language', () => {
+test('without stored data the state stays unchanged, and places and pages are restored only if the language is still the same', () => {
   expect(takeBack(undefined)).toEqual(own)
   const stored = { shops: 1 }
   for (const slice of ['tarvik.locations', 'tarvik.page']) {

@@ -76,7 +76,9 @@ interface LinkSettings {
   disableInternalLinking: boolean
 }
 
-/** Opens a link. One without a usable address, such as a link to another place in the same text, does nothing. */
+/**
+ * Opens a link. Does nothing if the link has no usable address, for example because it leads to another place in the same text.
+ */
 export function openHtmlLink(href: string, { customHandleLinkPress, disableInternalLinking }: LinkSettings): void {
   const params = markAs('texts', { url: href, ignoreLoginProtection: true })
   const { address } = webPage(params)

@@ -37,7 +37,10 @@ export const COUNTRIES_SETTING = Object.freeze({
   },
 })
 
-/** Returns the country of a locale: "AT" for "de-AT", "DE" for "de". Slovenia is an exception, since its code is not that of its language. */
+/**
+ * Returns the country of a locale: "AT" for "de-AT", "DE" for "de". Slovenia is an exception, since its country code ("SI")
+ * differs from the language's ("sl").
+ */
 export function getCountryCodeFromLocale(locale: unknown): string {
   if (typeof locale !== 'string') return ''
   if (locale === 'sl') return 'SI'

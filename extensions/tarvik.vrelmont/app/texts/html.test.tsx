@@ -41,12 +41,12 @@ test.each([
   ['an event attribute', '<b onclick="evil()">bold</b>'],
   ['a frame', '<iframe src="https://evil.example"></iframe>'],
   ['a link that runs', '<a href="javascript:evil()">link</a>'],
-  ['a picture from elsewhere', '<img src="file:///evil.png"><img src=x onerror="evil()">'],
+  ['a picture with an unsafe address', '<img src="file:///evil.png"><img src=x onerror="evil()">'],
   ['tags that never close', '<table><tr><td><a href="'],
   ['a broken style', '<b style="color:;;:;width:evil;font-size:-1e999px">bold</b>'],
-  ['sizes that are none', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
+  ['invalid sizes', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
   ['names of built-in members', '<constructor>a</constructor><__proto__>b</__proto__>'],
-])('the text before %s is drawn', (_, hostile) => {
+])('unsafe or broken HTML does no harm, and the text before it is drawn: %s', (_, hostile) => {
   draw(`<p>before</p>${hostile}`)
   expect(screen.getByText('before')).toBeTruthy()
   expect(drawn()).not.toMatch(/evil/)
@@ -57,7 +57,7 @@ test('a text that is nested too deeply doesn’t break the screen', () => {
   expect(() => draw('<div>'.repeat(20000))).not.toThrow()
 })
 
-test('the lead picture is left out only where the text first names it, also when the text renders again', () => {
+test('the picture above the text is left out only at its first place in the text, also when the text renders again', () => {
   const attachments = [1, 2].map(id => ({ id, src: `https://shop.example/${id}.png` }))
   const html = [1, 1, 2, 3].map(id => `<p>a</p><attachment id="${id}" type="image" width="9" height="9"></attachment>`).join('')
   const pictures = () => drawn().match(/"uri":"[^"]*/g)
@@ -98,7 +98,7 @@ test.each([
   ['tel:+43 (0) 660 1', ['phone tel:+436601']],
   ['https://evil.example/?token={{externalToken}}&a=1', ['app https://evil.example/?a=1']],
   ['#contents', []],
-])('a press on the link %s opens it: %p', (href, where) => {
+])('pressing a link to %s opens %p', (href, where) => {
   openHtmlLink(href, { disableInternalLinking: false })
   const inApp = openStack.mock.calls.map(([, params]) => `app ${(params as any).url}`)
   expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual(where)

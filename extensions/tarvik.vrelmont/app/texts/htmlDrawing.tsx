@@ -4,7 +4,7 @@ import type { CSSPropertyNameList, Element } from '@native-html/render'
 import { type FunctionComponent, useMemo } from 'react'
 import { HtmlContext, type HtmlDrawingProps, htmlRenderers } from './htmlRenderers'
 
-/** Passed in by the caller: imported here, the library would be part of the app's first load. */
+/** The caller passes the library in. If it were imported here, it would be part of the app's first download. */
 type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
 
 /** Styles that a text can't change, so that it matches the app. */

@@ -12,7 +12,7 @@ function pixelsOf(length: unknown, textWidth: number): number | undefined {
   return share ? (Number(share) / 100) * textWidth : typeof length === 'number' ? length : undefined
 }
 
-/** Returns the size that the text gives a picture. Styles count more than attributes. */
+/** Returns the size that the text gives a picture. Styles take precedence over attributes. */
 function sizeOf(tnode: TNode, textWidth: number) {
   const style: Style = tnode.getNativeStyles()
   const [width, maxWidth] = [style.width, style.maxWidth].map(length => pixelsOf(length, textWidth))

@@ -11,7 +11,7 @@ test.each([
   ['en', 'soon', true, ''],
   ['en', null, true, ''],
   ['en', undefined, true, ''],
-])('in %s, %s with direction: %s, is written "%s"', (locale, time, hasDirection, text) => {
+])('in the language %s, the time %s (with "ago" or "in": %s) is written "%s"', (locale, time, hasDirection, text) => {
   setDateLocale(locale)
   expect(relativeTime(time, hasDirection)).toBe(text)
 })

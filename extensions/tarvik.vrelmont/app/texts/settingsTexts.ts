@@ -26,7 +26,9 @@ export function getReplacementValues(found: Placeholder[]): Placeholder[] {
   return found.map(entry => ({ ...entry, replacementValue: String(replacementOf(entry.path) ?? '') }))
 }
 
-/** Fills in the values. The replacement is a function, because "$" in a name would otherwise have a special meaning. */
+/**
+ * Fills in the values. The replacement is a function, because a "$" in a customer's name would otherwise have a special meaning.
+ */
 export const replacePlaceholders = (text: string, values: Placeholder[]): string =>
   values.reduce((filled, { placeholder, replacementValue = '' }) => filled.replace(placeholder, () => replacementValue), text)
 
@@ -42,7 +44,7 @@ export function compileExpression(expression: unknown, flags?: string): RegExp |
   try {
     return new RegExp(expression, flags)
   } catch {
-    console.warn('An expression in the settings is broken and is left out.')
+    console.warn('An expression in the settings is invalid and is ignored.')
     return undefined
   }
 }

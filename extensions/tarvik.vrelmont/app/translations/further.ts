@@ -1,7 +1,7 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
 import type { en } from './en'
 
-/** Texts missing here are read in the app's default language. */
+/** Texts missing here are shown in the app's default language. */
 export const further: Record<string, SomeTexts<typeof en>> = {
   cs: {
     htmlToggle: {
