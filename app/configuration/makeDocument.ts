@@ -9,9 +9,12 @@ import { makeShortcut, type ShortcutSource } from './shortcuts'
 type Theme = ReturnType<typeof makeTheme>
 
 interface Contents {
-  /** By id. The first one is the root, whose children are the tabs or the menu's entries. */
+  /** The app's shortcuts by id. The first one is the root, whose children are the tabs or the menu's entries. */
   shortcuts: Record<string, ShortcutSource>
-  /** The first one is the default. With a light and a dark theme, the app follows the phone until the customer chooses one. */
+  /**
+   * The first theme is the default. If there is a light and a dark one, the app follows the phone's setting until the customer
+   * chooses a theme.
+   */
   themes: Theme[]
   /** Settings that differ from the usual ones, by extension. */
   extensions?: { [Id in keyof typeof usualSettings]?: object }

@@ -20,7 +20,8 @@ export interface Colours {
   button: string
   onButton: string
   /**
-   * The background of the phone's clock and of the navigation bar's icons. These are in `accent` if the contrast is high enough.
+   * The background of the phone's status bar and of the navigation bar. The icons on it are in `accent` if the contrast is high
+   * enough.
    */
   statusBar: string
   error: string
@@ -300,7 +301,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileSubmitButtonBorderColor: button,
       profileSubmitButtonBackgroundColor: button,
     },
-    // The list of themes uses the colour of button labels, but shows its texts on the page.
+    // The list of themes takes the colour of button labels for its texts, but these texts are on the page, not on buttons.
     ...(onButton !== text && { theme: { primaryButtonText: { color: text } } }),
     'notification-center': {
       notificationTitleColor: text,

@@ -19,7 +19,7 @@ export interface ShortcutSource {
   name?: string
   settings?: object
   screenSettings?: object
-  /** Screens that replace others behind this entry, such as the details behind a list. */
+  /** Replacements for standard screens that open from this entry, such as the details behind a list. */
   instead?: ScreenSource[]
   /** The key of an app action, which is called instead of opening a screen. */
   action?: string

@@ -16,8 +16,8 @@ const dropFollowed = `    // Android passes a link or message again when the app
 `
 
 /**
- * Firebase finds a tapped push message in the window's intent. After Android has ended the app, there is no other way to learn of
- * it.
+ * Keeps the window's intent up to date, because Firebase finds a tapped push message there. After Android has ended the app,
+ * there is no other way to learn of the message.
  */
 const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
@@ -27,8 +27,8 @@ const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
 `
 
 /**
- * Whenever Android creates the app's window, it passes the link or push message that once started the app. It must be followed
- * only once.
+ * When Android creates the app's window again, it passes the same link or push message that first started the app. This code
+ * makes sure that it is followed only once.
  */
 const withLinksFollowedOnce = config =>
   withMainActivity(config, activity => {
@@ -83,7 +83,8 @@ const withoutBackgroundStarts = config =>
   })
 
 /**
- * Names push messages in Android's settings, which otherwise call them "Miscellaneous". Other languages get the first one's name.
+ * Names the category of push messages in Android's settings, which otherwise call it "Miscellaneous". Languages without a name of
+ * their own use the first name.
  */
 const withNameOfMessages = (config, { names }) =>
   withDangerousMod(config, [
@@ -99,7 +100,10 @@ const withNameOfMessages = (config, { names }) =>
     },
   ])
 
-/** Without the token, the app crashes at the start. Only checked when the native projects are created: bundles don't need it. */
+/**
+ * Without the token, the app crashes at startup. Only checked when the native projects are created, because bundles don't need
+ * the token.
+ */
 const withFacebookToken = config =>
   withStringsXml(config, strings => {
     if (!process.env.FACEBOOK_CLIENT_TOKEN) throw new Error('The client has a Facebook account: set FACEBOOK_CLIENT_TOKEN.')

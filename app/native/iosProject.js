@@ -23,8 +23,8 @@ const colouredWindow = `  override func customize(_ rootView: UIView) {
 `
 
 /**
- * Starts Firebase. Its own plug-in looks for a line that generated projects no longer have, and skips this step without an error:
- * no push messages would arrive.
+ * Starts Firebase. Firebase's own plug-in looks for a line that generated projects no longer have, and skips this step without an
+ * error, so no push messages would arrive.
  */
 const withAppDelegateCode = (config, { firebase }) =>
   withDangerousMod(config, [
@@ -44,7 +44,7 @@ const withAppDelegateCode = (config, { firebase }) =>
 const withoutApple =
   'The client offers sign-in with Google or Facebook. Apple rejects such apps unless they also offer its own: set "appleSignIn": true.'
 
-/** Removes rights that packages request by themselves. An Apple account that lacks one of them can't sign the app. */
+/** Removes entitlements that packages request by themselves. An Apple account that lacks one of them can't sign the app. */
 const withRightsOfAccount = (config, { appleSignIn, otherSignIns, push }) =>
   withEntitlementsPlist(config, entitlements => {
     if (otherSignIns && !appleSignIn) WarningAggregator.addWarningIOS('client.json', withoutApple)

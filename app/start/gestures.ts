@@ -1,2 +1,2 @@
-// Browsers don't need this library at the start. The screens that use it load it.
+// Browsers don't need this library at startup. The screens that use it load it.
 export {}

@@ -17,7 +17,7 @@ const hasLightSurface = (style: Style): boolean =>
     value && typeof value === 'object' ? hasLightSurface(value) : /background/i.test(key) && isLight(value),
   )
 
-test('in a dark theme only surfaces that are white in every theme stay light', () => {
+test('in a dark theme, the only light surfaces are those that are white in every theme', () => {
   const style = resolveThemeStyle(evening, { 'tarvik.vethora.vethora': getTheme })
   expect(
     Object.keys(style)

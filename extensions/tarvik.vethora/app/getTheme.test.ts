@@ -29,8 +29,8 @@ const draw = (more: Style = {}) =>
 
 type Loose = { [Name in keyof Sheet]: string extends keyof StyleOf<Name> ? Name : never }[keyof Sheet]
 
-// Fails to compile if an entry accepts parts of any name, since misspelt ones would go unnoticed. That happens if its function has the
-// return type `Style`, or spreads a record of unknown keys.
+// This line doesn't compile if a style entry accepts keys of any name, because misspelt keys would go unnoticed. An entry does so
+// if its function has the return type `Style`, or spreads a record with unknown keys.
 export const looseEntries: [Loose] extends [never] ? 'none' : Loose = 'none'
 
 /** Returns the records of style entries that the files export. */
@@ -88,7 +88,7 @@ test.each<[string, Style, Style]>([
   ['a wider border', { buttonBaseBorderWidth: 2 }, { buttonBorderWidth: 2 }],
   ["an older theme's numbers", { buttonBaseHeight: undefined, primaryButtonHeight: { fontSize: 60 } }, { buttonHeight: 60 }],
   [
-    "the client's colour in place of nobody's",
+    "the client's main colour instead of a default that nobody has chosen",
     { fullfilledRequirementIconColor: '#222222', featuredColor: 'red' },
     { fulfilledRequirementIconColor: 'red' },
   ],

@@ -10,7 +10,7 @@ import { themeStyles as coreUi } from 'tarvik.core-ui/app/theme'
 import { themeStyles as vrelmont } from 'tarvik.vrelmont/app/theme'
 import { styleSheet } from './sheet'
 
-/** Later records replace whole entries of the same name, so the style sheet comes last. */
+/** If several records contain an entry of the same name, the last one counts, so the style sheet comes last. */
 const entries = {
   ...webView,
   ...theme,
@@ -27,7 +27,7 @@ const entries = {
 type AppEntries = typeof entries
 
 declare module '@app/kit' {
-  /** Gives components the types of their entries' parts. */
+  /** Gives each component the type of its style entry. */
   interface Sheet extends AppEntries {}
 }
 

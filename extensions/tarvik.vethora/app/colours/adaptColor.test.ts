@@ -15,6 +15,6 @@ test.each([
   [0.5, '#gggggg', undefined],
   [0.5, '#12345', undefined],
   [0.5, undefined, undefined],
-])('a shade of %s of %s is %s', (amount, colour, shade) => {
+])('adaptColor(%s, %s) returns %s', (amount, colour, shade) => {
   expect(adaptColor(amount, colour)).toBe(shade)
 })

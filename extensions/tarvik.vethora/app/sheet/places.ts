@@ -46,7 +46,8 @@ function locationPicker() {
     badge: { [include]: ['badgeStyle'] },
     navBarText: {
       ...headerText,
-      // The text's colour may be chosen for the picture behind the app's headers. This header has no picture.
+      // The client may have chosen the text's colour to suit the picture behind the app's headers. This header has no picture, so
+      // the colour is only used if it is readable here.
       color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color),
       marginTop: 0,
       marginBottom: 0,

@@ -46,7 +46,10 @@ export const cardShadow = (shadowColor: string, elevation: number) => ({
   elevation,
 })
 
-/** In dark themes, a clearly darker shade of the page's colour. In light themes that would look disabled, so cards' colour is used. */
+/**
+ * Returns the background of rows that stand out from the page. In dark themes it is a clearly darker shade of the page's colour.
+ * In light themes that would look disabled, so the colour of cards is used.
+ */
 export function shadedBackground() {
   const page = variable('backgroundColor')
   return readableOn(page, 'white', '') ? adaptColor(-0.45, page) : variable('paperColor')
@@ -65,7 +68,7 @@ export const shadedRow = () => ({
 /** Styles a shaded row inside a list. */
 export const shadedListRow = () => ({ ...shadedRow(), marginTop: variable('mediumGutter'), overflow: 'hidden' })
 
-/** Styles the question whether a customer really wants to leave a group or the leaderboard. */
+/** Styles the dialog that asks whether the customer really wants to leave a group or the leaderboard. */
 export const leaveModal = () => ({
   modalContainer: { [include]: ['modalContainer'] },
   modalInnerContainer: { [include]: ['modalInnerContainer'] },

@@ -4,7 +4,7 @@ import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 
 export const WEB_VIEW_API_ASYNC_KEY = 'WEB_VIEW_API'
 
-/** The page for which a value is stored. The client's pages share their values; every other origin has its own. */
+/** The page that stores a value. The client's pages share their values, and every other origin has its own. */
 export interface Keeper {
   origin: string
   isClientPage: boolean
@@ -13,9 +13,12 @@ export interface Keeper {
 export const storageKey = (key: unknown, { origin, isClientPage }: Keeper): string =>
   `${WEB_VIEW_API_ASYNC_KEY}.${isClientPage ? '' : `${origin} `}${key}`
 
-/** Limit for the values of all pages, in characters. The app has room for a few million, and its vouchers must always fit. */
+/**
+ * Limit for the values of all pages together, in characters. The app's storage holds a few million, and must always have room for
+ * vouchers.
+ */
 const ROOM = 500_000
-/** Limit for pages that aren't the client's, so that those always have some room. */
+/** Limit for all pages except the client's, so that the client's pages always have some room. */
 const ROOM_FOR_OTHERS = ROOM / 2
 
 const isPagesOwn = (key: string) => key.startsWith(WEB_VIEW_API_ASYNC_KEY)

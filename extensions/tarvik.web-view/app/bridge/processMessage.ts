@@ -36,7 +36,7 @@ export interface Reply {
 type Answer = Omit<Reply, 'action' | 'success'>
 type Handler = (params: AnyRecord, context: PageContext) => Answer | Promise<Answer>
 
-/** Answers at once. The started action runs in the background. */
+/** Responds immediately, while the started action runs in the background. */
 const done = (_started: unknown): Answer => ({})
 const failed = (errorMessage: string): Answer => ({ errorMessage })
 const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
@@ -163,7 +163,7 @@ interface Gamification {
 const withNulls = ({ data, ...answer }: Answer): Answer =>
   data === undefined ? answer : { ...answer, data: JSON.parse(writeJson(data)) }
 
-/** Answers a page's request. An extension for games, if there is one, gets it first. */
+/** Handles a page's request and returns the response. If the build has an extension for games, that gets the request first. */
 export async function processMessage(context: PageContext, action: string, params: unknown): Promise<Reply> {
   const played = await getExtension<Gamification>('tarvik.gamification')?.processGamificationAction?.(action, params)
   if (played) return played

@@ -62,7 +62,7 @@ test.each([
   expect(answer!.origin).not.toBe('*')
 })
 
-test('no page gets the token if the settings name another address or don’t allow it', async () => {
+test('a page gets no token if it may not know the customer, or if its settings don’t allow the token', async () => {
   for (const props of [
     { mayKnowCustomer: false, injectUserAccessToken: true },
     { mayKnowCustomer: true, injectUserAccessToken: false },
@@ -89,7 +89,7 @@ test('a page can open and close screens only while it is focused', async () => {
   expect(goBack).toHaveBeenCalled()
 })
 
-test('pages can store only a little, and strangers’ pages leave room for the client’s', async () => {
+test('pages have limited storage, and strangers’ pages can’t use up the part for the client’s pages', async () => {
   const keep = async (sender: string, key: string, length: number) => {
     const request = { action: 'setAsyncStorage', params: { key, value: 'x'.repeat(length) } }
     return ((await ask(sender, allowed, request))!.message as any).success

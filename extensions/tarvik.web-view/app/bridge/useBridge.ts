@@ -12,13 +12,16 @@ interface BridgeOptions {
   page: RefObject<Page | null>
   /** The address with which the screen was opened. */
   address: string
-  /** The page may get the customer's data, see `webPage`. */
+  /** Whether the page may get the customer's data, as decided by `webPage`. */
   mayKnowCustomer: boolean
-  /** The shortcut's settings allow its page to get the token and the customer's data. */
+  /** Whether the shortcut's settings allow its page to get the token and the customer's data. */
   injectUserAccessToken?: boolean
 }
 
-/** Returns the handler for a page's requests. The answer goes only to the page that has asked, not to one that has replaced it since. */
+/**
+ * Returns the handler for a page's requests. The response goes only to the page that sent the request, not to one that has
+ * replaced it in the meantime.
+ */
 export function useBridge(options: BridgeOptions) {
   const isHere = useIsHere()
   const latest = useRef(options)

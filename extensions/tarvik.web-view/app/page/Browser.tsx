@@ -17,7 +17,7 @@ import type { ClientPage } from './pageSettings'
 
 type Look = StyleOf<'tarvik.web-view.WebViewScreen'>
 
-/** A page that takes longer counts as failed. */
+/** If a page takes longer than this to load, the customer can try again. */
 const PATIENCE_MS = 30_000
 
 /** One client's pages are drawn correctly only after a reload. */
@@ -46,7 +46,7 @@ function useFirstLoad(address: string, isLazy: boolean) {
 
 interface CoverProps {
   progress: number
-  /** Set once the page has taken too long. Loads it again. */
+  /** Loads the page again. Only set once the page has taken too long. */
   onRetry?: () => void
   style: Look
 }
@@ -72,7 +72,7 @@ interface BrowserProps {
   style: Look
 }
 
-/** Shows the page, covered by a spinner until it has loaded, with a toolbar once it has a history. */
+/** Shows the page, covered by a progress bar until it has loaded. Adds a toolbar once the page has a history. */
 export function Browser({ client, address, consent, page, style }: BrowserProps) {
   const { settings, shown, isLazyLoading } = client
   const load = useFirstLoad(address, isLazyLoading)

@@ -26,7 +26,7 @@ interface WebViewScreenProps extends ScreenProps<Partial<PageSettings>> {
   onChangeHandler?: (url: string) => void
 }
 
-/** Opens a PDF's links in the phone's apps, or on a page of their own. */
+/** Opens a link from a PDF, either in another app or as a web page on a screen of its own. */
 const openPdfLink = (url: string) => navigateToWebviewScreen({ url, ignoreLoginProtection: true })
 
 /** Fills in the customer's data only for the client's own pages. */

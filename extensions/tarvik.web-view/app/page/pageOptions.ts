@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import { blocklistScript, consentScript } from './pageScripts'
 import type { PageSettings } from './pageSettings'
 
-/** Returns the options for phones' web views. The client's own ones can't override those that the app relies on. */
+/** Returns the options for phones' web views. Options set by the client can't override those that the app relies on. */
 export function pageOptions(settings: PageSettings, consent?: string): Record<string, unknown> {
   const { commonWebViewProps, webViewProps, injectedJSBeforeContent, domBlocklist, customUserAgent } = settings
   const isIos = platform.os === 'ios'

@@ -24,7 +24,7 @@ export interface PageSettings extends Omit<BrowserSettings, 'url'> {
 }
 
 export interface ClientPage extends PageToShow<PageSettings> {
-  /** On iOS, asks the customer whether the page may track them before it opens. */
+  /** On iOS, asks the customer whether the page may track them. The page opens only after the answer. */
   requireAttPermission: boolean
   isLazyLoading: boolean
 }

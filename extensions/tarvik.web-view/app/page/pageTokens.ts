@@ -22,7 +22,7 @@ interface TokenProvider {
 
 /** Sources of tokens, by the placeholder in the address. */
 const providers: TokenProvider[] = [
-  // The dashboard uses the app's own token. It is filled in here, because it must not be part of a route.
+  // The dashboard uses the app's own token. It is filled in here, so that it never appears in the navigation state.
   { placeholder: DASHBOARD_TOKEN, root: `${DASHBOARD_BASE_URL}/`, fetchToken: async token => token },
   {
     placeholder: '{{shopifyMultipassToken}}',

@@ -11,7 +11,10 @@ import {
 import { useState } from 'react'
 import { t } from '../texts'
 
-/** Asks for the camera on Android, where a page with a code scanner can use it only if the app may. */
+/**
+ * Asks for permission to use the camera. Only Android needs this: there, a page with a code scanner can use the camera only if
+ * the app may.
+ */
 export async function requestCameraPermission(): Promise<void> {
   if (platform.os === 'ios' || !hasExtension('tarvik.camera')) return
   const camera = PERMISSIONS.ANDROID.CAMERA!
@@ -32,7 +35,10 @@ interface Consent {
   getUserSessionData(): Promise<string | undefined>
 }
 
-/** Calls an optional extension once. Returns `undefined` until it has answered, and `null` if it can't. */
+/**
+ * Calls a function of an optional extension once. Returns `undefined` until it has finished, and `null` if it fails or is
+ * missing.
+ */
 function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefined {
   const [answer, setAnswer] = useState<Answer | null | undefined>(ask ? undefined : null)
   useOnce(() =>
@@ -44,7 +50,10 @@ function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefin
   return answer
 }
 
-/** Asks whether the page may track the customer, if the client wants that. Returns the parameter "appTrackingAuthorized" for the address. */
+/**
+ * Asks the customer whether the page may track them, if the client wants that. Returns the parameter "appTrackingAuthorized" for
+ * the address.
+ */
 export function useTracking(isWanted: boolean) {
   const tracking = isWanted && platform.os === 'ios' ? getExtension<Tracking & object>('tarvik.att') : undefined
   const status = useAnswer(tracking && (() => tracking.requestAppTrackingPermission()))

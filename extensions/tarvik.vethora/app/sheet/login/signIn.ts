@@ -99,7 +99,7 @@ export const signInEntries = {
   'tarvik.google-signin.VrelGoogleSigninButton': () => ({
     googleSigninButton: {
       backgroundColor: '#fff',
-      // If buttons have no border, this white one still needs an edge: it takes the colour that fills the others.
+      // This white button always needs a border. If the other buttons have none, its border takes their background colour.
       borderColor: variable(sharedValues().buttonBorderWidth === 0 ? 'primaryButtonBackgroundColor' : 'primaryButtonBorderColor'),
     },
   }),

@@ -67,7 +67,7 @@ export const homeEntries = {
 function couponField() {
   const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const color = variable('text.color')
-  // If buttons have no border, the input still needs an edge: it takes the colour that fills them.
+  // The input always needs a border. If buttons have none, its border takes their background colour.
   const edge =
     buttonBorderWidth === 0
       ? { borderWidth: 2, borderColor: variable('primaryButtonBackgroundColor') }

@@ -9,7 +9,7 @@ test.each([
   [0, { borderWidth: 2, borderColor: 'fill' }, 0],
   [1, { borderWidth: hairline, borderColor: 'edge' }, hairline],
   [3, { borderWidth: 3, borderColor: 'edge' }, 3],
-])('the coupon field has an edge even if buttons have a border of %d', (buttonBaseBorderWidth, input, button) => {
+])('if buttons have a border of %d px, the coupon field still has a visible border', (buttonBaseBorderWidth, input, button) => {
   setVariables({ ...buttons, buttonBaseBorderWidth })
   const { textInputStyle, redeemCouponButtonStyle } = styleSheet['tarvik.loyalty.LoyaltyScreen']()
   expect(textInputStyle).toMatchObject(input)

@@ -48,7 +48,7 @@ export const rewardEntries = {
       padding: 10,
       ...cardShadow('#000000', 2),
     },
-    // Undefined means half of the window's width, and 0.6 of the item's.
+    // If these widths are undefined, an item is half as wide as the window, and its image takes 60 % of the item.
     customItemWidth: undefined,
     itemImageWidth: undefined,
     itemImage: {},
