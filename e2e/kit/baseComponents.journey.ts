@@ -11,7 +11,7 @@ const closeWithEscape = (dialog: Locator) =>
 /** Tests the components on the page that shows all of them. */
 test.beforeEach(({ app }) => app.open('/?components=ListView,TextInput,Button,Carousel'))
 
-test('a list loads more rows while it is scrolled, and the refresh button starts again with the first ones', async ({ page }) => {
+test('scrolling a list loads more rows, and the refresh button loads the first rows again', async ({ page }) => {
   const list = page.getByTestId('components.ListView')
   await list.scrollIntoViewIfNeeded()
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
@@ -47,7 +47,7 @@ test('scrolling up shows the refresh button, scrolling sideways does not', async
   await expect.poll(isShown).toBe(false)
 })
 
-test('with reduced motion, showing and pressing the refresh button animates nothing', async ({ page }) => {
+test('if the customer prefers reduced motion, the refresh button appears and works without animations', async ({ page }) => {
   const button = page.getByTestId('components.ListView').getByTestId('refresh')
   const movements = () =>
     button.evaluate(async element => {

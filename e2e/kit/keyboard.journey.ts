@@ -53,7 +53,7 @@ async function expectToKeepFocus(layer: Locator) {
 }
 
 for (const opener of ['components.dialog', 'components.fullScreenModal', 'components.intro']) {
-  test(`the layer that ${opener} opens keeps the focus until Escape closes it`, async ({ components }) => {
+  test(`the keyboard focus stays inside the layer that ${opener} opens, until Escape closes it`, async ({ components }) => {
     await components.getByTestId(opener).press('Enter')
     const layer = components.getByRole('dialog')
     await expectToKeepFocus(layer)
@@ -81,13 +81,15 @@ test('Escape closes a sheet first, and then the page that contains it', async ({
   await expect(lastChoice).toBeFocused()
   await components.keyboard.press('Escape')
   await expect(opener).toBeFocused()
-  // The focus returned only once, not also while the sheet was opening.
+  // The focus must return only once, after the sheet has closed, and not while it was opening.
   expect(await returns.evaluate(events => events.length)).toBe(1)
   await components.keyboard.press('Escape')
   await expect(page).toHaveCount(0)
 })
 
-test('a dialog with terms takes the focus, and nothing happens until the customer accepts them', async ({ components }) => {
+test('a dialog with terms takes the keyboard focus, and nothing happens until the customer accepts the terms', async ({
+  components,
+}) => {
   await components.getByTestId('components.contest').press('Enter')
   const opener = components.getByTestId('components.takePart')
   await opener.press('Enter')
@@ -101,7 +103,7 @@ test('a dialog with terms takes the focus, and nothing happens until the custome
   const refusal = components.getByRole('alertdialog')
   await expect(refusal).toHaveText(/Bitte stimme zuerst/)
   await expect(refusal.getByRole('button')).toBeFocused()
-  // Alerts ignore answers at first, because nobody can have read them yet.
+  // Alerts ignore key presses for a moment, because nobody can have read them yet.
   await components.waitForTimeout(400)
   await components.keyboard.press('Enter')
   await expect(refusal).toHaveCount(0)

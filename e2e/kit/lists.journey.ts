@@ -2,7 +2,7 @@ import { expect, test } from './kitTest'
 
 test.use({ sections: 'GenericFilter,BottomSheet,AmountPicker' })
 
-test('a filter sends exactly the chosen and typed values, in their order, and can be reset', async ({ components }) => {
+test('a filter sends exactly the chosen and typed values, and can be reset', async ({ components }) => {
   const filter = components.getByTestId('components.GenericFilter')
   const sent = components.getByTestId('components.filter.sent')
   const apply = filter.getByRole('button', { name: 'Filter anwenden' })
@@ -46,7 +46,7 @@ test('a sort sheet sorts the list once it is confirmed, and shows the current or
   for (const name of ['Entfernung', 'Aufsteigend']) await expect(choice(name)).not.toBeChecked()
 })
 
-test('a field for amounts reduces larger ones to its limit, and keeps smaller ones', async ({ components }) => {
+test('a field for amounts reduces amounts above its limit to the limit, and keeps smaller ones', async ({ components }) => {
   const stars = components.getByTestId('components.amount')
   await stars.pressSequentially('150')
   await expect(stars).toHaveValue('100')

@@ -33,7 +33,7 @@ test('a banner shows its next slide after six seconds, and pressing a slide open
 test.describe('for a customer who has not decided about push messages', () => {
   test.use({ serverOptions: { document: 'classic', settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test('a card that the customer has closed stays away, and the other cards remain', async ({ app, page }) => {
+  test("a card that the customer has closed doesn't come back, and the other cards remain", async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open()
     await page.getByTestId('pushDialog.later').click()

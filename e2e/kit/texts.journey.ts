@@ -2,7 +2,7 @@ import { expect, paste, test } from './kitTest'
 
 test.use({ sections: 'VrelHtml' })
 
-test('a long text is expanded on demand, and its picture is as wide as the text', async ({ components }) => {
+test('a long text is cut off until the customer expands it, and its picture is as wide as the text', async ({ components }) => {
   const section = components.getByTestId('components.VrelHtml')
   const rest = section.getByRole('button', { name: 'Mehr anzeigen' })
   const pictures = section.getByRole('button', { name: 'Eiskaffee' })
@@ -24,7 +24,7 @@ test('tables and boxes made for a wider page are reduced to the width of the scr
   expect(Math.max(...rightEdges)).toBeLessThanOrEqual(375)
 })
 
-test('buttons in a text are stacked, and cover none of the lines around them', async ({ components: page }) => {
+test("buttons inside a text are stacked, and don't cover the lines around them", async ({ components: page }) => {
   const look = 'display:inline-block;padding:14px 28px;background-color:#c8102e'
   const button = (name: string) => `<a style="${look}" href="https://dorva.example">${name}</a>`
   const mailButton = `<a href="https://dorva.example"><span style="${look}">Vielleicht</span></a>`

@@ -3,7 +3,11 @@ import { answersTo, expect, german, type Login, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', cardLogin))
 
-test('customers can sign in with their card, and an unknown card leads to a new one or back', async ({ app, page, login }) => {
+test('customers can sign in with their card, and can correct the number if their card is unknown', async ({
+  app,
+  page,
+  login,
+}) => {
   await app.open()
   const number = page.getByTestId('cardLogin.number').filter({ visible: true })
   const submit = page.getByTestId('cardLogin.submit').filter({ visible: true })
@@ -60,7 +64,7 @@ test('customers without a card can register', async ({ app, page, login }) => {
   await expect(login.field('email')).toBeVisible()
 })
 
-test('a button whose parameters contain everything for an account registers without further questions', async ({
+test('a button that contains all data of a new account registers the customer without further questions', async ({
   app,
   page,
   login,
@@ -77,7 +81,11 @@ test('a button whose parameters contain everything for an account registers with
   await expect(login.app).toBeVisible()
 })
 
-test('a chosen login screen is also shown at the next start, until somebody has signed in', async ({ app, page, login }) => {
+test('the login screen that a visitor has chosen also appears at the next start, until somebody has signed in', async ({
+  app,
+  page,
+  login,
+}) => {
   const choose = { type: 'persist-custom-login-screen', props: { customLoginScreenKey: 'partners' } }
   const partners = { render_intro: false, components: [{ type: 'text', value: 'Für Partner' }, { type: 'google-sign-in' }] }
   await app.control('PATCH', 'settings', {

@@ -127,10 +127,10 @@ for (const { client, register = registering, signIn = byPassword, account = 'ida
   })
 }
 
-test.describe('closed registration', () => {
+test.describe('without registration', () => {
   test.use({ serverOptions: serverOf(clients.closedRegistration) })
 
-  test('only existing customers can sign in, in all ways, and are still asked for missing fields', async ({
+  test('if registration is closed, only existing customers can sign in, and are still asked for missing fields', async ({
     app,
     page,
     login,
@@ -160,7 +160,7 @@ test.describe('device account', () => {
     serverOptions: { document: 'classic' },
   })
 
-  test('a customer who turns it into a real account can sign in on another device, and answer new questions', async ({
+  test('a customer who started without an account and then registered can sign in on another device, and answer new questions', async ({
     app,
     page,
     login,
@@ -172,7 +172,7 @@ test.describe('device account', () => {
       await page.getByTestId('consent.accept').click()
       const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
       await expect(async () => {
-        // Other cards may come before this one.
+        // Other cards may come before the one with this button.
         const others = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
         if (await others.count()) await others.first().click({ timeout: 1000 })
         await expect(register).toBeInViewport({ timeout: 1000 })

@@ -52,7 +52,7 @@ test('the password is kept if the connection is lost, and pressing twice signs i
   expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
 })
 
-test('customers without a password get a code for the email address that they have typed', async ({ app, page, login }) => {
+test('customers without a password get a code at the email address that they have typed', async ({ app, page, login }) => {
   await app.open()
   await login.openEmailLogin()
   await login.field('email').fill('nora@dorva.example')

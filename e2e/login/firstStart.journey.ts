@@ -42,8 +42,8 @@ test('during maintenance, the app only shows a notice', async ({ app, page, logi
   await expect(login.app).toBeHidden()
 })
 
-test.describe('a login link', () => {
-  test('signs in once the customer has accepted the terms', async ({ app, page, login }) => {
+test.describe('with a login link', () => {
+  test('a login link signs in once the customer has accepted the terms', async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-mila' }))
     await page.getByTestId('tosModal.rejectButton').click()
     await page.getByTestId('magicLink.terms').click()
@@ -52,14 +52,18 @@ test.describe('a login link', () => {
     expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
   })
 
-  test('signs in even if its answer is lost', async ({ app, login }) => {
+  test('a login link signs in even if the response is lost', async ({ app, login }) => {
     await app.loseAnswer('POST', /magic-link/)
     await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
     await login.answerAlert('mila@dorva.example')
     await expect(login.app).toBeVisible()
   })
 
-  test("says whose account it has opened, so that customers can leave somebody else's", async ({ app, page, login }) => {
+  test("a login link shows whose account it has opened, so that customers can leave somebody else's", async ({
+    app,
+    page,
+    login,
+  }) => {
     await app.open(linkTo({ token: 'magic-jonas', tosAccepted: true }))
     const alert = page.getByRole('alertdialog')
     await expect(alert).toContainText('jonas@dorva.example')
@@ -68,23 +72,27 @@ test.describe('a login link', () => {
     await expect(page.getByTestId('auth.loginButton')).toBeVisible()
   })
 
-  test('that has expired leads to the login with a code, for the same email address', async ({ app, login }) => {
+  test('an expired login link opens the login by mailed code, with the email address from the link', async ({ app, login }) => {
     await app.open(linkTo({ token: 'magic-over', email: 'nora@dorva.example', tosAccepted: true }))
     await expect(login.field('email')).toHaveValue('nora@dorva.example')
   })
 
-  test('that has expired and contains no address shows an error', async ({ app, page, login }) => {
+  test('an expired login link without an email address shows an error', async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-over', tosAccepted: true }))
     await login.answerAlert('Anmeldung')
     await expect(page.getByTestId('screen.magicLink')).toHaveCount(0)
   })
 })
 
-test.describe('if customers need no account', () => {
+test.describe('without an account', () => {
   test.use({ build: { auth: { device_login: { enabled: true } } } })
 
-  test('the app opens after a single consent, also if the first request fails', async ({ app, page, login }) => {
-    // Newer than the version that the server gives to new accounts.
+  test('if customers need no account, the app opens after a single consent, even if the first request fails', async ({
+    app,
+    page,
+    login,
+  }) => {
+    // New accounts have accepted an older version of the terms.
     await app.control('PATCH', 'settings', { auth: { current_tos_version: 9 } })
     await app.control('POST', 'rules', { match: 'POST users/*', status: 503, times: 1 })
     await app.open()

@@ -72,7 +72,7 @@ for (const { language, locale, texts } of spoken) {
       expect(await answersTo(app, 'POST /users/logout/')).toEqual([200])
     })
 
-    test('customers can connect an older account by its customer number', async ({ app, page, login }) => {
+    test('customers can connect an older account by entering its customer number', async ({ app, page, login }) => {
       await app.signIn('emil')
       await app.open()
       const number = page.getByLabel(texts.customerIdPlaceholder)
@@ -99,7 +99,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('questions that the client allows to postpone can be skipped', async ({ app, page, login }) => {
+test('customers can skip questions that the client has made optional', async ({ app, page, login }) => {
   const screens = { emailVerificationScreen: { props: { skippableDaysAmount: 100_000 } } }
   await app.control('PATCH', 'settings', { navigation: { screens } })
   await app.control('PATCH', 'users/oskar', { profile: { is_mergeable: true } })
@@ -119,7 +119,7 @@ test("terms are asked for only once, even if the server doesn't save the consent
   await expect(login.app).toBeVisible()
   await page.reload()
   await expect(login.app).toBeVisible()
-  // Newer terms are asked for, and so is any other missing field.
+  // The app still asks for newer terms, and for other missing fields.
   await app.control('PATCH', 'settings', { auth: { current_tos_version: 7 } })
   await page.reload()
   await page.getByTestId('auth.input.tosCheckbox').click()
@@ -151,7 +151,7 @@ test('a phone number that belongs to another customer is marked, and can be sent
   await expect(login.app).toBeVisible()
 })
 
-test.describe('if an answer makes another field required', () => {
+test.describe('with a field that depends on an answer', () => {
   const phone = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
   test.beforeEach(async ({ app }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, phone } } })
@@ -159,7 +159,7 @@ test.describe('if an answer makes another field required', () => {
     await app.signIn('mila')
   })
 
-  test('the customer is asked for that field next', async ({ app, page, login }) => {
+  test('if an answer makes another field required, the customer is asked for that field next', async ({ app, page, login }) => {
     await app.open()
     await login.field('gender').click()
     await page.getByText(german.registerScreen.genderFemaleText, { exact: true }).click()
@@ -170,7 +170,7 @@ test.describe('if an answer makes another field required', () => {
     await expect(login.app).toBeVisible()
   })
 
-  test('the app opens if no form contains that field', async ({ app, login }) => {
+  test('if an answer makes a field required that no form contains, the app still opens', async ({ app, login }) => {
     const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
     const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
     await app.control('PATCH', 'settings', {

@@ -14,7 +14,7 @@ for (const [request, delay, email] of [
   // This customer's profile lacks the city.
   [points, 1500, 'lena@dorva.example'],
 ] as const) {
-  test(`if "${request}" fails after ${delay} ms, the login of ${email} fails, and succeeds on retry`, async ({
+  test(`if "${request}" fails after ${delay} ms, signing in as ${email} shows an error, and succeeds on retry`, async ({
     app,
     page,
     login,
@@ -33,7 +33,7 @@ for (const [request, delay, email] of [
   })
 }
 
-test('if two customers sign in right after each other, the last one counts, whichever answer comes first', async ({
+test('if two customers sign in right after each other, the second one stays signed in, whichever response arrives first', async ({
   app,
   page,
   login,

@@ -117,7 +117,7 @@ export class Login {
   }
 }
 
-/** Returns the status of each answer to a request such as "POST /users/token/". */
+/** Returns the status of each response to a request such as "POST /users/token/". */
 export async function answersTo(app: App, request: string): Promise<number[]> {
   const requests = await app.requests()
   return requests.filter(({ method, path }) => `${method} ${path}`.replace('/api/v1', '') === request).map(({ status }) => status)

@@ -39,7 +39,7 @@ for (const [screen, comeIn] of Object.entries(screens)) {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('signing in on its tab leads to the home, and afterwards the tab says that the customer is signed in', async ({
+    test('signing in on a tab for the login opens the home, and the tab then says that the customer is already signed in', async ({
       app,
       page,
       login,
@@ -59,7 +59,7 @@ for (const [screen, comeIn] of Object.entries(screens)) {
 }
 
 for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
-  test.describe(`${screen}, if customers need no account`, () => {
+  test.describe(`with ${screen} as a tab, if customers need no account`, () => {
     const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
     const signIn = entry('Anmelden', 'tarvik.auth.EmailLoginScreen')
     const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`), signIn])
@@ -68,7 +68,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
       serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
     })
 
-    test('customers keep their points when they register', async ({ app, page, login }) => {
+    test('customers without an account keep their points when they register', async ({ app, page, login }) => {
       await app.open()
       await press(login, 'consent.accept')
       await expect(page.getByTestId('profile.points')).toBeVisible()
@@ -85,7 +85,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
       await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
     })
 
-    test('answers of a registration are never written to the account of somebody who signs in meanwhile', async ({
+    test('data from a registration are never saved to the account of somebody who signs in meanwhile', async ({
       app,
       page,
       login,

@@ -78,7 +78,11 @@ for (const [place, settings] of [
   ['the classic login', {}],
   ["the client's own login", cardLogin],
 ] as const) {
-  test(`with ${place}, the last of two phone numbers counts, whichever answer comes first`, async ({ app, page, login }) => {
+  test(`with ${place}, the second of two phone numbers is signed in, whichever response arrives first`, async ({
+    app,
+    page,
+    login,
+  }) => {
     await app.control('PATCH', 'settings', settings)
     await app.open()
     await page.getByRole('button', { name: 'Mit SMS anmelden' }).click()
@@ -130,7 +134,7 @@ for (const [place, settings] of [
     await page.waitForTimeout(500)
     await expect(code).toBeVisible()
 
-    // The late login doesn't block further ones either.
+    // The ignored login doesn't block further ones either.
     await page.goBack()
     await expect(code).toHaveCount(0)
     await page.goBack()
@@ -144,7 +148,7 @@ for (const [place, settings] of [
   })
 }
 
-test('an expired login link leads to the login with its phone number', async ({ app, page, login }) => {
+test('an expired login link opens the login by phone, with the phone number from the link', async ({ app, page, login }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')
   await page.getByTestId('firebase-phone-auth.nextButton').click()

@@ -79,7 +79,7 @@ test('going back keeps all texts', async ({ app, page, login }) => {
 
   await page.getByTestId('button.submit').click()
   await expect(login.field('birthday')).toBeVisible()
-  // Goes back with the browser's button, which stands for Android's as well.
+  // Goes back with the browser's button, which does the same as Android's back button.
   await page.goBack()
   await login.expectFilled(typed)
   await back.click()
@@ -190,7 +190,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', `tarvik.auth.${screen}`)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('a new customer registers there and gets to the home', async ({ app, page, login }) => {
+    test('a new customer can register on a tab, and then sees the home', async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('tab', { name: 'Mitmachen' }).click()
       await expect(login.field('email')).toBeVisible()

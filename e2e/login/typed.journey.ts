@@ -1,6 +1,6 @@
 import { answersTo, expect, test } from './loginTest'
 
-// Customers, keyboards and browsers write the same text in different ways. Only its meaning counts.
+// Customers, on-screen keyboards and browsers write the same text in different ways. The app must accept them all.
 
 const numbers = [
   ['+49 151 23452221', '+4915123452221'],

@@ -1,6 +1,9 @@
 import { expect, test } from './loyaltyTest'
 
-test("the customer's card turns when tapped, and stays open while the customer visits another app", async ({ app, page }) => {
+test("the customer's card turns over when tapped, and stays open while the customer visits another app", async ({
+  app,
+  page,
+}) => {
   await app.open()
   const card = page.getByTestId('customerCard')
   const brightness = page.locator('html')

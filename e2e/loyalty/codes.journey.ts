@@ -46,10 +46,10 @@ test.describe('with a single list', () => {
   })
 })
 
-test.describe('a new customer', () => {
+test.describe('without codes', () => {
   test.use({ customer: 'jonas' })
 
-  test('sees a message that there are no codes yet', async ({ app, page }) => {
+  test('a customer without codes sees a message that there are none yet', async ({ app, page }) => {
     await app.open()
     await expect(page.getByTestId('screen.promoCodeList')).toContainText('Du hast noch keine Aktionscodes')
   })

@@ -22,13 +22,21 @@ test('points credited in the shop are not mistaken for those of a coupon whose r
   await expect(club.congratulation).toContainText('5 Sterne')
 })
 
-test.describe('a friend who was sent points', () => {
+test.describe('with a link to sent points', () => {
   test.use({ customer: 'jonas' })
   const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
 
   for (const [title, hasBalance, text] of [
-    ['reads that somebody else has already used the link', true, 'Dieser Link wurde schon verwendet'],
-    ['is sent to the history if the app cannot tell who has got the points', false, 'Sieh in deinem Verlauf nach'],
+    [
+      'a friend who opens a link to sent points is told if somebody else has already used it',
+      true,
+      'Dieser Link wurde schon verwendet',
+    ],
+    [
+      'a friend who opens a link to sent points is referred to the history if the app cannot tell who has got them',
+      false,
+      'Sieh in deinem Verlauf nach',
+    ],
   ] as const) {
     test(title, async ({ app, page, club }) => {
       await app.open()

@@ -30,7 +30,7 @@ test('taking part in a contest costs only one ticket, and the list shows it afte
   expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
-test('a customer takes part in a contest even if the answer is lost', async ({ app, page, club }) => {
+test('a customer takes part in a contest even if the response is lost', async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
   await app.loseAnswer('POST', /participate/)
@@ -53,7 +53,7 @@ test('if the app cannot tell whether the customer already takes part, it says so
     await page.getByTestId('contest.participate').click()
     await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
   }
-  // The server processes the request, but the connection breaks before its answer.
+  // The server processes the request, but the connection breaks before the response.
   const everything = `${app.server.url}/**`
   let isOffline = false
   await page.route(everything, async route => {
@@ -75,7 +75,7 @@ test('if the app cannot tell whether the customer already takes part, it says so
   await expect(page.getByTestId('contest.participating')).toBeVisible()
 })
 
-test('a link to a contest can be retried if the contest fails to load, and says if the contest no longer exists', async ({
+test('a contest opened by a link can be loaded again after an error, and a message says if it no longer exists', async ({
   app,
   page,
 }) => {

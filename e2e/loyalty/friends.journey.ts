@@ -36,10 +36,10 @@ test.describe('with a clipboard', () => {
   })
 })
 
-test.describe('a friend who was sent points', () => {
+test.describe('with a link to sent points', () => {
   test.use({ customer: 'jonas' })
 
-  test('gets them only once', async ({ app, page, club }) => {
+  test('a friend gets the sent points only once, even if they open the link again', async ({ app, page, club }) => {
     const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
     await app.open(linkTo(sent))
     await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')

@@ -89,7 +89,7 @@ test.describe('with the newer layout of rewards', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })
   test.use({ serverOptions: { document: documentWithTabs([club, themePicker()]) } })
 
-  test("the progress of rewards is updated when the customer's points have changed", async ({ app, club }) => {
+  test('each reward shows how many points are missing, and is updated when the balance changes', async ({ app, club }) => {
     await app.open()
     await expect(club.reward('Frühstück für zwei')).toContainText('350/500')
     await app.control('PATCH', 'users/mila', { relationship: { points: 777 } })

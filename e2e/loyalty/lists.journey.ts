@@ -32,7 +32,7 @@ test('a button in the header opens and closes the filter, and the menu button st
   await expect(page.getByRole('button', { name: 'Kaffeereise' })).toBeVisible()
 })
 
-test('screens that a link opens without parameters show their content, or say what is missing', async ({ app, page }) => {
+test('a screen that a link opens without parameters shows its content, or says what is missing', async ({ app, page }) => {
   const screens = [
     ['BountyListScreen', 'Melange'],
     ['ContestListScreen', 'Kaffeereise'],
@@ -48,13 +48,13 @@ test('screens that a link opens without parameters show their content, or say wh
   }
 })
 
-test.describe('if visitors may open all screens', () => {
+test.describe('signed out', () => {
   const openToAll = withSettings(withMainNavigation('brivola.navigation.TabBar', [filtered, contests]), 'tarvik.auth', {
     allScreensProtected: false,
   })
   test.use({ customer: '', serverOptions: { document: openToAll } })
 
-  test('they see rewards and contests, but no buttons for customers', async ({ app, page, club }) => {
+  test('visitors see rewards and contests, but no buttons for customers', async ({ app, page, club }) => {
     await app.open()
     await expect(club.reward('Melange')).toBeVisible()
     await expect(club.reward('Melange')).not.toContainText('Einlösen')

@@ -70,7 +70,7 @@ export async function intercept(page: Page, method = 'POST', address = costly) {
       await fetch(request.url(), { method, headers, body: body && new Uint8Array(body) })
     },
     lose: async () => (await taken).abort(),
-    /** Lets the request through, with its answer. */
+    /** Lets the request and its response through. */
     pass: async () => (await taken).continue(),
   }
 }

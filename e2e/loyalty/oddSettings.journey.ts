@@ -13,7 +13,7 @@ const settings = {
 }
 test.use({ serverOptions: { document: clubDocument, settings } })
 
-test('with invalid settings, customers can still choose a shop, redeem a reward and show its code', async ({
+test("customers can choose a shop, redeem a reward and show its code, even if the client's settings are invalid", async ({
   app,
   page,
   club,

@@ -4,7 +4,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 import { inVienna } from '../places/placesTest'
 import { clubTab, expect, intercept, test } from './loyaltyTest'
 
-// Customers pay once and get what they have paid for, whatever happens to the server's answer.
+// Customers pay once and get what they have paid for, whatever happens to the server's response.
 
 const places = entry('Filialen', 'tarvik.locations.PlacesListWithIcons', { settings: { categoryId: 10 } })
 const document = documentWithTabs([clubTab, entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen'), places])
@@ -63,7 +63,7 @@ const redemptions = [
 for (const { name, id, price, redeem } of redemptions) {
   const hasVoucher = name === 'in the shop'
 
-  test(`a reward redeemed ${name}: if the answer is lost, the customer still gets the reward`, async ({ app, page, club }) => {
+  test(`a reward redeemed ${name}: if the response is lost, the customer still gets the reward`, async ({ app, page, club }) => {
     await app.open()
     const request = await intercept(page)
     await redeem(page)
@@ -76,7 +76,7 @@ for (const { name, id, price, redeem } of redemptions) {
     expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
   })
 
-  test(`a reward redeemed ${name}: if it is processed after the app has given up, a retry costs nothing`, async ({
+  test(`a reward redeemed ${name}: if the server processes the request after the app has given up, a retry costs nothing`, async ({
     app,
     page,
     club,
@@ -97,7 +97,7 @@ for (const { name, id, price, redeem } of redemptions) {
     expect((await booksOf(app)).redeemed(id)).toBe(1)
   })
 
-  test(`a reward redeemed ${name}: if the page is reloaded before the answer, the customer still gets the reward`, async ({
+  test(`a reward redeemed ${name}: if the page is reloaded before the response, the customer still gets the reward`, async ({
     app,
     page,
     club,
@@ -146,7 +146,7 @@ for (const { name, id, price, redeem } of redemptions) {
       await expect(club.alert).toContainText('Öffne die Prämie erst an der Kasse')
       await answer(page, 'Später einlösen')
       await page.clock.fastForward('03:00:00')
-      // The app asks before it starts the voucher's time, but only once.
+      // The app asks before the voucher's countdown starts. Once the customer agrees, it doesn't ask again.
       const show = page.getByTestId('screen.redeemInShop').getByTestId('reward.voucher')
       await show.click()
       await answer(page, 'Später einlösen')
@@ -210,7 +210,7 @@ test('a voucher is kept after a reload, even if the storage is full', async ({ a
 
 type Lists = { in_shop: { id: number; redeem_count?: number }[] }
 
-/** Lists of rewards that don't show whether a reward was redeemed. */
+/** Changes the server's list of rewards so that it doesn't show whether a reward was redeemed. */
 const silentLists = {
   'the list no longer contains it': ({ in_shop, ...others }: Lists) => ({
     ...others,
@@ -225,7 +225,7 @@ const silentLists = {
 for (const [kind, change] of Object.entries(silentLists)) {
   for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
     for (const { name, id, price, redeem } of redemptions) {
-      test(`a reward redeemed ${name} just before the app was closed is found after ${time}, even if ${kind}`, async ({
+      test(`a reward redeemed ${name} just before the app was closed is offered to the customer ${time} later, even if ${kind}`, async ({
         app,
         page,
         context,
@@ -265,7 +265,7 @@ for (const [kind, change] of Object.entries(silentLists)) {
 }
 
 for (const { name, id, price, redeem } of redemptions) {
-  test(`a reward redeemed ${name} while the clock was a day ahead is found, and can be redeemed again`, async ({
+  test(`a reward redeemed ${name} while the device's clock was a day ahead isn't lost, and can be redeemed again`, async ({
     app,
     page,
     context,
@@ -278,7 +278,7 @@ for (const { name, id, price, redeem } of redemptions) {
     const address = page.url()
     await page.goto('about:blank')
 
-    // The clock is corrected.
+    // The customer corrects the clock.
     await context.clock.setSystemTime(Date.now())
     const later = await context.newPage()
     await later.goto(address)
@@ -301,7 +301,7 @@ for (const { name, id, price, redeem } of redemptions) {
   })
 }
 
-test("if the answer for a bought code is lost and codes can't be loaded, the code appears in the list later", async ({
+test("if the response to buying a code is lost and codes can't be loaded, the code appears in the list later", async ({
   app,
   page,
   club,
@@ -323,7 +323,11 @@ test("if the answer for a bought code is lost and codes can't be loaded, the cod
   await expect(page.getByRole('button', { name: 'Probierpaket' })).toHaveCount(2)
 })
 
-test("a voucher belongs to its customer, even if their profile couldn't be loaded at the start", async ({ app, page, club }) => {
+test("only the customer who redeemed a voucher can see it, even if their profile couldn't be loaded at startup", async ({
+  app,
+  page,
+  club,
+}) => {
   const profile = '**/users/profile/**'
   await page.route(profile, route => route.abort())
   await app.open()
@@ -344,7 +348,11 @@ test("a voucher belongs to its customer, even if their profile couldn't be loade
 })
 
 for (const browser of ['a browser', 'a browser without locks']) {
-  test(`two tabs of ${browser} that redeem or send at the same moment only pay once`, async ({ app, page, context }) => {
+  test(`customers who redeem a reward or send points in two tabs of ${browser} at the same moment only pay once`, async ({
+    app,
+    page,
+    context,
+  }) => {
     if (browser !== 'a browser') {
       await context.addInitScript(() => Object.defineProperty(Navigator.prototype, 'locks', { value: undefined }))
     }
@@ -375,7 +383,7 @@ for (const browser of ['a browser', 'a browser without locks']) {
   })
 }
 
-test('if the app is closed while redeeming and somebody else signs in, the voucher waits for its customer', async ({
+test('if the app is closed while redeeming and somebody else signs in, the first customer still gets their voucher later', async ({
   app,
   page,
   context,
@@ -410,7 +418,11 @@ test('if the app is closed while redeeming and somebody else signs in, the vouch
   expect((await booksOf(app)).redeemed(101)).toBe(1)
 })
 
-test('an activation whose answer was lost shows its code, also in another tab', async ({ app, page, context }) => {
+test('if the response to activating a reward is lost, its code is still shown, also in another browser tab', async ({
+  app,
+  page,
+  context,
+}) => {
   await app.open()
   const second = await context.newPage()
   await second.goto(page.url())
@@ -427,7 +439,7 @@ test('an activation whose answer was lost shows its code, also in another tab', 
   expect((await booksOf(app)).isActivated(104)).toBe(true)
 })
 
-test('saving for a reward and stopping it work even if the answers are lost', async ({ app, page, club }) => {
+test('customers can start and stop saving for a reward, even if the responses are lost', async ({ app, page, club }) => {
   await app.open()
   await open(page, 'Frühstück für zwei')
   for (const [method, button, next] of [
@@ -442,7 +454,7 @@ test('saving for a reward and stopping it work even if the answers are lost', as
   }
 })
 
-test.describe('points for a friend', () => {
+test.describe('when sending points', () => {
   const send = async (page: Page) => {
     await page.getByRole('tab', { name: 'Sterne senden' }).click()
     await page.getByTestId('sendPoints.amount').fill('30')
@@ -451,7 +463,11 @@ test.describe('points for a friend', () => {
   }
   const newLinks = (page: Page) => page.getByTestId('sendPoints.list').getByText('Sterne: 30')
 
-  test('are sent only once if the page is reloaded before the answer', async ({ app, page, club }) => {
+  test('points for a friend are sent only once, even if the page is reloaded before the response', async ({
+    app,
+    page,
+    club,
+  }) => {
     await app.open()
     const request = await intercept(page)
     await send(page)
@@ -467,7 +483,11 @@ test.describe('points for a friend', () => {
     expect((await booksOf(app)).points).toBe(320)
   })
 
-  test("that were sent while the clock was a day ahead don't block further ones", async ({ app, page, context }) => {
+  test("customers who sent points while the device's clock was a day ahead can send points again", async ({
+    app,
+    page,
+    context,
+  }) => {
     await context.clock.install({ time: Date.now() + 24 * 3_600_000 })
     await app.open()
     await send(page)
@@ -479,7 +499,11 @@ test.describe('points for a friend', () => {
     expect((await booksOf(app)).points).toBe(290)
   })
 
-  test('are reported at the next visit if the server processes them after the app has given up', async ({ app, page, club }) => {
+  test('if the server sends points after the app has given up, the app says so at the next visit', async ({
+    app,
+    page,
+    club,
+  }) => {
     await app.open()
     const request = await intercept(page)
     await send(page)

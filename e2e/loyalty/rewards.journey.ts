@@ -69,7 +69,7 @@ test('a reward with missing values can still be opened', async ({ app, page, clu
   await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
-test('buying a code shows it', async ({ app, page, club }) => {
+test('a code is shown as soon as the customer has bought it', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Probierpaket').click()
   await page.getByTestId('reward.redeem').click()
@@ -97,7 +97,7 @@ test.describe('with a clipboard', () => {
     await club.reward('10 % im Webshop').click()
     await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
     await expect(text).toHaveText(/[A-Z0-9]{8}/)
-    // There are two pictures, for both kinds of scanners.
+    // The code is drawn twice: as a QR code and as a barcode.
     await expect(codes.locator('svg').nth(1)).toBeVisible()
     const code = (await text.innerText()).split('\n').at(-1)
     await codes.getByTestId('button.copyPromoCodes').click()
@@ -111,7 +111,7 @@ test.describe('with a clipboard', () => {
   })
 })
 
-test('activating a reward without codes shows a message, even if the server sends null instead of a list', async ({
+test('activating a reward that has no codes shows a message, even if the server sends null instead of a list', async ({
   app,
   page,
   club,
@@ -138,10 +138,10 @@ test('a reward for a device, such as a lamp, can be activated and deactivated', 
 })
 
 test.describe('opened by a link', () => {
-  // Without the home, whose lists would also load the rewards.
+  // This client has no home, because its lists would also load the rewards.
   test.use({ serverOptions: { document: forCustomersOnly } })
 
-  test('a reward loads on retry', async ({ app, page }) => {
+  test('a reward that a link opens loads on retry', async ({ app, page }) => {
     const list = '**/bounties-list/'
     await page.route(list, route => route.abort())
     await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))

@@ -58,7 +58,7 @@ test('closing the share sheet shows no error, and the link can be shared again',
   expect(second).toEqual(first)
 })
 
-test('if the browser only shares and copies right after a press, the app offers the finished link again', async ({
+test('if the browser refuses to share or copy the link because the press was too long ago, the app offers to share it again', async ({
   app,
   page,
   club,
@@ -76,7 +76,7 @@ test('if the browser only shares and copies right after a press, the app offers 
   await expect(page.getByText('In die Zwischenablage kopiert')).toHaveCount(0)
 })
 
-test('a link whose answer was lost is found and shared', async ({ app, page, club }) => {
+test('if the response to sending points is lost, the app finds the link and shares it', async ({ app, page, club }) => {
   await withShareSheet(page)
   await app.open()
   await page.route('**/u2u-transfer/**', async route => {

@@ -4,7 +4,11 @@ import { clubDocument, clubTab, expect, test } from './loyaltyTest'
 const document = documentWithTabs([clubTab, entry('Prämien', 'tarvik.loyalty.BountyListScreen')])
 test.use({ serverOptions: { document } })
 
-test('a reward by post asks for an address and its own details, and then returns to the list', async ({ app, page, club }) => {
+test("a reward sent by post asks for the address and the reward's own questions, and then returns to the list", async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await page.getByRole('tab', { name: 'Prämien' }).click()
   const list = page.getByTestId('screen.bountyList')
@@ -30,7 +34,7 @@ test('a reward by post asks for an address and its own details, and then returns
   expect(sent[0]!.headers['content-type']).toMatch(/^multipart\/form-data; boundary=/)
 })
 
-test('a form without required answers can be confirmed at once', async ({ app, page, club }) => {
+test('a form in which no answer is required can be confirmed without filling it in', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Latte-Art-Kurs').click()
   await page.getByTestId('reward.redeem').click()
@@ -42,7 +46,7 @@ test('a form without required answers can be confirmed at once', async ({ app, p
 test.describe('with quantities', () => {
   test.use({ serverOptions: { document: clubDocument, settings: { loyalty: { enable_reward_quantities: true } } } })
 
-  test('a reward is paid with its own kind of points, and the quantity is limited to that balance', async ({
+  test('some rewards are paid with another kind of points, and the quantity is limited to the balance of those points', async ({
     app,
     page,
     club,

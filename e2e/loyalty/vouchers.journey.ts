@@ -49,7 +49,7 @@ const startVoucher = async (page: Page) => {
   await confirm(page)
 }
 
-test('a reward that the customer has for free shows no price', async ({ app, page, club }) => {
+test('a reward that is currently free for the customer shows no price', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Abo-Kaffee').click()
   await page.getByTestId('reward.redeem').click()
@@ -62,7 +62,7 @@ test('a reward that the customer has for free shows no price', async ({ app, pag
   await expect(club.points).toHaveText('350 Sterne')
 })
 
-test('a voucher keeps running without the server, and only its customer can see it', async ({ app, page, club }) => {
+test('a voucher keeps running while the server is down, and only its customer can see it', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
   await startVoucher(page)
@@ -79,7 +79,7 @@ test('a voucher keeps running without the server, and only its customer can see 
   await expect(page.getByTestId('reward.voucher')).toBeHidden()
 })
 
-test('reloading the page and opening a second tab while redeeming result in only one voucher', async ({
+test('a reward is redeemed only once, even if the page is reloaded or a second tab is opened meanwhile', async ({
   app,
   page,
   club,
@@ -103,7 +103,11 @@ test('reloading the page and opening a second tab while redeeming result in only
   expect(await redemptions(app)).toBe(1)
 })
 
-test('a voucher that arrives after the customer has left the page is offered to them', async ({ app, page, club }) => {
+test('if redeeming takes so long that the customer has left the page, the app offers to open the voucher', async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await club.reward('Melange').click()
   const request = await intercept(page)
@@ -115,7 +119,7 @@ test('a voucher that arrives after the customer has left the page is offered to 
   await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
 })
 
-test("a link to a waiting voucher asks before the voucher's time starts", async ({ app, page, club }) => {
+test("a link to a voucher that hasn't been shown yet asks before its countdown starts", async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
   const request = await intercept(page)
@@ -132,7 +136,7 @@ test("a link to a waiting voucher asks before the voucher's time starts", async 
   await expect(page.getByTestId('voucher.waiting.101')).toBeVisible()
 })
 
-test("a running voucher can be opened offline, and if the server's list no longer contains its reward", async ({
+test("a running voucher can be opened offline, and even if the server's list no longer contains its reward", async ({
   app,
   page,
   club,
