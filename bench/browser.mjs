@@ -2,7 +2,7 @@ import { chromium } from '@playwright/test'
 import { findChromium } from '../scripts/chromium.mjs'
 import { provideChromium } from '../scripts/install.mjs'
 
-/** Runs in the page from the start. Notes when the first text appears, and when `content` contains text. */
+/** Runs in the page before the app's scripts. Records when the first text appears, and when `content` contains text. */
 function watch(content) {
   // The browser rejects style rules that are meant for other browsers. While devtools are attached, as here, each rejection makes
   // it parse the whole bundle again. Customers' browsers don't do that, so these rules are replaced with a harmless one.
@@ -34,7 +34,7 @@ const signIn = () => localStorage.setItem('app-20417:tarvik.auth.session', JSON.
 /** Matches the old and the new design of the home screen, so that an older version can be measured too. */
 const points = '[data-testid="genericProfile.points"], [data-testid="profile.points"]'
 
-/** Each measurement opens a new page with an empty cache. The processor runs at a quarter of its speed, unless `speed` is 1. */
+/** Each measurement opens a new page with an empty cache. The CPU runs at a quarter of its speed, unless `speed` is 1. */
 export async function openBrowser() {
   provideChromium()
   const browser = await chromium.launch({ executablePath: findChromium() })
@@ -66,9 +66,7 @@ export async function openBrowser() {
     return { result, events: JSON.parse(await browser.stopTracing()).traceEvents }
   }
 
-  /**
-   * Total processor time of all pages, in ms. Only meaningful at full speed: otherwise, the artificial waiting counts as work.
-   */
+  /** Total CPU time of all pages, in ms. Only meaningful at full speed: otherwise, the artificial waiting counts as work. */
   async function workOfAllThreads() {
     const { processInfo } = await system.send('SystemInfo.getProcessInfo')
     const pages = processInfo.filter(({ type }) => type === 'renderer')
@@ -76,8 +74,8 @@ export async function openBrowser() {
   }
 
   /**
-   * `work` is the main thread's processor time until the first text. `threads` is the time of all threads until the content
-   * appears, because phones have no spare processors for them.
+   * `work` is the main thread's CPU time until the first text. `threads` is the CPU time of all threads until the content
+   * appears, because phones have no spare cores for them.
    */
   const startUp = (url, options) =>
     inNewPage(async page => {
@@ -87,11 +85,11 @@ export async function openBrowser() {
         const times = await startTimes(page)
         return { ...times, threads: (await workOfAllThreads()) - before }
       })
-      const processorTime = mark => events.findLast(({ name }) => name === mark).tts / 1000
-      return { ...result, work: processorTime('text') - processorTime('start') }
+      const cpuTime = mark => events.findLast(({ name }) => name === mark).tts / 1000
+      return { ...result, work: cpuTime('text') - cpuTime('start') }
     }, options)
 
-  /** Presses an element, and returns the processor time of the scripts that run in response, in ms. */
+  /** Presses an element, and returns the CPU time of the scripts that run in response, in ms. */
   async function press(page, session, selector) {
     const target = page.locator(selector).filter({ visible: true }).first()
     await target.scrollIntoViewIfNeeded()
@@ -107,7 +105,7 @@ export async function openBrowser() {
 
   return {
     startUp,
-    /** Measures the start for a signed-in customer. `content` is the time until the home screen shows the customer's points. */
+    /** Measures startup for a signed-in customer. `content` is the time until the home screen shows the customer's points. */
     customerStart: (url, speed, latency) => startUp(url, { isCustomer: true, content: points, speed, latency }),
 
     /** Opens the messages, goes back, and opens a reward. Measures the second time, when the code is already loaded. */

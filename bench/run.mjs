@@ -16,7 +16,8 @@ const browser = await openBrowser()
 const { startUp, customerStart, moveAround, inPage, scroll } = browser
 
 /**
- * Measured in turns, so that other load on the machine affects all of them equally. Each function returns a record of numbers.
+ * The measurements. They take turns, so that other load on the machine affects all of them equally. Each function returns a
+ * record of numbers.
  */
 const subjects = {
   app: () => customerStart(builds.app.url),
@@ -63,7 +64,7 @@ const rows = [
   // real connection, this shows the points sooner. Without latency, the first text appears slightly later, and about 130 KiB more
   // count as loaded.
   { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
-  { name: 'Processor time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
+  { name: 'CPU time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2.2, 1.5) },
   {
     name: "A customer's points on the loyalty home, ms",
@@ -71,7 +72,7 @@ const rows = [
     against: 'app.text',
     target: times(1.5),
   },
-  // At full speed too, because an optimisation that only helps a slowed-down processor is useless.
+  // Also measured at full speed, because an optimisation that only helps a slowed-down CPU is useless.
   {
     name: 'At full speed: start until the first text, ms',
     value: 'fastApp.text',
@@ -110,7 +111,7 @@ const rows = [
 /** Compares two versions of the app in one run, because differences between two runs may be caused by the machine. */
 const besideRows = [
   ['Start until the first text, ms', 'App.text'],
-  ['Processor time until then, ms', 'App.work'],
+  ['CPU time until then, ms', 'App.work'],
   ['JavaScript loaded until then, KiB', 'App.kib'],
   ["A customer's points on the loyalty home, ms", 'App.content'],
   ['Scripts run to change back to the home, ms', 'Moves.home'],

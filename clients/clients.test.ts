@@ -217,7 +217,10 @@ const placesOf = (texts: Texts, path = ''): string[] =>
 
 type Titles = Record<string, Texts> | undefined
 
-/** Without a title of its own, a tab or menu entry stays in the first language. Other languages than these may be incomplete. */
+/**
+ * Finds tabs and menu entries without a German or English title. In that language, customers would see the title of the client's
+ * first language. Other languages may be incomplete.
+ */
 function untranslatedTitles({ client, texts, configuration }: Folder) {
   // Nobody sees the title of the first shortcut, which is the root.
   const shortcuts = configuration.included.filter(({ type }) => type === 'brivola.core.shortcuts').slice(1)
@@ -268,7 +271,7 @@ function tellMissingTexts({ name, client, texts }: Folder) {
   }
 }
 
-/** JavaScript lists keys that are numbers before all others, so that such a shortcut would become the root. */
+/** Finds shortcuts whose id is a number. JavaScript lists such keys before all others, so the shortcut would become the root. */
 const shortcutIdFaults = ({ configuration }: Folder) =>
   configuration.included
     .filter(({ type, id }) => type === 'brivola.core.shortcuts' && /^\d+$/.test(id))

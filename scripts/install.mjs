@@ -18,8 +18,8 @@ export async function installMissing() {
 }
 
 /**
- * npm uses the Node from the packages once they are installed. The command that installs them still runs on the machine's, maybe
- * too old.
+ * Restarts the script with the Node version from the installed packages. npm uses that version once it is installed, but the
+ * command that installs it still runs with the machine's own Node, which may be too old.
  */
 async function restartWithInstalledNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
@@ -29,7 +29,7 @@ async function restartWithInstalledNode() {
     .find(existsSync)
   if (!installed || realpathSync(installed) === realpathSync(process.execPath)) return
   const child = spawn(installed, process.argv.slice(1), { stdio: 'inherit' })
-  // Ctrl+C reaches both processes. This one waits until the other one has ended.
+  // Ctrl+C reaches both processes. This one waits until the restarted one has ended.
   process.on('SIGINT', () => {})
   process.on('SIGTERM', () => child.kill())
   child.on('exit', code => process.exit(code ?? 1))

@@ -13,7 +13,8 @@ await runAll([
     bundleStep('Bundle for the browser', 'web'),
   ]),
   buildForJourneys,
-  // Each phone needs one processor all the time, the native projects need one now and then. The rest is left for the browsers.
+  // Each fake phone keeps one CPU core busy, and the native projects need one now and then. The other cores are left for the
+  // browsers.
   sideBySide([
     journeyStep(),
     nativeProjectsStep,

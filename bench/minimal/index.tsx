@@ -13,7 +13,7 @@ import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { createSelector } from 'reselect'
 
-// A minimal app with the packages that the real app's start needs, for comparison.
+// A minimal app with the packages that the real app needs at startup, for comparison.
 const queries = new QueryClient()
 const greeting = (state = { name: 'Mila' }) => state
 const store = legacy_createStore(combineReducers({ greeting }), applyMiddleware(thunk))

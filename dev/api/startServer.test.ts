@@ -22,7 +22,7 @@ const client = '/api/v1/clients/6f1f7c1e-4d5a-4b1b-9c59-0d0a7ac0ffee'
 describe('signing in', () => {
   const signIn = (email: string, password = 'sternenkaffee') => ask('POST', `${users}/token/?client_id=1`, { email, password })
 
-  test('the right password returns a valid token', async () => {
+  test('the correct password returns a valid token', async () => {
     const { body } = await signIn('Mila@dorva.example')
     const { status, body: profile } = await ask('GET', `${users}//profile/`, undefined, {
       authorization: `Token ${body.data.attributes.token}`,
@@ -34,7 +34,7 @@ describe('signing in', () => {
     ['mila@dorva.example', 'wrong', 'INVALID_CREDENTIALS'],
     ['nobody@dorva.example', 'sternenkaffee', 'INVALID_CREDENTIALS'],
     ['nora@dorva.example', '', 'REQUEST_EMAIL_OTP'],
-  ])('%s with "%s" is refused with %s', async (email, password, code) => {
+  ])('%s with "%s" is rejected with %s', async (email, password, code) => {
     expect(await signIn(email, password)).toMatchObject({ status: 400, body: { code, data: { code } } })
   })
 
@@ -67,7 +67,7 @@ describe('signing in', () => {
   })
 })
 
-test('an unknown token is refused by all requests except the session check', async () => {
+test('an unknown token is rejected by all requests except the session check', async () => {
   const headers = { authorization: 'Token expired' }
   expect(await ask('GET', `${client}/extensions/`, undefined, headers)).toMatchObject({
     status: 401,
@@ -142,7 +142,7 @@ describe('rules', () => {
   })
 })
 
-test('outside services refuse a token', async () => {
+test('outside services reject a token', async () => {
   expect((await ask('GET', `${server.outsideUrl}/dorva/status-check.json`, undefined, as('mila'))).status).toBe(400)
 })
 

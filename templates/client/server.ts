@@ -64,7 +64,8 @@ export function change(world: World) {
     google_login: { enabled_android: false, enabled_ios: false },
     apple_login: { enabled: false },
   })
-  // Both app stores reject an own question before the store's rating dialog, and user posts that can't be reported.
+  // Both app stores reject apps that ask a question of their own before the store's rating dialog, or show user posts that can't
+  // be reported.
   all['appstore-ratings'].prompt_after_reward_redeem = false
   all.facebook.show_user_generated_content = false
   // The registration asks for required fields, the profile for all fields, such as name, birthday, gender, phone and city.

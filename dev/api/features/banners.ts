@@ -22,7 +22,7 @@ const sampleBanners: Record<string, object> = {
         action: {
           open_type: 'app_screen',
           screen: 'tarvik.loyalty.BountyListScreen',
-          // The title in the navigation bar, because no menu entry opens the same list.
+          // The title for the navigation bar. No menu entry opens this list, so there is no other title.
           props: { title: { de: 'Prämien', en: 'Rewards' } },
         },
       },

@@ -35,7 +35,7 @@ const categories: Category[] = [
 
 const apps = '/api/v1/clients/:client/v1/apps/:app'
 
-/** Path of the content. The schema follows. */
+/** Path for requesting content. The schema's name is appended to it. */
 export const contents = `${apps}/resources`
 
 /** Returns the rows in the requested category. */

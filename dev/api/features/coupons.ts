@@ -10,7 +10,7 @@ import { places } from './places/places'
 import { movePoints } from './points/movePoints'
 import { pointPools } from './points/pointPools'
 
-/** The points and stamps for a coupon, or the reason why it is refused. */
+/** The points and stamps for a coupon, or the reason why it is rejected. */
 export interface Coupon {
   code: string
   points?: number
@@ -19,7 +19,7 @@ export interface Coupon {
   stamps?: number
   messages?: Text[]
   refusal?: { code: string; wait?: number; message?: Text }
-  /** The server answers with an error page. */
+  /** The server responds with an error page. */
   breaks?: boolean
 }
 
@@ -100,7 +100,7 @@ function credit(world: World, account: Account, { points = 0, stamps = 0, shop }
 
 const stampCard = (world: World) => pointPools.of(world).find(({ type }) => type === 'SC')!
 
-/** Creates the answer for any event that may earn points. */
+/** Creates the response to any event that may earn points. */
 export function eventAnswer(world: World, { points = 0, stamps = 0, shop, messages = [] }: Omit<Coupon, 'code'>) {
   const place = places.of(world).find(({ id }) => id === shop)
   const { id, type, name } = stampCard(world)
@@ -116,6 +116,6 @@ export function eventAnswer(world: World, { points = 0, stamps = 0, shop, messag
   }
 }
 
-/** True for coupons that simulate a crashed server, which answers with an HTML page instead of JSON. */
+/** True for coupons that simulate a crashed server, which responds with an HTML page instead of JSON. */
 const isBroken = (world: World, code: string) =>
   Boolean(coupons.of(world).find(one => one.code === code.trim().toUpperCase())?.breaks)

@@ -54,7 +54,7 @@ const archived = customerData(options => ({ mila: filledUp(archiveOfMila, option
 /** Times at which the customer has uploaded receipts. */
 const uploadTimes = customerData<string[]>(() => ({}), [])
 
-/** Receipts as pictures and files. */
+/** Handles uploaded receipts, the receipt archive and digital receipts. */
 export function routes(app: App, world: World) {
   uploads(app, world)
   archive(app, world)
@@ -64,7 +64,7 @@ export function routes(app: App, world: World) {
 const uploadsPerHour = 10
 const hour = 3_600_000
 
-/** Adds an uploaded receipt to the digital ones, where it waits to be checked. */
+/** Adds an uploaded receipt to the digital receipts, where it waits to be checked. */
 function uploads(app: App, world: World) {
   app.post('/api/v1/receipt/upload', async c => {
     const account = signedIn(c)

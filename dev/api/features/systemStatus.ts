@@ -3,7 +3,7 @@ import type { App } from '../server/asking'
 import { sampleData } from '../server/sampleData'
 import type { World } from '../server/world'
 
-/** The status service's notice, which the app shows on start if `enabled` is true. */
+/** The status service's notice, which the app shows at startup if `enabled` is true. */
 const notice: Record<string, any> = {
   enabled: false,
   de: {

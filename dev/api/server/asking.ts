@@ -15,10 +15,10 @@ export interface Environment {
 export type App = Hono<Environment>
 export type Ask = Context<Environment>
 
-/** Returns the account of the request's token, or undefined without one. */
+/** Returns the account that the request's token belongs to, or undefined if there is none. */
 export const accountOf = (c: Ask): Account | undefined => c.get('account')
 
-/** Returns the account of the request's token. Refuses the request without one. */
+/** Returns the account that the request's token belongs to. Rejects the request if there is none. */
 export function signedIn(c: Ask): Account {
   const account = accountOf(c)
   if (!account) throw new Refusal(401, { detail: 'Authentication credentials were not provided.' })

@@ -59,7 +59,7 @@ function createOrigin(
     c.set('ports', world.ports)
     const { point_name_singular: Singular, point_name_plural: Plural } = settings.of(world).loyalty ?? {}
     c.set('pointNames', { Singular, Plural })
-    // Otherwise, the browser would handle 304 answers itself, and the app wouldn't see them.
+    // Turns off the browser's cache. Otherwise the browser would handle 304 responses itself, and the app wouldn't see them.
     c.header('cache-control', 'no-store')
     c.set('fields', await readFields(c))
     await next()
@@ -82,7 +82,7 @@ function createOrigin(
   return app
 }
 
-/** Applies a rule: waits for its delay, and returns its answer if it has one. */
+/** Applies a rule: waits for its delay, and returns its response if it has one. */
 async function followRules(world: World, c: Ask): Promise<Response | undefined> {
   const rule = ruleFor(world.rules, c.req.method, c.req.path)
   if (rule?.delay) await new Promise(resolve => setTimeout(resolve, rule.delay))

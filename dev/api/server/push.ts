@@ -33,7 +33,7 @@ export class PushService {
     }
   }
 
-  /** Returns the next entry for a device. Entries that start the app are only returned right after a start. */
+  /** Returns the next entry for a device. Entries that start the app are only returned right after the app has started. */
   async next(token: string, hasJustStarted: boolean, request?: AbortSignal): Promise<PushEntry | undefined> {
     const device = this.device(token)
     const take = () => {
@@ -42,7 +42,7 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    // The first request is answered at once, because its page may be gone before the next entry arrives.
+    // The first request gets a response immediately, because its page may be gone before the next entry arrives.
     if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, 25_000)
@@ -51,7 +51,7 @@ export class PushService {
         resolve()
       }
     })
-    // If the page has closed meanwhile, the entry stays for the next one.
+    // If the page has been closed in the meantime, the entry is kept for the next page.
     return request?.aborted ? undefined : take()
   }
 

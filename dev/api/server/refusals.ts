@@ -1,6 +1,6 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
-/** Throw this in a route to send it as the answer. */
+/** Throw this in a route to send it as the response. */
 export class Refusal extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
@@ -14,7 +14,7 @@ export class Refusal extends Error {
 export const refuse = (status: ContentfulStatusCode, code: string, more: object = {}) =>
   new Refusal(status, { code, ...more, data: { code, ...more } })
 
-/** For requests that always answer with status 200. */
+/** For requests that respond with status 200 even if they fail. */
 export const refuseWith200 = (code: string, more: object = {}) => new Refusal(200, { success: false, code, ...more })
 
 /** Usage: `throw refuseFields({ email: ['…'] })`. */

@@ -21,7 +21,10 @@ const tokens = sampleData(() => Object.fromEntries(sampleAccounts.map(({ name })
 /** Tokens of customers who have signed out, or whose session was ended. */
 const revoked = sampleData((): string[] => [])
 
-/** Also accepts tokens that an earlier run has issued, because the server restarts after each saved file. */
+/**
+ * Finds the account of a token. Also accepts tokens issued before the server's last restart, because it restarts after each saved
+ * file.
+ */
 export function accountWithToken(world: World, token: string): Account | undefined {
   if (revoked.of(world).includes(token)) return undefined
   const owners = tokens.of(world)

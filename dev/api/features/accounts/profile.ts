@@ -17,7 +17,7 @@ const texts = [
   'instagram_username',
 ] as const
 
-/** Refuses the same values as the real service, before anything is changed. */
+/** Rejects the same values as the real service, before anything is changed. */
 export function checkProfile(world: World, account: Account | undefined, { email, birthday, address }: Fields) {
   if (email) {
     if (!isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
@@ -58,7 +58,7 @@ function mergeKnown(target: object, changes: unknown) {
   }
 }
 
-/** Returns the profile as clients read it. Places are written as ids, but read as records. */
+/** Returns the profile as the app reads it. The app sends places as ids, but receives them as records. */
 export function readableProfile(world: World, { profile }: Account) {
   const places = customFields
     .of(world)

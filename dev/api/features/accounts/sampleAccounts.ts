@@ -132,7 +132,7 @@ export const sampleAccounts: Account[] = [
   sample('theo', { first_name: 'Theo', last_name: 'Bauer', email: '', phone_number: '+436601000001', has_password: false }),
 ]
 
-/** Sign-ups with these addresses are refused as fraud. */
+/** Sign-ups with these addresses are rejected as fraud. */
 export const blockedIdentifiers = ['zweit@dorva.example']
 
 /** Plastic cards from the client's own customer system. */

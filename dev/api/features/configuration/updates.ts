@@ -24,7 +24,7 @@ interface Documents {
 
 export const documentNames = ['standard', ...Object.keys(builtDocuments)]
 
-/** Returns a configuration document by name. A document is returned as it is. */
+/** Returns a configuration document by name. If the document itself is given, returns it unchanged. */
 export function findDocument(document: unknown): object {
   if (document && typeof document === 'object') return document
   if (document === undefined || document === 'standard') return configuration

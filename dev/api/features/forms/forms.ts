@@ -6,7 +6,7 @@ export interface Field {
   name: Text
   type: 'text' | 'multiline-text' | 'email' | 'number' | 'date' | 'select' | 'checkbox' | 'image' | 'file'
   required?: boolean
-  /** Filled in with the profile's value. */
+  /** If set, the field is filled in with a value from the customer's profile. */
   value_type?: 'user'
   value_key?: string
   placeholder?: Text

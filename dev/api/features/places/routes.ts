@@ -42,7 +42,7 @@ export function routes(app: App, world: World) {
   })
 }
 
-/** Plain JSON answers are paged if the request has a limit. Otherwise, they are a bare list. */
+/** Plain JSON responses are paged if the request has a limit. Otherwise, they are a bare list. */
 function sendPlaces(c: Ask, rows: object[]) {
   if (acceptsDocument(c) || !c.req.query('limit')) return sendList(c, 'tarvik.locations.places', rows, { plain: 'list' })
   const url = new URL(c.req.url)

@@ -11,7 +11,7 @@ import type { Reward } from './rewards'
 import { rewardHistory, rewards } from './rewards'
 import { allRewardsOf, obstacle, rewardOf } from './rewardsOf'
 
-/** Activates a reward. Rewards for the web shop return their code at once. */
+/** Activates a reward. Rewards for the web shop return their code immediately. */
 export function activate(world: World, account: Account, { bounty_id }: Fields) {
   const reward = rewards.of(world).find(({ id }) => String(id) === String(bounty_id))
   if (!reward || !rewardOf(world, account, reward).is_activateable) throw refuseWith200('BOUNTY_NOT_ACTIVATED')

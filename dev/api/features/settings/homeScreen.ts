@@ -1,5 +1,8 @@
 const inset = { paddingHorizontal: 15 }
-/** Lets two buttons share a row, even on narrow phones. Secondary, because the customer card is more important. */
+/**
+ * Lets two buttons share a row, even on narrow phones. They have the secondary style, because the customer card is more
+ * important.
+ */
 const beside = { styleName: 'secondary', style: { container: { width: null, flex: 1 } } }
 
 const title = (id: string, de: string, en: string) => ({
@@ -12,7 +15,7 @@ const title = (id: string, de: string, en: string) => ({
   },
 })
 
-/** Also shows the card while offline. */
+/** Props for components that are also shown while the app is offline. */
 const offline = { offlineModeCapable: true }
 
 const column = (id: string, children: object[], style: object = {}, further: object = {}) => ({

@@ -6,7 +6,7 @@ import { appSettings, settings } from './settings'
 
 const client = '/api/v1/clients/:client'
 
-/** Serves the client's settings, which the app loads on start. */
+/** Serves the client's settings, which the app loads at startup. */
 export function routes(app: App, world: World) {
   app.get(`${client}/extensions`, c => send(c, settings.of(world)))
   app.get(`${client}/app-settings`, c => send(c, appSettings.of(world)))

@@ -18,7 +18,7 @@ const classicScreens: Record<string, [screen: string, settings: object]> = {
   account: ['tarvik.loyalty.AccountScreen', { groupId: 'you' }],
 }
 
-/** Replaces the screen. The title and the entries stay. */
+/** Replaces a shortcut's screen if there is a classic one. The shortcut keeps its title and entries. */
 function toClassic([id, source]: [string, ShortcutSource]) {
   const [screen, settings] = classicScreens[id] ?? []
   return makeShortcut(id, screen ? { ...source, screen, settings } : source)
