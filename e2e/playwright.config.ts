@@ -19,7 +19,7 @@ export default defineConfig({
     viewport: { width: 375, height: 812 },
     locale: 'de-AT',
     timezoneId: process.env.TZ,
-    // Recording takes as long as the journey itself. `npx playwright test … --trace on` records a single one.
+    // Recording a trace takes as long as the journey itself. Add `--trace on` to record a journey at its first try.
     trace: 'on-first-retry',
     // Emulating a graphics processor would take longer than drawing the pages without one.
     launchOptions: { executablePath: findHeadlessShell(), args: ['--disable-gpu'] },

@@ -32,7 +32,7 @@ test('scrolling loads more messages, and a deleted message stays deleted', async
   }).toPass()
 })
 
-test("a message opens the client's target", async ({ app, page }) => {
+test('a button in a message opens the screen that the client has chosen', async ({ app, page }) => {
   const data = { open_type: 'reward_details', reward_id: '101' }
   const notification = { title: 'Neue Prämie', body: `Schau vorbei: ${api}/pages/site.html` }
   await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data } })
@@ -62,7 +62,10 @@ test("a message that can't be deleted comes back with an error", async ({ app, p
   await expect(rows.first()).toHaveText(text, { useInnerText: true })
 })
 
-test('returning from an older message keeps the scroll position, and so does a new message', async ({ app, page }) => {
+test('the list of messages keeps its scroll position when the customer returns from a message, and when a new one arrives', async ({
+  app,
+  page,
+}) => {
   const asked: string[] = []
   page.on('request', request => {
     if (request.url().includes('/messaging/?')) asked.push(request.url())

@@ -8,7 +8,7 @@ const tap = (page: Page, link: string, host = 'dorva.example') =>
 const toReward = linkTo({ open_type: 'reward_details', reward_id: 101 })
 const toDesign = linkTo({ open_type: 'modal_screen', screen: 'brivola.theme.ThemePickerScreen' })
 
-test('the link that started the app can be opened again later, and a link of another host opens nothing', async ({
+test('the link that started the app can be opened again later, and a link to another host opens nothing', async ({
   app,
   page,
 }) => {

@@ -82,10 +82,13 @@ test("a push service that doesn't respond only delays a logout for a moment", as
   await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible({ timeout: 10_000 })
 })
 
-test.describe("with the client's own question about push messages", () => {
+test.describe('before the system asks', () => {
   test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test('customers see it before the question of the system, and only once a day', async ({ app, page }) => {
+  test("the client's own question about push messages appears before the system's question, and only once a day", async ({
+    app,
+    page,
+  }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByTestId('pushDialog.later').click()
@@ -97,10 +100,10 @@ test.describe("with the client's own question about push messages", () => {
   })
 })
 
-test.describe('a link that starts draft mode', () => {
+test.describe('in a release build', () => {
   test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
 
-  test('changes nothing unless the customer agrees', async ({ app, page }) => {
+  test('a link only starts draft mode if the customer agrees', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open(`/?data=${encodeURIComponent('{"open_type":"enable_draft_mode_for_app_editor_v2"}')}`)
     const alert = page.getByRole('alertdialog')

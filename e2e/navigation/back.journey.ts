@@ -7,10 +7,10 @@ const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible:
 const entries = [themePicker('Design')]
 const tabs = [folder('Einstellungen', entries), languages('Sprache')]
 
-test.describe("the browser's back button", () => {
+test.describe('with tabs', () => {
   test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
-  test('goes back screen by screen, and asks before it leaves the app', async ({ app, page }) => {
+  test("the browser's back button goes back screen by screen, and asks before it leaves the app", async ({ app, page }) => {
     const design = page.getByRole('button', { name: 'Design' })
     const question = page.getByText('Den Zurück-Button doppelt klicken')
     await app.signIn('mila')
@@ -44,7 +44,7 @@ test.describe('without a menu', () => {
   })
 })
 
-/** Opens something on top of a screen, and returns an element of both. The screen below must stay open. */
+/** Each entry opens something on top of a screen, and returns one element of each. The screen below must stay open. */
 const onTop: Record<
   string,
   { customer?: string; build?: Record<string, unknown>; open(page: Page): Promise<[top: Locator, below: Locator]> }

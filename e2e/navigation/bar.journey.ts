@@ -4,7 +4,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 
 const title = (page: Page) => page.getByRole('heading', { level: 1 }).filter({ visible: true })
 
-test("the bar and the browser window show a screen's name, however it was opened", async ({ app, page }) => {
+test("the header and the browser's title show a screen's name, however the screen was opened", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const isCalled = async (name: string) => {
@@ -49,7 +49,7 @@ const profile = { props: { nodeName: 'IconNode', text: 'Profil', iconName: 'prof
 test.describe('on the smallest phone', () => {
   test.use({ viewport: { width: 320, height: 568 }, serverOptions: { document: documentWithTabs(longNames) } })
 
-  test('no title overlaps a button', async ({ app, page }) => {
+  test('no title in the header overlaps a button', async ({ app, page }) => {
     await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, profile] } })
     await app.signIn('mila')
     await app.open()
@@ -75,7 +75,7 @@ test.describe('on the smallest phone', () => {
 test.describe('with a grid instead of tabs', () => {
   test.use({ serverOptions: { document: 'grid' } })
 
-  test("the first bar only shows the client's name", async ({ app, page }) => {
+  test("the header of the first screen only shows the client's name", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('heading', { name: 'Dorva', exact: true })).toBeVisible()
@@ -83,7 +83,7 @@ test.describe('with a grid instead of tabs', () => {
   })
 })
 
-test("the login's bar shows the client's picture, or the title from the client's settings", async ({ app, page }) => {
+test("the login's header shows the client's picture, or the title from the client's settings", async ({ app, page }) => {
   const name = page.locator('img[src*="header.png"]')
   await app.open()
   await expect(name).toBeAttached()
@@ -92,7 +92,7 @@ test("the login's bar shows the client's picture, or the title from the client's
   const next = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
   const components = [
     { name: 'Text', props: { text: 'Servus!' } },
-    // A first step without a way forward would be replaced by the default one.
+    // Without a button that leads on, the app would replace this first step by the default one.
     { name: 'Button', props: { text: 'Weiter', actionType: 'NAVIGATE_TO_MODAL', actionData: next } },
   ]
   const step = { components, navigationOptions: { title: 'Willkommen im Club' } }
@@ -107,7 +107,7 @@ test.describe('with a tab for choosing the language', () => {
   const tabs = [entry('Klub', 'tarvik.loyalty.LoyaltyScreen'), entry('Sprache', 'brivola.i18n.SelectLanguageScreen')]
   test.use({ serverOptions: { document: documentWithTabs(tabs) } })
 
-  test('the title of an open screen follows the language', async ({ app, page }) => {
+  test('the title of an open screen switches to the new language', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByTestId('button.expiringPoints').click()

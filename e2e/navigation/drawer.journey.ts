@@ -37,7 +37,7 @@ test('the open menu keeps the focus, and returns it to the menu button when it c
   await expect(button).toBeFocused()
 })
 
-test("the menu button stays beside the client's own button", async ({ app, page }) => {
+test("a button that the client adds to the header doesn't replace the menu button", async ({ app, page }) => {
   const account = { nodeName: 'IconNode', iconName: 'user-profile', text: 'Konto', action: {} }
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_left_component: { props: account } } })
   await app.signIn('mila')

@@ -1,11 +1,14 @@
 import { expect, test } from '../app'
 import { documentWithTabs, entry, languages } from '../clientDocument'
 
-test.describe('in each layout of a folder', () => {
+test.describe('in a folder', () => {
   test.use({ serverOptions: { document: 'layouts' } })
 
   for (const layout of ['Karten', 'Symbole', 'Liste', 'Kacheln', 'Gruppen']) {
-    test(`${layout}: an entry opens its screen, and the back button returns to the folder`, async ({ app, page }) => {
+    test(`in the layout "${layout}", an entry opens its screen, and the back button returns to the folder`, async ({
+      app,
+      page,
+    }) => {
       const entry = page.getByRole('button', { name: 'Spracheinstellungen' })
       await app.signIn('mila')
       await app.open()
@@ -43,7 +46,7 @@ test.describe('with a background picture', () => {
   test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
   for (const layout of layouts) {
-    test(`${layout}: the list scrolls to its last entry`, async ({ app, page }) => {
+    test(`in the layout "${layout}", the list scrolls to its last entry`, async ({ app, page }) => {
       await app.signIn('mila')
       await app.open()
       await page.getByRole('tab', { name: layout }).click()

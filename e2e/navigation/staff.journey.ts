@@ -9,7 +9,7 @@ async function expectSignedIn(page: Page, target: string) {
   expect(await page.evaluate(() => JSON.stringify(history.state) + location.href)).not.toContain('tok-greta')
 }
 
-test("a manager's button opens a menu for staff", async ({ app, page }) => {
+test('managers have a button that opens a menu for staff', async ({ app, page }) => {
   await app.signIn('greta')
   await app.open()
   await page.getByRole('button', { name: 'Menü' }).click()

@@ -37,7 +37,7 @@ test('a folder opens its pages, and is still open after a visit to another tab',
   await expect(instagram).toBeVisible()
 })
 
-test('the keyboard only reaches elements of the current tab', async ({ app, page }) => {
+test('the Tab key only reaches elements on the open tab of the app', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Mehr' }).click()
@@ -63,7 +63,7 @@ test.describe('while the app is running', () => {
   const tabs = [entry('Passwort', 'tarvik.auth.PasswordResetScreen'), forGold, folder('Einstellungen', settings)]
   test.use({ serverOptions: { document: documentWithTabs(tabs, settings) } })
 
-  test("a tab for one status appears and disappears with the customer's status, and the other tabs keep their content", async ({
+  test('a tab for customers of one status appears and disappears when the status changes, and the other tabs keep their content', async ({
     app,
     page,
   }) => {
@@ -89,10 +89,10 @@ test.describe('while the app is running', () => {
   })
 })
 
-test.describe('for a client without any screens', () => {
+test.describe('without screens', () => {
   test.use({ serverOptions: { document: 'empty-root' } })
 
-  test('the app says that there is nothing to open', async ({ app, page }) => {
+  test('if the client has no screens, the app says that there is nothing to open', async ({ app, page }) => {
     await app.open()
     await expect(page.getByText('Die App weist leider keine Screens auf')).toBeVisible()
   })

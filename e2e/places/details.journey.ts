@@ -35,10 +35,10 @@ test('a link opens the map of a place, or says that the place is missing', async
   await expect(page.getByTestId('placeDetails.unset')).toBeVisible()
 })
 
-test.describe("the sample client's home", () => {
+test.describe('with the configured home', () => {
   test.use({ serverOptions: {} })
 
-  test("shows whether the customer's preferred place is open", async ({ app, page }) => {
+  test("the home shows whether the customer's preferred place is open", async ({ app, page }) => {
     await app.open()
     const own = page.getByTestId('preferredLocation.place')
     await expect(own).toContainText('Dorva Mitte')

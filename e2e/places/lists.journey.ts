@@ -56,7 +56,7 @@ test.describe("with access to the customer's location", () => {
   })
 })
 
-test('without a location, places are sorted by name, and a search continues in the next category', async ({
+test('without a location, places are sorted by name, and a search also applies to the next category', async ({
   app,
   places,
   page,
@@ -104,7 +104,7 @@ test('favourite places are kept after a restart', async ({ app, places, page }) 
   await expect(second).toHaveAccessibleName(/entfernen/i)
 })
 
-test('favourites marked in two browser tabs appear in both, and are kept', async ({ app, places, page, context }) => {
+test('favourite places marked in two browser tabs appear in both, and are kept', async ({ app, places, page, context }) => {
   const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
   // Without this permission, the second tab asks for it, and the question covers the list.
   await context.grantPermissions(['geolocation'])
@@ -130,7 +130,10 @@ test.describe('with the search on the left', () => {
   const photos = places('Filialen', 'PlacesListScreen', { enableSearch: 'yes' })
   test.use({ serverOptions: { document: documentWithTabs([themePicker(), logos, photos]) } })
 
-  test("a link opens a list with the client's settings, and its map still has a back button", async ({ app, page }) => {
+  test("a list of places that a link opens follows the client's settings, and its map has a back button", async ({
+    app,
+    page,
+  }) => {
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen' }))
     await expect(page.getByTestId('locations.search')).toBeVisible()
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()

@@ -9,7 +9,7 @@ const [WIDTH, HEIGHT] = [1280, 720]
 const [DESK, PAPER, INK] = [110, 235, 25]
 const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
 
-/** Draws a printed code on a desk. The result is a film of one frame, which Chromium uses instead of a camera. */
+/** Draws a printed code on a desk. The result is a video of one frame, which Chromium uses instead of a camera. */
 function filmOf(text: string): Buffer {
   const light = Buffer.alloc(WIDTH * HEIGHT, DESK)
   const fill = (x: number, y: number, size: number, tone: number) => {
@@ -27,7 +27,7 @@ function filmOf(text: string): Buffer {
   return Buffer.concat([Buffer.from(header), light, Buffer.alloc((WIDTH * HEIGHT) / 2, 128)])
 }
 
-/** The desk in front of the camera. The browser keeps reading the same file, so the film is overwritten in place. */
+/** The desk in front of the camera. The browser keeps reading the same file, so the video is overwritten in place. */
 export class Desk {
   constructor(readonly film: string) {
     this.clear()
@@ -72,7 +72,7 @@ export const test = base.extend<{ desk: Desk }, WorkerFixtures>({
     { scope: 'worker' },
   ],
   desk: async ({ film }, use, info) => {
-    // Doubles the time limit: the camera and the code reader need a second processor, which other journeys are using.
+    // Doubles the time limit: the camera and the code reader need a second processor core, which other journeys may be using.
     info.setTimeout(info.timeout * 2)
     await use(new Desk(film))
   },

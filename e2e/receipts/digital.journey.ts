@@ -39,7 +39,7 @@ test('a receipt can be found among the favourites, and removed from them', async
   await expect(favourite).toHaveAttribute('aria-pressed', 'false')
 })
 
-test.describe('a receipt on a slow connection', () => {
+test.describe('on a slow connection', () => {
   test.beforeEach(async ({ app, page }) => {
     await app.signIn('mila')
     await page.clock.install()
@@ -49,7 +49,7 @@ test.describe('a receipt on a slow connection', () => {
     await expect(page.getByTestId('button.favourite')).toHaveAttribute('aria-pressed', 'false')
   })
 
-  test('keeps the last choice if it is marked and unmarked before the first answer arrives', async ({ page }) => {
+  test('a receipt marked and unmarked as a favourite before the first response arrives stays unmarked', async ({ page }) => {
     const sent: string[] = []
     let answer = () => {}
     await page.route(/receipt\/favourite/, async route => {
@@ -68,7 +68,7 @@ test.describe('a receipt on a slow connection', () => {
     await expect(favourite).toHaveAttribute('aria-pressed', 'false')
   })
 
-  test("shows a message if its file can't be downloaded", async ({ page }) => {
+  test("a message appears if a receipt's file can't be downloaded", async ({ page }) => {
     const asked = page.waitForRequest(/receipt-1\.jpg/)
     await page.route(/receipt-1\.jpg/, () => undefined)
     await page.getByTestId('receipt.file').click()

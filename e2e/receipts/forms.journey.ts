@@ -11,7 +11,7 @@ const photo = Buffer.from(
   'base64',
 )
 
-test('a form can only be sent once it is complete, and keeps its content if sending fails', async ({ app, page }) => {
+test("a form can't be sent before it is complete, and keeps its content if sending fails", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Feedback' }).click()
@@ -45,7 +45,7 @@ test('a form can only be sent once it is complete, and keeps its content if send
   await expect(page.getByTestId('screen.formSubmission')).toContainText('Der Platz am Fenster!')
 })
 
-test("forms that can't be loaded at the start are loaded when the customer opens one", async ({ app, page }) => {
+test("forms that can't be loaded at startup are loaded when the customer opens one", async ({ app, page }) => {
   await app.signIn('mila')
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 40 })
   await app.open()

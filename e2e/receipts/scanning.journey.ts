@@ -23,7 +23,7 @@ test('a receipt is credited only once, however long it stays in front of the cam
   await expect(points).toHaveText('362 Sterne')
 })
 
-test('if the server asks for a photo of a receipt, the customer sends one and returns to the first screen', async ({
+test('if the server asks for a photo of a receipt, the customer sends one and returns to the first screen for receipts', async ({
   app,
   page,
   customer,
@@ -79,10 +79,10 @@ test("scanning doesn't block the page", async ({ app, page, customer }) => {
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
 
-test.describe('without permission to use the camera', () => {
+test.describe('without permission', () => {
   test.use({ permissions: [] })
 
-  test('the scanner explains how to allow it', async ({ app, page, customer }) => {
+  test('without permission to use the camera, the scanner explains how to grant it', async ({ app, page, customer }) => {
     await app.open()
     await customer.openScanner()
     await expect(page.getByTestId('camera.refused')).toBeVisible()

@@ -63,7 +63,7 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
     })
 
     for (const address of [...startRequests, '**/bounties-list/']) {
-      test(`${address} is loaded when the customer returns to the app, if it failed at the first two starts`, async ({
+      test(`a request that failed at the first two starts is sent again when the customer returns to the app: ${address}`, async ({
         app,
         page,
       }) => {
@@ -82,7 +82,7 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
   })
 }
 
-/** Opens the app without the client's settings. Expects a message instead of the page, and loads them with its retry button. */
+/** Opens the app while the client's settings can't be loaded. Expects an error message, whose retry button then loads them. */
 async function expectSettingsLater(app: App, page: Page) {
   const settings = startRequests[0]!
   await page.route(settings, outOfOrder)

@@ -24,7 +24,7 @@ test.beforeEach(async ({ app, page }) => {
 const press = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true }).first().click()
 
 for (const form of ['Klassisch', 'Neu', 'Bereich']) {
-  test(`customers with an empty profile can save their city: ${form}`, async ({ app, page }) => {
+  test(`customers with an empty profile can save their city on the tab "${form}"`, async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: form }).click()
     if (form === 'Bereich') await press(page, 'button.editProfile')
@@ -34,10 +34,13 @@ for (const form of ['Klassisch', 'Neu', 'Bereich']) {
   })
 }
 
-test.describe('if the client requires the city', () => {
+test.describe('with a required field', () => {
   test.use({ serverOptions: { document, settings: withCity(true) } })
 
-  test('customers with an empty profile enter it, and get into the app', async ({ app, page }) => {
+  test('if the client requires the city, customers with an empty profile enter it, and then see the app', async ({
+    app,
+    page,
+  }) => {
     await app.open()
     await page.getByTestId(/city$/).fill('Graz')
     await page.unroute(profile)
@@ -46,7 +49,7 @@ test.describe('if the client requires the city', () => {
   })
 })
 
-test.describe('a reward with nothing but a name and a price', () => {
+test.describe('with incomplete rewards', () => {
   const redeem = async (page: Page, name: string) => {
     await page.getByRole('button', { name }).first().click()
     await press(page, 'reward.redeem')
@@ -60,14 +63,14 @@ test.describe('a reward with nothing but a name and a price', () => {
   // Ignores errors of requests that are still in flight when the server stops.
   test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }))
 
-  test('can be redeemed in the shop', async ({ page }) => {
+  test('a reward with nothing but a name and a price can be redeemed in the shop', async ({ page }) => {
     await redeem(page, 'Melange')
     await press(page, 'loyalty.reward.redeemfinal')
     await page.getByRole('alertdialog').getByRole('button', { name: 'Bestätigen' }).click()
     await expect(page.getByTestId('voucher.countdown')).toBeVisible()
   })
 
-  test('can be ordered by post once the customer has entered an address', async ({ page }) => {
+  test('a reward with nothing but a name and a price can be ordered by post', async ({ page }) => {
     await redeem(page, 'Kaffeesackerl per Post')
     await page.getByTestId('address.street').fill('Neubaugasse 12')
     await page.getByTestId('address.city_code').fill('1070')

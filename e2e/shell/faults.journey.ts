@@ -16,7 +16,10 @@ const faults: [string, (route: Route) => unknown][] = [
 test.use({ serverOptions: { document: 'showcase' } })
 
 for (const { tab, title } of screens.filter(screen => !skipped.includes(screen.title))) {
-  test(`${tab}, ${title}: the screen and its way back survive every kind of server error`, async ({ app, page }) => {
+  test(`${tab}, ${title}: the screen doesn't crash after any kind of server error, and can be left with the back button`, async ({
+    app,
+    page,
+  }) => {
     test.slow()
     const crashes: string[] = []
     page.on('pageerror', error => crashes.push(error.message))
@@ -32,7 +35,7 @@ for (const { tab, title } of screens.filter(screen => !skipped.includes(screen.t
         await entryOf(page, title).click()
 
         await expect(page.getByTestId('button.header.back').filter({ visible: true }).first()).toBeVisible()
-        // Long enough to render the answers, which may crash the screen.
+        // Long enough to render the responses, which could crash the screen.
         await page.waitForTimeout(500)
         await expect(page.getByText('Diese Seite lässt sich gerade nicht anzeigen.')).toHaveCount(0)
         expect(crashes, fault).toEqual([])

@@ -30,25 +30,25 @@ test.describe('with a screen for languages', () => {
   })
 })
 
-test.describe('for a client who says "Sie"', () => {
+test.describe('with formal texts', () => {
   test.use({ locale: 'de-AT', build: { ...classicLogin, application: { formal: true } }, serverOptions: {} })
 
-  test('visitors are addressed formally', async ({ app, page }) => {
+  test('the app addresses visitors as "Sie" if the client wants that', async ({ app, page }) => {
     await app.open()
     await expect(page.getByText('Haben Sie schon ein Konto?')).toBeVisible()
   })
 })
 
-test.describe('a build in neither German nor English', () => {
+test.describe('in Hungarian', () => {
   test.use({ build: { ...classicLogin, default_language: 'hu', supported_languages: ['hu'] }, serverOptions: {} })
 
-  test('shows missing texts in English', async ({ app, page }) => {
+  test('a build in neither German nor English shows missing texts in English', async ({ app, page }) => {
     await app.open()
     await page.getByTestId('auth.loginButton').click()
     await expect(page.getByTestId('auth.input.login')).toContainText(/\w/)
   })
 
-  test("also shows the client's own headings in English", async ({ app, page }) => {
+  test("a build in neither German nor English shows the client's own headings in English", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByRole('tab', { name: 'Mehr' }).click()

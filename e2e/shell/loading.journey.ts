@@ -49,7 +49,7 @@ test.describe('after a new release', () => {
       await page.getByTestId('loyalty.input.redeemButton').click()
     },
   }
-  /** Opened before the release, so that the code of the screen itself is already loaded. */
+  /** Screens to open before the release. Their own code is then loaded, and only the code of the part is gone. */
   const known: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
     'a sheet': 'Liste',
@@ -57,7 +57,7 @@ test.describe('after a new release', () => {
   }
 
   for (const [what, open] of Object.entries(opened)) {
-    test(`${what} whose code is gone announces the new version, and restarts only if the customer agrees`, async ({
+    test(`if the code of ${what} is gone, the app announces the new version, and restarts only if the customer agrees`, async ({
       app,
       page,
     }) => {

@@ -10,7 +10,7 @@ const startRequests = [
   '/customer-relationships/client/',
 ]
 
-/** Returns the requests of the app's start, with their path from the list above. */
+/** Returns the requests that the app sends at startup, each with its path from the list above. */
 const startRequestsOf = (requests: { path: string; headers: Record<string, string> }[]) =>
   requests.flatMap(({ path, headers }) => {
     const name = startRequests.find(part => `${path}/`.includes(part))
@@ -20,7 +20,7 @@ const startRequestsOf = (requests: { path: string; headers: Record<string, strin
 /** The button that leads to the login. */
 const loginButton = 'login_screen_0.button.main'
 
-test('a new visitor sees the first screen after two requests without a token', async ({ app, page }) => {
+test('a new visitor sees the first screen after only two requests, both without a token', async ({ app, page }) => {
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeVisible()
   await expect(page.locator('#splash')).toHaveCount(0)
@@ -33,16 +33,16 @@ test('a new visitor sees the first screen after two requests without a token', a
   }
 })
 
-test.describe('on a desktop', () => {
+test.describe('in a large window', () => {
   test.use({ viewport: { width: 1280, height: 800 } })
 
-  test('the button for signing in is visible without scrolling', async ({ app, page }) => {
+  test('on a desktop, the button for signing in is visible without scrolling', async ({ app, page }) => {
     await app.open()
     await expect(page.frameLocator('iframe').getByTestId(loginButton)).toBeInViewport()
   })
 })
 
-test('the start of a signed-in customer needs five requests, three of them with the token', async ({ app, page }) => {
+test('for a signed-in customer, the app sends five requests at startup, three of them with the token', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
@@ -55,7 +55,7 @@ test('the start of a signed-in customer needs five requests, three of them with 
 const answers: [string, (route: Route) => unknown][] = [
   ['cannot be reached', route => route.abort()],
   ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
-  ['sends only half of its answer', route => route.fulfill({ contentType: 'application/json', body: '{"auth": {"attr' })],
+  ['sends only half of its response', route => route.fulfill({ contentType: 'application/json', body: '{"auth": {"attr' })],
   [
     "is hidden by a hotspot's login page",
     route => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our WLAN</h1>' }),
@@ -76,7 +76,7 @@ for (const [fault, answer] of answers) {
 }
 
 for (const [fault, answer] of withoutFields) {
-  test(`if the server ${fault} at the first start, the app still opens, and the next start is complete`, async ({
+  test(`if the server ${fault} at the first start, the app still opens, and shows everything at the next start`, async ({
     app,
     page,
   }) => {
@@ -94,13 +94,13 @@ for (const [fault, answer] of withoutFields) {
   })
 }
 
-test('if the server never answers, the app opens offline, and the customer stays signed in', async ({ app, page }) => {
+test('if the server never responds, the app opens offline, and the customer stays signed in', async ({ app, page }) => {
   await app.signIn('greta')
   await page.clock.install()
   await page.route('**/api/v*/**', () => {})
   await app.open()
   await expect(page.locator('#splash')).toBeVisible()
-  // Passes the time limit of the configuration, and then the one of the start.
+  // Exceeds the time limit for loading the configuration, and then the limit for the whole startup.
   await page.clock.runFor(16_000)
   await page.clock.runFor(31_000)
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
@@ -121,7 +121,7 @@ test('if the server rejects the session, the customer is asked to log in again',
   await expect(page.getByTestId(loginButton)).toBeVisible()
 })
 
-/** Collects errors and warnings from the console, failed requests, and requests for pictures that return none. */
+/** Collects errors and warnings from the console, failed requests, and responses that should be pictures but aren't. */
 function collectFaults(page: Page): string[] {
   const faults: string[] = []
   page.on('pageerror', error => faults.push(String(error)))
@@ -144,7 +144,7 @@ function collectFaults(page: Page): string[] {
 test.describe('with the classic login', () => {
   test.use({ build: classicLogin })
 
-  test('the start causes no errors or warnings', async ({ app, page }) => {
+  test('starting the app causes no errors or warnings', async ({ app, page }) => {
     const faults = collectFaults(page)
     await app.open()
     await expect(page.getByTestId('auth.loginButton')).toBeVisible()
@@ -177,12 +177,12 @@ test('a notice from the status service stays visible until the customer confirms
   await expect(page.getByText('Wir sind gleich wieder da')).not.toBeInViewport()
 })
 
-test('two messages at the start are shown one after the other', async ({ app, page }) => {
+test('two messages at startup are shown one after the other', async ({ app, page }) => {
   await app.control('PUT', 'status', { enabled: true })
   let goOn = () => {}
   const isAsked = new Promise<void>(resolve => (goOn = resolve))
   await page.route('**/status-check.json', route => isAsked.then(() => route.continue()))
-  // This page can already be used during the start.
+  // This page can already be used during startup.
   await app.open('/?components=BannerSwiper')
   await page.getByText('Meldung zeigen').click()
   goOn()

@@ -1,16 +1,16 @@
 import { expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-// What a browser stored that ran the release before, without its copies of the client's settings.
+// The stored data of a browser that ran the previous release, without the copies of the client's settings.
 import storedBefore from './storedBefore.json' with { type: 'json' }
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 test.use({ serverOptions: { document: documentWithTabs([themePicker(), logout]) } })
 
-/** The stored entries that hold a text. */
+/** Returns the keys of all stored entries that contain a text. */
 const entriesWith = (page: Page, text: string) =>
   page.evaluate(wanted => Object.keys(localStorage).filter(key => localStorage.getItem(key)!.includes(wanted)), text)
 
-test('the stored state never holds the token, and nothing of the customer after a logout', async ({ app, page }) => {
+test('the stored state never contains the token, and contains no customer data after a logout', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const state = 'app-20417:state.tarvik.auth'
@@ -21,14 +21,14 @@ test('the stored state never holds the token, and nothing of the customer after 
   await page.getByRole('tab', { name: 'Abmelden' }).click()
   await restarted
   await expect.poll(() => entriesWith(page, '')).toContain(state)
-  // The next login fills in the address.
+  // Only the email address is kept, and fills in the field at the next login.
   expect(await entriesWith(page, 'mila')).toEqual(['USER_DATA'])
 })
 
-test.describe('with the club', () => {
+test.describe('with the home', () => {
   test.use({ serverOptions: {} })
 
-  test('a stored state that cannot be read is dropped, and the customer stays signed in', async ({ app, page }) => {
+  test('a stored state that cannot be read is discarded, and the customer stays signed in', async ({ app, page }) => {
     await app.signIn('mila')
     await page.addInitScript(() => {
       const customerRelationship = { points: 7, $load: 'text' }
@@ -39,7 +39,7 @@ test.describe('with the club', () => {
   })
 })
 
-test.describe('after an update from the release before', () => {
+test.describe('after an update', () => {
   const places = entry('Filialen', 'tarvik.locations.PlacesListScreen', {
     settings: { categoryId: 10, favoritesSchemas: 'tarvik.locations.places' },
   })
@@ -50,10 +50,10 @@ test.describe('after an update from the release before', () => {
     classic: entry('Club', 'tarvik.loyalty.LoyaltyScreen'),
     configured: entry('Club', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'home' } }),
   }
-  // The stored redemptions: one voucher runs, one waits to be shown, and one request was sent whose answer never came.
+  // The stored rewards: a running voucher, a voucher that hasn't been shown yet, and a request whose response never arrived.
   const [RUNNING, WAITING, SENT] = [101, 113, 114]
 
-  /** The server has carried out the request that was sent. */
+  /** Redeems the reward on the server, as the request without a response did. */
   async function redeemOnServer(server: string, bountyId: number) {
     const { ok } = await fetch(`${server}/api/v1/clients/dorva/bounties/redeem/`, {
       method: 'POST',
@@ -76,7 +76,10 @@ test.describe('after an update from the release before', () => {
     test.describe(`with the ${design} home`, () => {
       test.use({ serverOptions: { document: documentWithTabs([home, places, videos, themePicker()]) } })
 
-      test('session, vouchers, redemptions in flight, favourites, theme and language are kept', async ({ app, page }) => {
+      test('an update keeps the session, vouchers, redemptions in flight, favourites, theme and language', async ({
+        app,
+        page,
+      }) => {
         await redeemOnServer(app.server.url, SENT)
         await restoreBrowser(page)
         await app.open()
@@ -84,7 +87,7 @@ test.describe('after an update from the release before', () => {
         const news = page.getByRole('alertdialog')
         await expect(news).toContainText('Glass of water')
         await news.getByRole('button', { name: 'Redeem later' }).click()
-        // It had run for 38 of its 300 seconds.
+        // By now, this voucher has run for 38 of its 300 seconds.
         await expect(page.getByTestId(`voucher.running.${RUNNING}`)).toContainText(/04:[012]\d/)
         for (const id of [WAITING, SENT]) await expect(page.getByTestId(`voucher.waiting.${id}`)).toBeVisible()
 

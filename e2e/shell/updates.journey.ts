@@ -4,10 +4,13 @@ import { documentWithTabs, entry, languages, themePicker } from '../clientDocume
 test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
 
 const stored = 'app-20417:CONFIG_UPDATE'
-/** The key that earlier releases used. */
+/** The storage key that earlier releases used. */
 const formerlyStored = 'CONFIG_UPDATE'
 
-test('a published configuration is used from the second start on, and an incompatible one never', async ({ app, page }) => {
+test('a newly published configuration is loaded at the next start and used from the one after, unless it is incompatible', async ({
+  app,
+  page,
+}) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
@@ -41,7 +44,7 @@ test('staff can switch to the draft of a configuration and back to the published
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
 })
 
-test('a published configuration that an earlier release has stored is still used', async ({ app, page }) => {
+test('a published configuration that was stored by an earlier release is still used', async ({ app, page }) => {
   const published = JSON.stringify({ resources: { app_config: documentWithTabs([themePicker('Farben')]) } })
   await app.signIn('mila')
   await app.open()

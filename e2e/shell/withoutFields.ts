@@ -18,13 +18,13 @@ async function answerWithNulls(route: Route, isLeftOut: (field: string) => boole
   return route.fulfill({ response, json: withNulls(JSON.parse(text), isLeftOut) })
 }
 
-/** Replaces all fields in the answers from an address with null, except these. */
+/** Replaces all fields in the responses from an address with null, except for the fields in `kept`. */
 export const leaveOnly = (page: Page, address: RegExp, ...kept: string[]) =>
   page.route(address, route =>
     route.request().method() === 'GET' ? answerWithNulls(route, field => !kept.includes(field)) : route.fallback(),
   )
 
-/** Answers with null in a third of their fields. Each one is described by what the server does. */
+/** Server faults, each with a description: responses that have null in a third of their fields. */
 export const withoutFields = [0, 1, 2].map((pass): [string, (route: Route) => unknown] => [
   `sends null in a third of the fields (${pass + 1} of 3)`,
   route => answerWithNulls(route, field => isInPass(field, pass)),

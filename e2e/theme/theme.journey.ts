@@ -60,7 +60,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test.describe("with a second theme that this build doesn't know", () => {
+test.describe('with an unknown second theme', () => {
   const unknown = twoThemes.included.map(item =>
     item.id === 'tarvik.vethora.evening'
       ? { ...item, attributes: { ...item.attributes, canonicalName: 'tarvik.gone.evening' } }
@@ -68,7 +68,7 @@ test.describe("with a second theme that this build doesn't know", () => {
   )
   test.use({ serverOptions: { document: { ...twoThemes, included: unknown } } })
 
-  test('choosing it only shows a message', async ({ app, page }) => {
+  test("choosing a theme that this build doesn't know only shows a message", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByRole('radio', { name: 'Espresso' }).click()
@@ -95,10 +95,10 @@ test.describe('on a device that prefers dark colours', () => {
   })
 })
 
-test.describe("with a single theme that this build doesn't know", () => {
+test.describe('with a single unknown theme', () => {
   test.use({ serverOptions: { document: 'unknown-theme' } })
 
-  test('the app uses the built-in theme', async ({ app, page }) => {
+  test("if this build doesn't know the client's only theme, the app uses the built-in one", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()

@@ -1,7 +1,7 @@
 import { linkTo } from '../account/accountTest'
 import { expect, test } from './webTest'
 
-test("the client's page knows the customer, and stores values until they log out", async ({ app, page, web }) => {
+test("the client's web page gets the customer's data, and can store values until they log out", async ({ app, page, web }) => {
   await app.open()
   await web.tab('Brücke').click()
   await web.ask('User')
@@ -27,10 +27,10 @@ test('rewards listed on a web page open in the app', async ({ app, page, web }) 
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
-test.describe('a foreign page', () => {
+test.describe('on another host', () => {
   const everywhere = { application: { default_webview_settings: [{ settings: { injectUserAccessToken: true } }] } }
 
-  test('gets no token, no customer data and no stored values, even if the client allows tokens for all pages', async ({
+  test('a foreign page gets no token, no customer data and no stored values, even if the client allows tokens for all pages', async ({
     app,
     web,
     server,

@@ -10,7 +10,7 @@ test.beforeEach(async ({ app, page }) => {
   await app.open()
 })
 
-test('the accessibility statement opens inside the app before the login', async ({ page, web }) => {
+test('visitors can open the accessibility statement inside the app', async ({ page, web }) => {
   await page.getByRole('link', { name: texts.loginFlow.accessibilityStatementLinkText }).click()
   await expect(web.content.getByRole('heading').first()).toBeVisible()
   await page.getByTestId('button.header.close').filter({ visible: true }).click()

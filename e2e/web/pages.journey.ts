@@ -57,11 +57,11 @@ for (const { whose, isOwn } of [
   })
 }
 
-test.describe('access to the camera and the location', () => {
+test.describe('with permissions', () => {
   const scanner = webPage('Scanner', 'site.html', { requireCameraPermission: true })
   test.use({
     serverOptions: { document: documentWithTabs([scanner, webPage('Café', 'site.html')]) },
-    // The staff's dashboard always gets the camera.
+    // By default, the sample pages are on the same host as the staff's dashboard, whose pages always get the camera.
     build: { dashboardBaseUrl: 'https://dashboard.example' },
   })
 
@@ -72,7 +72,7 @@ test.describe('access to the camera and the location', () => {
       return ['camera', 'geolocation'].filter(name => featurePolicy.allowsFeature(name))
     })
 
-  test("is limited to what the client's settings allow for a page", async ({ app, page, web }) => {
+  test("a page only gets access to the camera and the location if the client's settings allow it", async ({ app, page, web }) => {
     await app.open()
     await web.tab('Scanner').click()
     await expect(title(page)).toHaveText(['SCANNER'])
@@ -82,7 +82,12 @@ test.describe('access to the camera and the location', () => {
     await expect.poll(() => rights(web)).toEqual([])
   })
 
-  test("is never given to a stranger's page, whose title is always its host", async ({ app, page, web, server }) => {
+  test("a stranger's page never gets access to the camera or the location, and its title is always its host", async ({
+    app,
+    page,
+    web,
+    server,
+  }) => {
     const everywhere = { requireCameraPermission: true, requireGeolocationPermission: true }
     await app.control('PATCH', 'settings', { application: { default_webview_settings: [{ settings: everywhere }] } })
     const props = { url: `${server.outsideUrl}/pages/site.html`, title: 'Anmelden' }
@@ -127,10 +132,10 @@ test("a browser tab opened by the client's page has no restrictions, because a s
   await isClosed
 })
 
-test.describe('in a dark theme', () => {
+test.describe('on a dark device', () => {
   test.use({ colorScheme: 'dark' })
 
-  test('the buttons below a web page contrast with their dark bar', async ({ app, page, web }) => {
+  test('the buttons below a web page are light in a dark theme', async ({ app, page, web }) => {
     await app.open()
     await web.tab('Café').click()
     await web.content.getByRole('link', { name: 'Bohnen' }).click()

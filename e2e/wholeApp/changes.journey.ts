@@ -20,7 +20,7 @@ test.use({
 
 type Text = string | RegExp
 
-/** The tabs have German names in both languages, because these come from the client's document. */
+/** Opens a tab and expects a text there. The tabs keep their German names, which come from the client's document. */
 async function expectOnTab(page: Page, name: string, id: string, text: Text) {
   await page.getByRole('tab', { name }).click()
   await expect(page.getByTestId(id).filter({ visible: true }).first()).toContainText(text)
@@ -41,7 +41,7 @@ async function expectBothLanguages(app: App, page: Page, texts: [tab: string, id
   for (const [tab, id, , english] of texts) await expectOnTab(page, tab, id, english)
 }
 
-test('visited tabs follow the language', ({ app, page }) =>
+test('after changing the language, the points, places, forms and entries on visited tabs are updated', ({ app, page }) =>
   expectBothLanguages(app, page, [
     ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
     ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
@@ -49,13 +49,13 @@ test('visited tabs follow the language', ({ app, page }) =>
     ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
   ]))
 
-test.describe('with a place, the history and the rewards', () => {
+test.describe('with other tabs', () => {
   const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })
   const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
   const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
   test.use({ serverOptions: { document: documentWithTabs([place, history, rewards, languages()]) } })
 
-  test('visited tabs follow the language', ({ app, page }) =>
+  test('after changing the language, a place, the history and the rewards on visited tabs are updated', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Kontakt', 'screen.placeDetails', 'Unser erstes Kaffeehaus', 'Our first coffee house'],
       ['Verlauf', 'ActivityFeed', 'Einkauf bei', 'Purchase at'],
@@ -63,14 +63,14 @@ test.describe('with a place, the history and the rewards', () => {
     ]))
 })
 
-test.describe("with lists that usually aren't refreshed", () => {
+test.describe('with further lists', () => {
   const archive = entry('Archiv', 'tarvik.invoice.ReceiptArchiveListScreen')
   const links = entry('Links', 'tarvik.loyalty.SendPointsScreen')
   const codes = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
   const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
   test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
 
-  test('visited tabs follow the language', ({ app, page }) =>
+  test('after changing the language, archived receipts, sent points and codes on visited tabs are updated', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Archiv', 'screen.receiptArchive', 'Archiviert am', 'Archived'],
       ['Links', 'sendPoints.list', 'verfügbar', 'available'],
@@ -87,13 +87,13 @@ test.describe('on a configured screen', () => {
   test.use({ serverOptions: { document: documentWithTabs([own, languages()]) } })
   test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { own: { components } } } }))
 
-  test('texts from the server follow the language', ({ app, page }) =>
+  test('texts from the server on a configured screen switch to the new language', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Start', 'node.ActivityFeedComponent', 'Einkauf bei', 'Purchase at'],
       ['Start', 'node.PageComponent', 'Kaffee', 'Coffee'],
     ]))
 
-  test('the history includes the points of a coupon that was redeemed above it', async ({ app, page }) => {
+  test('redeeming a coupon adds its points to the history on the same screen', async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open()
     const history = page.getByTestId('node.ActivityFeedComponent')
@@ -129,7 +129,7 @@ test('redeeming a coupon updates the points in the list of places', async ({ app
   await expectPointsAtMitte(page, 22)
 })
 
-test('signing in adds the points to the list of places', async ({ app, page }) => {
+test("after signing in, the list of places also shows the customer's points", async ({ app, page }) => {
   await app.open()
   await expectOnTab(page, 'Filialen', 'place.item.1', 'Dorva Mitte')
   await page.getByRole('tab', { name: 'Treueclub' }).click()

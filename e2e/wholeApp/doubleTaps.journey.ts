@@ -4,7 +4,7 @@ import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { openEntry } from './showcase'
 
-/** Taps several times, at the speed of a hand. That leaves enough time for another element to move under the finger. */
+/** Taps several times, as fast as a customer can. Between two taps, another element may already have moved under the finger. */
 async function tapQuickly(button: Locator, count: number) {
   const { mouse } = button.page()
   // Waits until the button has stopped moving, and nothing covers it.
@@ -24,7 +24,7 @@ interface Tap {
   customer?: string
   build?: Record<string, unknown>
   serverOptions?: Parameters<typeof test.use>[0]['serverOptions']
-  /** Opens a screen, and returns its button. */
+  /** Opens a screen, and returns the button to tap. */
   button(page: Page, app: App): Promise<Locator>
   /** Expects the result of a single tap. */
   outcome(page: Page): Promise<unknown>
@@ -39,7 +39,7 @@ const registration = async (page: Page, app: App) => {
 }
 
 const taps: Record<string, Tap> = {
-  'the configured registration advances by one step, which shows no errors yet': {
+  'the configured registration advances by only one step, which shows no errors yet': {
     async button(page, app) {
       await app.open()
       await page.getByTestId('login_screen_0.button.main').click()
@@ -48,7 +48,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(shown(page, 'register_screen_0.input.first_name')).toBeVisible(),
   },
-  'the grouped registration advances by one step': {
+  'the grouped registration advances by only one step': {
     build: classicLogin,
     async button(page, app) {
       await registration(page, app)
@@ -56,7 +56,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'the button in the header of the grouped registration advances by one step': {
+  'the grouped registration advances by only one step, also with the button in the header': {
     build: classicLogin,
     async button(page, app) {
       await registration(page, app)
@@ -64,7 +64,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'a coupon is redeemed, without a message about the field that is then empty': {
+  'a coupon is redeemed, without a message that the field is now empty': {
     customer: 'mila',
     serverOptions: { document: 'classic' },
     async button(page, app) {
@@ -74,7 +74,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => page.getByTestId('congrats.next').click(),
   },
-  'a coupon is redeemed on a configured screen, without a message about the empty field': {
+  'a coupon is redeemed on a configured screen, without a message that the field is now empty': {
     customer: 'mila',
     serverOptions: { document: 'showcase' },
     async button(page, app) {
@@ -102,13 +102,13 @@ const taps: Record<string, Tap> = {
       await page.getByText('Google').click()
       await page.getByTestId('tosModal.acceptButton').click()
       const ok = alert(page).getByRole('button')
-      // Alerts ignore answers at first, because nobody can have read them yet.
+      // Alerts ignore presses for a moment, because nobody can have read them yet.
       await page.waitForTimeout(500)
       return ok
     },
     outcome: page => expect(page.getByTestId('tosModal.acceptButton')).toBeVisible(),
   },
-  'a message is deleted, and the one that takes its place is not opened': {
+  'a message is deleted, and the next message, which moves into its place, is not opened': {
     customer: 'mila',
     serverOptions: { document: documentWithTabs([entry('Nachrichten', 'tarvik.messaging-center.MessageList'), themePicker()]) },
     async button(page, app) {
@@ -124,10 +124,10 @@ for (const [count, often] of [
   [3, 'a triple'],
 ] as const) {
   for (const [name, { customer, build = {}, serverOptions = {}, button, outcome }] of Object.entries(taps)) {
-    test.describe(`with ${often} tap`, () => {
+    test.describe('tapping quickly', () => {
       test.use({ build, serverOptions })
 
-      test(name, async ({ app, page }) => {
+      test(`after ${often} tap, ${name}`, async ({ app, page }) => {
         if (customer) await app.signIn(customer)
         const pressed = await button(page, app)
         await expect(pressed).toBeVisible()

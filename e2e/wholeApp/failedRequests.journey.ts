@@ -6,17 +6,17 @@ import { entryOf, openEntry, screens } from './showcase'
 const exceptions: Record<string, RegExp> = {
   // The screen shows the web page instead of its posts.
   Facebook: /facebook-proxy/,
-  // These requests belong to the second tab, which shows its own message.
+  // These requests are for the second tab of the screen, which shows its own message.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
-  // Only needed after an answer was lost.
+  // This request is only needed after a response was lost.
   Fundbüro: /submissions/,
 }
 
 const profile = /users\/profile/
 const points = /customer-relationships\/client/
 
-/** Requests for a screen that are sent before it opens. */
+/** Requests whose data a screen needs, although the app sends them before the screen opens. */
 const askedBefore: Record<string, RegExp[]> = {
   'Alle Bausteine': [profile, points],
   Treueclub: [points],

@@ -11,7 +11,7 @@ const MOST_STOPS = 80
 class Listener {
   constructor(private readonly page: Page) {}
 
-  /** Finds an element by the role and name that a screen reader tells. Screens below the current one are ignored. */
+  /** Finds an element by the role and name that a screen reader announces. Screens below the current one are ignored. */
   hears(role: Role, name: string | RegExp) {
     return this.page.getByRole(role, { name }).filter({ visible: true }).first()
   }
@@ -36,7 +36,7 @@ class Listener {
     await this.page.keyboard.type(text)
   }
 
-  /** Retries, because alerts ignore answers at first: nobody can have heard the question yet. */
+  /** Answers an alert. Retries, because alerts ignore presses for a moment, until the customer can have heard the question. */
   async answer(question: string | RegExp, name: string) {
     const alert = this.page.getByRole('alertdialog', { name: question })
     await expect(alert).toBeVisible()
@@ -59,7 +59,7 @@ const test = base.extend<{ listener: Listener; isSignedIn: boolean }>({
 test.describe('signed out', () => {
   test.use({ isSignedIn: false })
 
-  test('the keyboard is enough to sign in', async ({ listener }) => {
+  test('customers can sign in using only the keyboard', async ({ listener }) => {
     await expect(listener.hears('heading', 'Dorva')).toBeAttached()
     await listener.press('button', 'Mit E-Mail oder Telefon')
     await listener.type(/E-Mail/, 'mila@dorva.example')
@@ -70,7 +70,7 @@ test.describe('signed out', () => {
   })
 })
 
-test('the keyboard is enough to redeem a reward in the shop', async ({ listener }) => {
+test('customers can redeem a reward in the shop using only the keyboard', async ({ listener }) => {
   await listener.press('button', /^Melange/)
   await listener.press('button', 'Einlösen')
   await expect(listener.hears('heading', 'Einlösen')).toBeVisible()
@@ -79,7 +79,7 @@ test('the keyboard is enough to redeem a reward in the shop', async ({ listener 
   await expect(listener.hears('dialog', /Melange/)).toBeVisible()
 })
 
-test('the keyboard is enough to send a receipt', async ({ listener, page }) => {
+test('customers can send a receipt using only the keyboard', async ({ listener, page }) => {
   const chooser = page.waitForEvent('filechooser')
   await listener.press('button', 'Beleg scannen')
   await listener.press('button', /Foto/)
@@ -89,7 +89,7 @@ test('the keyboard is enough to send a receipt', async ({ listener, page }) => {
   await listener.answer(/Danke/, 'Ok')
 })
 
-test('the keyboard is enough to choose another favourite place', async ({ listener }) => {
+test('customers can choose another favourite place using only the keyboard', async ({ listener }) => {
   await listener.press('tab', 'Filialen')
   await listener.press('button', /^Dorva Alsergrund Süd/i)
   await listener.press('button', /Lieblingsfiliale/)
@@ -97,7 +97,7 @@ test('the keyboard is enough to choose another favourite place', async ({ listen
   await expect(listener.hears('button', /Dorva Alsergrund Süd/)).toBeVisible()
 })
 
-test('the keyboard is enough to read a message', async ({ listener, page }) => {
+test('customers can read a message using only the keyboard', async ({ listener, page }) => {
   await listener.press('tab', 'Nachrichten')
   await listener.press('button', /./)
   await expect(page.getByRole('heading').filter({ visible: true })).not.toHaveCount(0)
@@ -115,7 +115,7 @@ test.describe('dialogs', () => {
   test.use({ serverOptions: { document: 'showcase' } })
 
   for (const [title, entry, opener] of dialogs) {
-    test(`the dialog for ${title} has a name, keeps the focus, and returns it when closed`, async ({ listener, page }) => {
+    test(`the dialog for ${title} has a name, and keeps the keyboard focus until it is closed`, async ({ listener, page }) => {
       await openEntry(page, entry)
       await listener.press('button', opener)
       const dialog = page.getByRole('dialog')

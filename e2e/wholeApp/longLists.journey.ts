@@ -31,7 +31,7 @@ const scrollOn = (page: Page) =>
 
 async function expectFewRows(page: Page) {
   const longest = await longestTask(page)
-  // A list only continues after it has rested for a moment.
+  // A list only renders more rows after scrolling has stopped for a moment.
   await expect.poll(() => scrollOn(page), { intervals: [300] }).toBeGreaterThan(8)
   expect(await page.locator('*').count()).toBeLessThan(5000)
   expect(await longest()).toBeLessThan(2000)
@@ -41,7 +41,7 @@ test.use({ serverOptions: { document: 'showcase', rows: 5000 } })
 test.beforeEach(({ app }) => app.signIn('mila'))
 
 for (const { title } of lists) {
-  test(`${title}: only few of 5,000 rows are rendered, and the page stays responsive`, async ({ app, page }) => {
+  test(`${title}: only a few of 5,000 rows are rendered, and the page stays responsive`, async ({ app, page }) => {
     await app.open()
     await openEntry(page, title)
     await expectFewRows(page)
@@ -62,7 +62,7 @@ test('scrolling to the end of a list renders more rows, even if the browser is n
   await expect.poll(() => rows.count()).toBeGreaterThan(25)
 })
 
-test('a configured screen renders only few of 5,000 activities until the customer scrolls', async ({ app, page }) => {
+test('a configured screen renders only a few of 5,000 activities until the customer scrolls', async ({ app, page }) => {
   const components = [{ id: 'feed', name: 'ActivityFeedComponent' }]
   await app.control('PATCH', 'settings', { navigation: { screens: { 'sample-tree': { components } } } })
   await app.open()
@@ -75,7 +75,7 @@ test('a configured screen renders only few of 5,000 activities until the custome
   expect(await rows.count()).toBeLessThan(100)
 })
 
-test('the list for choosing a place renders only few of 5,000 rows', async ({ app, page }) => {
+test('the list for choosing a place renders only a few of 5,000 rows', async ({ app, page }) => {
   await app.open()
   await openEntry(page, 'Prämien')
   for (const button of ['reward.item.103', 'reward.redeem', 'reward.shopPicker']) {
@@ -84,7 +84,7 @@ test('the list for choosing a place renders only few of 5,000 rows', async ({ ap
   await expectFewRows(page)
 })
 
-test('the page of a place renders only few of its 5,000 rewards', async ({ app, page }) => {
+test('the page of a place renders only a few of its 5,000 rewards', async ({ app, page }) => {
   await app.open(linkTo({ open_type: 'location_details', place_id: 2 }))
   await expectFewRows(page)
 })

@@ -3,8 +3,8 @@ import { type App, expect, type Page, test } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { intercept } from '../loyalty/loyaltyTest'
 
-// The server processes a request, but its answer is lost or arrives too late. The customer still learns the result, and nothing
-// happens twice.
+// The server processes a request, but the response is lost or arrives too late. The customer must still learn the result, and
+// nothing may happen twice.
 
 const document = documentWithTabs([
   entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen'),
@@ -20,7 +20,7 @@ const expectPoints = (points: number) => (page: Page) => expect(page.getByTestId
 
 interface Action {
   customer?: string
-  /** The link that opens the app. */
+  /** The link that starts the app. */
   link?: string
   prepare?: (app: App) => Promise<unknown>
   request: [method: string, address: RegExp]
@@ -167,14 +167,14 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
     await intercepted.isSent()
     return intercepted
   }
-  /** Checks the screen, and checks it again after a restart, when the data come from the server. */
+  /** Expects the action to have happened once, both on the current screen and after a restart, when the server's data are shown. */
   const expectOnceForGood = async (app: App, page: Page) => {
     await expectOnce(page)
     await app.open()
     await expectOnce(page)
   }
 
-  test(`${name}: happens once, and the customer sees the result, if the answer is lost`, async ({ app, page }) => {
+  test(`${name} happens only once, and the customer sees the result, even if the response is lost`, async ({ app, page }) => {
     const intercepted = await begin(app, page)
     await intercepted.process()
     await intercepted.lose()
@@ -182,7 +182,10 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
     await expectOnceForGood(app, page)
   })
 
-  test(`${name}: happens once if the server processes the request after the app has given up`, async ({ app, page }) => {
+  test(`${name} happens only once, even if the server processes the request after the app has given up`, async ({
+    app,
+    page,
+  }) => {
     const intercepted = await begin(app, page)
     await intercepted.lose()
     if (unclear) {
@@ -194,7 +197,7 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
     await expectOnceForGood(app, page)
   })
 
-  test(`${name}: happens once if the app is reloaded before the answer arrives`, async ({ app, page }) => {
+  test(`${name} happens only once, even if the app is reloaded before the response arrives`, async ({ app, page }) => {
     const intercepted = await begin(app, page)
     await intercepted.process()
     await app.open()

@@ -13,9 +13,9 @@ interface Form {
   texts: Record<string, string>
   /** The test identifier of the button that sends the form, or its name. */
   send: string | { name: string }
-  /** The name of the button that confirms it, if the app asks. */
+  /** The name of the button that confirms sending, if the app asks for that. */
   confirm?: string
-  /** The button that closes the error message, if that isn't an alert. */
+  /** The test identifier of the button that closes the error message, if the message isn't an alert. */
   close?: string
   request: string
 }
@@ -173,10 +173,14 @@ const forms: Record<string, Form> = {
 
 for (const [name, form] of Object.entries(forms)) {
   const { customer = 'mila', link, build = {}, settings, open, texts, send, confirm, close, request } = form
-  test.describe(name, () => {
+  test.describe('offline', () => {
     test.use({ build, serverOptions: { document: 'showcase', settings } })
 
-    test('is kept if the connection is lost, and can be sent once it is back', async ({ app, page, context }) => {
+    test(`if the connection is lost, typed texts are kept, and can be sent when it is back: ${name}`, async ({
+      app,
+      page,
+      context,
+    }) => {
       const alert = page.getByRole('alertdialog')
       const sendIt = async () => {
         await (typeof send === 'string' ? shown(page, send) : page.getByRole('button', send).filter({ visible: true })).click()

@@ -36,7 +36,7 @@ async function profile(page: Page, title: string) {
 const atOnce = { loyalty: { skip_redeem_in_shop_bounty_screen: true } }
 
 const presses: Record<string, Press> = {
-  'redeeming a reward at once': {
+  'redeeming a reward from its details': {
     settings: atOnce,
     button: async page => {
       await reward(page, 101)
@@ -199,10 +199,10 @@ const presses: Record<string, Press> = {
 }
 
 for (const [name, { customer = 'mila', link, settings, build = {}, button, request }] of Object.entries(presses)) {
-  test.describe(name, () => {
+  test.describe('with a slow server', () => {
     test.use({ build, serverOptions: { document: 'showcase', settings } })
 
-    test('sends only one request if the button is pressed twice', async ({ app, page }) => {
+    test(`${name} sends only one request, even if the button is pressed twice`, async ({ app, page }) => {
       if (customer) await app.signIn(customer)
       await app.open(link)
       const pressed = await button(page)
@@ -212,7 +212,7 @@ for (const [name, { customer = 'mila', link, settings, build = {}, button, reque
         (await app.requests()).filter(one => one.method === method && one.path.includes(`/${path}`)).map(({ status }) => status)
       await pressed.dblclick()
       await expect.poll(async () => Math.max(...(await answers()))).toBeGreaterThan(0)
-      // Waits for a second request, which would follow the first one.
+      // Waits long enough to notice a second request.
       await page.waitForTimeout(400)
       const [status, ...others] = await answers()
       expect(others).toEqual([])

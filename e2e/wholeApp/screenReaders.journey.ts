@@ -5,14 +5,14 @@ import { entryOf, openEntry, screens } from './showcase'
 
 const axe = createRequire(__filename).resolve('axe-core')
 
-/** Rules that are switched off. */
+/** Accessibility rules that are switched off. */
 const exceptions = {
   // Each client chooses its own colours. Tests of the theme check the contrast on buttons and marks.
   'color-contrast': { enabled: false },
 }
 /**
- * This rule is off by default, because it is experimental. But customers who control their device by voice say the text that they
- * see.
+ * Switched on although it is experimental: customers who control their device by voice say the text that they see, so an
+ * element's name has to contain that text.
  */
 const further = { 'label-content-name-mismatch': { enabled: true } }
 
@@ -31,7 +31,7 @@ async function settle(page: Page) {
   await expect(page.getByRole('progressbar', { name: 'Wird geladen' }).filter({ visible: true })).toHaveCount(0)
 }
 
-/** Excludes the logout, which only asks a question. */
+/** Excludes the entry for logging out, which shows a question instead of a screen. */
 const isScreen = ({ title }: (typeof screens)[number]) => title !== 'Abmelden'
 
 // Without this permission, the maps ask for it, and the question covers them.
@@ -70,7 +70,7 @@ test('the filter and the sorting of a list are accessible dialogs', async ({ app
   }
 })
 
-test('screen readers learn how many rows a list has, without its header and footer', async ({ app, page }) => {
+test('a list tells screen readers its number of rows, not counting its header and footer', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await openEntry(page, 'Sterne senden')

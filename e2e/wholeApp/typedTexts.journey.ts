@@ -2,7 +2,7 @@ import { openToAll } from '../account/accountTest'
 import { classicLogin, expect, test } from '../app'
 import { documentWithTabs, entry, folder } from '../clientDocument'
 
-// Texts that the customer has typed but not sent are still there when they come back.
+// Texts that customers have typed but not sent are still there when they return to the screen.
 
 const feedback = entry('Feedback', 'tarvik.form-builder.FormScreen', { settings: { form_id: 7 } })
 const document = documentWithTabs(

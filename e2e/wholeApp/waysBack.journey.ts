@@ -3,22 +3,22 @@ import { documentWithTabs, entry, themePicker, withSettings } from '../clientDoc
 import { intercept } from '../loyalty/loyaltyTest'
 import { begin, classic, comeIn, configured, requestsOf, startOf, type Way } from './waysIn'
 
-// Customers go back while a request of their login is in flight. Whatever becomes of the answer, the login that they left signs
-// nobody in, and they can sign in in another way without a restart.
+// Customers go back while a request of their login is in flight. Whatever happens to the response, the abandoned login signs
+// nobody in, and they can sign in in another way without restarting the app.
 
 type Held = Awaited<ReturnType<typeof intercept>>
 
-/** Ends a request in each way that its answer can take. */
+/** What can happen to the response of a held request. */
 const fates: Record<string, ((held: Held) => Promise<unknown>) | undefined> = {
-  'comes late': held => held.pass(),
+  'arrives late': held => held.pass(),
   async 'is lost'(held) {
     await held.process()
     await held.lose()
   },
-  'never comes': undefined,
+  'never arrives': undefined,
 }
 
-/** Takes the steps until the request is sent, and holds it. */
+/** Signs in until the given request is sent, and holds that request. */
 async function comeInUntil(page: Page, request: string, { steps }: Way) {
   const [method, path] = request.split(' ')
   const held = await intercept(page, method, new RegExp(path!))
@@ -35,7 +35,7 @@ async function comeInUntil(page: Page, request: string, { steps }: Way) {
 const customer = (page: Page) =>
   page.evaluate(() => /tok-(\w+)/.exec(localStorage.getItem('app-20417:tarvik.auth.session') ?? '')?.[1])
 
-/** Goes back to the first screen of the login. Returns false if the customer is still there. */
+/** Goes back to the first screen of the login. Returns false if the customer hasn't left that screen. */
 async function goBack(page: Page, { steps }: Way): Promise<boolean> {
   const start = startOf(page, steps[0]!)
   if (await start.isVisible()) return false
@@ -53,7 +53,7 @@ interface Place {
   hasDeviceAccount?: true
   document?: object | 'classic'
   ways: Record<string, Way>
-  /** Opens the login. Without this, the app starts with it. */
+  /** Opens the login. Not needed if the app starts with the login. */
   open?: (page: Page) => Promise<unknown>
 }
 
@@ -66,7 +66,7 @@ const ownTab: Place = {
   ways: only(classic, name => !name.includes('card')),
   open: page => page.getByRole('tab', { name: 'Mitmachen' }).click(),
 }
-/** Registering makes the device's account the customer's own. There is no way back from that. */
+/** Excludes registering: it turns the device's account into the customer's own, which going back can't undo. */
 const isLogin = (name: string) => !name.startsWith('a new')
 const fromHome = ({ steps: [, ...others] }: Way): Way => ({ steps: [{ button: 'Registrieren' }, ...others] })
 
@@ -91,7 +91,7 @@ const places: Record<string, Place> = {
   },
 }
 
-/** Other ways to sign in, and the customers who do. */
+/** The ways to sign in after going back, each with the customer who uses it. */
 const others = { 'an e-mail address': 'mila', Google: 'jonas', 'a code by mail': 'nora' }
 
 for (const [place, { isConfigured = false, hasDeviceAccount = false, document, ways, open }] of Object.entries(places)) {
@@ -102,17 +102,17 @@ for (const [place, { isConfigured = false, hasDeviceAccount = false, document, w
     })
 
     for (const [index, [name, way]] of Object.entries(ways).entries()) {
-      // The first screen of the login with a card offers no e-mail address.
+      // The first screen of the login with a card only offers Google as another way.
       const isOffered = (other: string) => other !== name && ways[other] && !(name.includes('card') && other !== 'Google')
       const [other, owner] = Object.entries(others).find(([other]) => isOffered(other))!
 
-      // The client's own steps start with a button of their own, and have no step for the terms.
+      // The client's own steps start with another button, and don't include a step for the terms.
       const otherSteps = name.includes('own') ? [way.steps[0]!, ...ways[other]!.steps.slice(1, -1)] : ways[other]!.steps
 
-      test(`${name}: customers who go back during any request can sign in with ${other}`, async ({ app, page }) => {
+      test(`customers who go back while signing in with ${name} can then sign in with ${other}`, async ({ app, page }) => {
         test.setTimeout(300_000)
         page.on('dialog', dialog => dialog.accept('jonas@dorva.example'))
-        // Each start is the first one.
+        // Makes each start the app's first one.
         await page.addInitScript(() => localStorage.clear())
         async function start() {
           await begin({
@@ -129,18 +129,19 @@ for (const [place, { isConfigured = false, hasDeviceAccount = false, document, w
         const requests = await requestsOf(app, way.steps)
         const ofLogin = requests.filter(request => /\/(users|customer-relationships\/client)\//.test(request))
         for (const [position, request] of ofLogin.entries()) {
-          // Over all ways, each request meets each fate.
+          // Each way to sign in begins with another fate, so that the fates are spread over all requests.
           const [fate, end] = Object.entries(fates)[(index + position) % 3]!
-          await test.step(`${request}: the answer ${fate}`, async () => {
+          await test.step(`${request}: the response ${fate}`, async () => {
             const before = await start()
             const held = await comeInUntil(page, request, way)
-            // The customer is already in, and has nothing to go back from.
+            // The app only sends this request after it has signed the customer in, so there is no login to go back from.
             if ((await customer(page)) !== before) return held.lose()
-            // A login goes on while its screen is open, and if the server joins the device's account to the customer's.
+            // A login isn't abandoned if its screen is still open, or if the server merges the device's account into the
+            // customer's.
             const isLeft = (await goBack(page, way)) && !(hasDeviceAccount && name === 'a code by SMS')
             if (isLeft) await end?.(held)
             await comeIn(page, otherSteps)
-            // Even an answer that comes now changes nothing.
+            // Even if the response only arrives now, it mustn't change who is signed in.
             if (!isLeft || !end) await held.pass()
             await page.waitForTimeout(300)
             expect(await customer(page)).toBe(owner)

@@ -2,9 +2,9 @@ import { classicLogin, type Page, test } from '../app'
 import { documentWithTabs, themePicker } from '../clientDocument'
 import { begin, classic, comeIn, configured, mila, nameOf, requestsOf } from './waysIn'
 
-// Whatever a way into the app asks the server for may fail once: the next press leads on.
+// Any request that is sent while signing in or registering may fail once. Pressing the button again must then succeed.
 
-/** The first such request never arrives, or the server does what it asks for and nobody hears of it. */
+/** Makes the first such request fail. With `isDone`, the server still processes it, and only the response is lost. */
 async function breakOnce(page: Page, request: string, isDone: boolean) {
   let isBroken = false
   await page.route(
@@ -26,15 +26,15 @@ for (const [design, build, ways] of [
     test.use({ build, serverOptions: { document: documentWithTabs([themePicker()]) } })
 
     for (const [name, way] of Object.entries(ways)) {
-      test(`${name}: whichever request fails once, the next press leads on`, async ({ app, page }) => {
+      test(`signing in with ${name}: if any request fails once, pressing the button again succeeds`, async ({ app, page }) => {
         test.setTimeout(300_000)
         page.on('dialog', dialog => dialog.accept(mila))
-        // Each start is the first one.
+        // Makes each start the app's first one.
         await page.addInitScript(() => localStorage.clear())
         await begin({ app, ...way })
         for (const request of await requestsOf(app, way.steps)) {
           for (const isDone of request.startsWith('GET') ? [false] : [false, true]) {
-            await test.step(`${request} ${isDone ? 'is done, and nobody hears of it' : 'never arrives'}`, async () => {
+            await test.step(`${request} ${isDone ? 'is processed, but the response is lost' : 'never reaches the server'}`, async () => {
               await begin({ app, ...way })
               await breakOnce(page, request, isDone)
               await comeIn(page, way.steps)

@@ -5,11 +5,11 @@ import { clients } from '../clients'
 import { german, samplePassword } from '../login/loginTest'
 
 export interface Step {
-  /** By its test id, or by its name. */
+  /** The test identifier or the name of the button to press. */
   button: string
-  /** By the test ids of the fields. Boxes are ticked. */
+  /** The texts to type, by the test identifier of their field. Check boxes have the text "ticked". */
   typed?: Record<string, string>
-  /** The last digit of a code sends it. */
+  /** Set for codes: typing the last digit sends the form, so the button isn't pressed. */
   sendsItself?: true
 }
 const step = (button: string, typed?: Step['typed']): Step => ({ button, typed })
@@ -121,7 +121,7 @@ async function type(page: Page, typed: Record<string, string>) {
   }
 }
 
-/** Ticks the box for the terms on a form. It is there too if the server has missed the consent that came with the login. */
+/** Ticks the box for the terms, if there is one. It also appears if the request that reported the consent at login was lost. */
 async function tickTerms(page: Page) {
   const box = termsBox(page)
   if (await box.isVisible()) await box.click()
@@ -133,7 +133,7 @@ const termsBox = (page: Page) =>
     .and(page.getByRole('checkbox', { checked: false }))
     .filter({ visible: true })
 
-/** The first screen of the app after the login: the tab of the small clients, or the home of the classic one. */
+/** The first screen after login: the only tab of the small test clients, or the classic home. */
 const home = (page: Page) =>
   page
     .getByTestId(/^(screen\.themePicker|profile\.name)$/)
@@ -146,8 +146,8 @@ export const startOf = (page: Page, { button, typed = {} }: Step) => find(page, 
 type Outcome = 'next' | 'alert' | 'interrupted'
 
 /**
- * Waits for the result of a press: the next step, or an alert. Accepts the terms on the way, and the loss of what was collected without
- * an account. Presses nothing once `isInterrupted`.
+ * Waits for the result of a press: the next step, or an alert. If dialogs appear before that, accepts the terms, and agrees to
+ * lose the points of the device's account. Stops when `isInterrupted` returns true.
  */
 async function outcome(page: Page, following: Locator, isInterrupted: () => boolean): Promise<Outcome> {
   const alert = page.getByRole('alertdialog')
@@ -173,8 +173,8 @@ async function outcome(page: Page, following: Locator, isInterrupted: () => bool
 }
 
 /**
- * Takes all steps until the customer is in the app, or until `isInterrupted`. After an alert, the customer presses once more without
- * typing anything again. Returns how often that was needed.
+ * Takes all steps until the customer is signed in, or until `isInterrupted` returns true. After an alert, it presses the button
+ * once more without typing anything again. Returns the number of alerts.
  */
 export async function comeIn(page: Page, steps: Step[], isInterrupted = () => false): Promise<number> {
   let alerts = 0
@@ -200,7 +200,7 @@ export async function comeIn(page: Page, steps: Step[], isInterrupted = () => fa
 
 export const nameOf = (request: Request) => `${request.method()} ${new URL(request.url()).pathname}`
 
-/** Returns the requests of an undisturbed run. */
+/** Signs in without any faults, and returns the requests that were sent. */
 export async function requestsOf(app: App, steps: Step[]): Promise<string[]> {
   const sent = new Set<string>()
   const note = (request: Request) => request.url().startsWith(`${app.server.url}/api/`) && sent.add(nameOf(request))
@@ -212,7 +212,7 @@ export async function requestsOf(app: App, steps: Step[]): Promise<string[]> {
 
 interface Beginning extends Way {
   app: App
-  /** Leads from the first screen of the app to the login. */
+  /** Opens the login from the app's first screen. Not needed if the app starts with the login. */
   open?: (page: Page) => Promise<unknown>
 }
 
@@ -220,7 +220,7 @@ interface Beginning extends Way {
 export async function begin({ app, settings, steps, open }: Beginning) {
   await app.page.unrouteAll({ behavior: 'ignoreErrors' })
   await app.control('POST', 'reset')
-  // Nobody has agreed to these terms yet.
+  // No customer has accepted this version of the terms yet.
   await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
   if (settings) await app.control('PATCH', 'settings', settings)
   await app.open()
