@@ -68,7 +68,9 @@ export const clients = {
   phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   ownFirstScreen: { screens: { login_screen_0: ownFirstScreen } },
-  /** Nothing on these screens leads into the app: only texts, links, misspelt names, and buttons for other phones or customers. */
+  /**
+   * Nothing on these screens leads into the app: only texts, links, misspelt names, and buttons for other phones or customers.
+   */
   deadEndFirstScreen: {
     screens: {
       login_screen_0: {

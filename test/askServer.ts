@@ -3,7 +3,7 @@ import { request } from 'node:http'
 export interface ServerAnswer {
   status: number
   headers: Record<string, unknown>
-  /** Parsed if it is JSON, or else the plain text. */
+  /** The parsed JSON, or the plain text if the response isn't JSON. */
   body: any
 }
 

@@ -1,12 +1,12 @@
 import { readJson } from '@app/resources'
 
-/** Returns the path of every value in a record, however deep. */
+/** Returns the path of every value in a record, at any depth. */
 const pathsIn = (value: unknown): string[][] =>
   value && typeof value === 'object'
     ? Object.entries(value).flatMap(([key, inner]) => [[key], ...pathsIn(inner).map(path => [key, ...path])])
     : []
 
-/** Returns copies of the record, as a server would send it. Each copy has null in place of another value. */
+/** Returns one copy of the record for each of its values, with null in place of that value, as servers may send it. */
 export function emptied<Value extends object>(make: () => Value): [place: string, value: Value][] {
   return pathsIn(make()).map(path => {
     const value = make()

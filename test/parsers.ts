@@ -2,7 +2,7 @@ import { URL as PhoneUrl } from 'expo/src/winter/url'
 
 const BrowserUrl = URL
 
-/** Runs tests with both URL parsers: browsers have their own, phones use a package. */
+/** Runs tests with both URL parsers: the one built into browsers, and the package that phones use. */
 export function withBothParsers(tests: () => void) {
   describe.each([
     ['browsers', BrowserUrl],

@@ -3,7 +3,9 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { ext as loyalty } from 'tarvik.loyalty/app/names'
 
-/** Code that must not compile. It never runs: the type check fails if it accepts one of the marked lines. */
+/**
+ * Code with mistakes that the type check has to find. It never runs. The type check fails if one of the marked lines is accepted.
+ */
 export const misspeltStyleNames = (
   <View styleName="horizontal md-gutter-left">
     {/* @ts-expect-error */}

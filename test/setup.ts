@@ -1,5 +1,6 @@
 // Shared setup of the unit tests.
 
-// Mocks from the libraries themselves, because Jest has no native code. Gesture handler already needs worklets while it loads.
+// Jest has no native code, so these libraries provide mocks. Worklets come first, because gesture handler needs them while it
+// loads.
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'))
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))

@@ -167,7 +167,9 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
     await intercepted.isSent()
     return intercepted
   }
-  /** Expects the action to have happened once, both on the current screen and after a restart, when the server's data are shown. */
+  /**
+   * Expects the action to have happened once, both on the current screen and after a restart, when the server's data are shown.
+   */
   const expectOnceForGood = async (app: App, page: Page) => {
     await expectOnce(page)
     await app.open()

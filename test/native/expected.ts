@@ -70,7 +70,7 @@ export const accounts: Record<string, Account> = {
       android: { permissions: ['POST_NOTIFICATIONS'], services: firebase },
       ios: {
         entitlements: ['aps-environment'],
-        // The second scheme leads back to the app after the web page that checks a phone number.
+        // The second scheme returns to the app from the web page that checks a phone number.
         schemes: ['com.googleusercontent.apps.4712', 'app-1-4711-ios-1'],
         services: firebase,
       },
@@ -93,7 +93,8 @@ export const accounts: Record<string, Account> = {
     client: { ownLinks: true },
     adds: { android: { schemes: ['https'] }, ios: { entitlements: ['com.apple.developer.associated-domains'] } },
   },
-  // Not an account: without this text, the app never asks for permission to track, and the store needs no declaration.
+  // Unlike the other entries, this isn't an account but a text. Without it, the app never asks for permission to track customers,
+  // and needs no declaration in the store.
   tracking: {
     files: {
       'permissions.json': JSON.stringify({ de: { ...texts.de, tracking: 'Werbung' }, en: { ...texts.en, tracking: 'Ads' } }),

@@ -11,10 +11,10 @@ import { accounts, type Features, withoutAccounts } from './expected'
 const root = join(__dirname, '../..')
 const run = promisify(execFile)
 
-/** Hides the keys of accounts that are set on this machine. */
+/** Removes the environment variables of accounts, which may be set on this machine. */
 const noAccounts = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined }
 
-/** Returns the projects' folder, and Expo's warnings. */
+/** Creates the native projects. Returns their folder, and Expo's warnings. */
 async function makeProjects(names: string[]) {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'))
@@ -93,7 +93,7 @@ async function readPods(folder: string): Promise<string[]> {
   return pods.filter((name: string) => name.includes('FBSDK'))
 }
 
-/** Reads the features of both projects. The files of iOS are searched as plain text. */
+/** Reads the features of both projects. The files of the iOS project are searched as plain text. */
 async function readProjects(folder: string): Promise<Features> {
   const ios = join(folder, 'ios/Dorva')
   const info = readFileSync(join(ios, 'Info.plist'), 'utf8')
@@ -121,7 +121,7 @@ async function readProjects(folder: string): Promise<Features> {
   }
 }
 
-/** Checks that iOS has the reason for each permission in each language. */
+/** Checks that the iOS project explains each permission in each language. */
 function checkTexts(folder: string, { ios }: Features) {
   const texts: Record<string, Record<string, string>> = JSON.parse(
     readFileSync(join(folder, 'clients/dorva/permissions.json'), 'utf8'),
@@ -207,7 +207,7 @@ async function check(names: string[]) {
 async function main() {
   const all = Object.keys(accounts)
   const cases = [[], all, ...all.map(name => [name])]
-  // Checks two cases at a time: each keeps one processor busy.
+  // Checks two cases at a time, because each keeps one processor core busy.
   const work = async () => {
     for (let next = cases.shift(); next; next = cases.shift()) await check(next)
   }

@@ -23,21 +23,26 @@ const { positionals, values } = parseArgs({
   },
 })
 
-/** Amount of code, in KiB, that runs before the sample client's first text. Only record more if the start really needs it. */
+/**
+ * KiB of code that run before the sample client's first text appears. Only raise these limits if startup really needs more code.
+ */
 const recorded = { ios: 4050, android: 4100 }
 
-/** Prints the size of a journey's largest start, which is usually the one that ends on a customer's own home. */
+/**
+ * Prints how much code ran in the journey's largest app start. That is usually a start that opens the home of a signed-in
+ * customer.
+ */
 function printStart(starts: Start[], usual?: number) {
   const { modules, kib } = starts.reduce((most, one) => (one.kib > most.kib ? one : most), { modules: 0, kib: 0 })
   console.log(`\n${modules} modules ran before the first text, ${kib} KiB`)
   if (!usual || kib <= usual * 1.1) return
   const growth = Math.round((kib / usual - 1) * 100)
-  console.log(`THE START HAS GROWN by ${growth} %: test/phone/command.ts allows ${usual} KiB.`)
+  console.log(`STARTUP CODE HAS GROWN by ${growth} %: test/phone/command.ts allows ${usual} KiB.`)
 }
 
 type Run = [journey: string, options?: PhoneOptions]
 
-/** The first week also runs on the smallest phone, with letters twice as large. */
+/** All journeys of `npm test`. The first week also runs on the smallest phone, with letters twice as large. */
 const everything: Run[] = [
   ['firstWeek'],
   ['firstWeek', { small: true, letters: 2 }],
@@ -47,7 +52,7 @@ const everything: Run[] = [
   ['webPages'],
 ]
 
-/** Runs several phones at the same time if the machine is large enough. */
+/** The number of phones that run at the same time. */
 const phonesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 
 async function main() {

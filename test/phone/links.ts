@@ -2,6 +2,6 @@ import { client } from '../../app/build/client'
 
 const { clientSlug, linkDomains } = client.build
 
-/** A link of the client's own: what a message, a poster or another app opens the app with. */
+/** Makes a link on the client's own domain. Messages, posters and other apps open the app with such links. */
 export const linkWith = (payload: object) =>
   `https://${clientSlug}.${linkDomains.production}/?data=${encodeURIComponent(JSON.stringify(payload))}`

@@ -4,7 +4,7 @@ const { dirname } = require('node:path')
 const resolveForTests = require('react-native-reanimated/jest/resolver')
 const config = require('../../metro.config')
 
-/** Returns whether Reanimated's resolver chooses a file for tests: it then removes the file extensions of phones. */
+/** Returns whether Reanimated's resolver replaces a file by its version for tests. It then clears the list of extensions. */
 const isForTests = (name, importer) =>
   resolveForTests(name, {
     basedir: dirname(importer),
@@ -15,7 +15,7 @@ const isForTests = (name, importer) =>
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isForTests(name, context.originModulePath)) return resolve({ ...context, preferNativePlatform: false }, name, null)
-  // Gesture handler's link to the second engine is replaced by the browsers' version, which does nothing.
+  // Gesture handler's connection to the second JavaScript engine is replaced by the version for browsers, which does nothing.
   return resolve(context, name, name === './installUIRuntimeBindings' ? 'web' : platform)
 }
 config.cacheVersion += 'phone'

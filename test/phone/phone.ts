@@ -19,7 +19,7 @@ export interface PhoneSettings {
   device: Omit<Device, 'dialogs' | 'granted' | 'requests'>
   bundle: string
   journey: string
-  /** Names of elements for the journey to press. Words with a link are opened instead. */
+  /** The elements for the journey to press. If a word has a link, the journey opens the link instead. */
   words: Word[]
   serverUrl: string
 }

@@ -22,7 +22,7 @@ const sizes = {
   ios: { width: 393, height: 852, scale: 3, insets: { top: 59, bottom: 34 } },
   android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 24 } },
 }
-/** The smallest phones that the app supports. Android has its three buttons instead of gestures. */
+/** The smallest phones that the app supports. The Android phone has a bar with three buttons instead of gestures. */
 const smallSizes = {
   ios: { width: 320, height: 568, scale: 2, insets: { top: 20, bottom: 0 } },
   android: { width: 360, height: 640, scale: 2, insets: { top: 24, bottom: 48 } },
@@ -90,7 +90,7 @@ export interface PhoneOptions {
   letters?: number
   /** The client has accounts for push messages and for sign-in with Apple, Google and Facebook. */
   accounts?: boolean
-  /** Somebody is watching the output. The pictures are then also made if there are no faults. */
+  /** Print the output at once, and also save pictures if there are no faults. */
   isWatched?: boolean
   /** Overrides the sample client's settings on the server. */
   settings?: Record<string, unknown>
@@ -113,12 +113,12 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const link = target && linkTo(target, document)
   if (target && !link) throw new Error(`There is no shortcut "${target}".`)
   const server = await startServer({ document, settings: changes })
-  // Replaces the addresses in the build with this server's.
+  // Replaces the server addresses in the bundle with those of this server.
   let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
-  // Counts the modules that run.
+  // Makes the bundle report each module that runs.
   code = code.replace('factory?.(global, metroRequire,', 'global.countModule(factory); $&')
-  // Only builds that aren't releases load their document from the server. Releases contain the client's own.
+  // Release builds contain the client's own document. To load another one from the server, the build must not count as a release.
   if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
   const bundle = join(folder, 'main.js')
@@ -147,7 +147,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
     words: words.map(word => ({ word, link: linkTo(word, document) })),
     serverUrl: server.url,
   }
-  // Not started by tsx's own command: its connection to that command needs globals that the phone removes.
+  // Starts Node directly instead of the command `tsx`, whose connection to its child process needs globals that the phone
+  // removes.
   const program = ['--import', 'tsx', join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', isWatched ? 'inherit' : 'pipe', 'inherit'] })
   const [exitCode, told] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])

@@ -146,7 +146,7 @@ export class Customer {
     return this.settle()
   }
 
-  /** The address in the current web view. */
+  /** The address of the page in the current web view. */
   get page(): string | undefined {
     return this.webView?.props.newSource?.uri
   }
@@ -155,7 +155,7 @@ export class Customer {
     return this.parts.screen.elements().findLast(({ family }) => family.view === 'RNCWebView')
   }
 
-  /** Makes the web page open another address. The app is asked first, and may pass the address to the system instead. */
+  /** Makes the web page open another address. The app can prevent that, and open the address in the system's browser instead. */
   async leadOn(url: string) {
     const { device, screen } = this.parts
     const tell = (type: string, event: object) => screen.send(this.webView!, type, { url, title: '', ...event })

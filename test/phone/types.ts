@@ -27,7 +27,7 @@ export interface Device {
   folder: string
   /** The folder with the bundle's pictures. */
   assets: string
-  /** The app's configuration, as the native project contains it. */
+  /** The app's configuration, in the form that the native project contains. */
   manifest: Record<string, any>
   locale: string
   scheme: 'light' | 'dark'
@@ -49,9 +49,9 @@ export interface Device {
   opened?: string
   /** The open dialogs of the system. */
   dialogs: Dialog[]
-  /** A sheet of iOS on top of the app, and the time when it has disappeared. */
+  /** A system sheet on top of the app on iPhones, and the time at which it has disappeared. */
   sheet?: { title: string; goneAt: number }
-  /** Data from an earlier run: in the app's storage, and in the phone's key chain. */
+  /** Data from an earlier run: in the app's storage, and in the phone's keychain. */
   stored: Record<string, string>
   secrets: Record<string, string>
 }
@@ -68,7 +68,7 @@ export interface Box {
   pageY: number
 }
 
-/** The data that all versions of an element share. React creates a new node for each change. */
+/** The data that all versions of an element share. React creates a new version, a `ShadowNode`, for each change. */
 export interface Family {
   tag: number
   view: string

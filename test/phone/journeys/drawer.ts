@@ -20,8 +20,8 @@ export const drawer: Journey = {
     })
     await customer.step('drawer', () => customer.press(menu, 'Medien'))
     await customer.step('a folder', () => customer.press('Medien', 'Videos'))
-    await customer.step('a screen of it', () => customer.press('Lizenz', 'button.header.back'))
-    await customer.step('back', async () => {
+    await customer.step('a screen in the folder', () => customer.press('Lizenz', 'button.header.back'))
+    await customer.step('back in the folder', async () => {
       await customer.back()
       await customer.until('Videos')
     })
@@ -31,10 +31,10 @@ export const drawer: Journey = {
     await customer.step('second modal screen', () =>
       customer.follow(linkWith({ open_type: 'modal_screen', screen: 'brivola.theme.ThemePickerScreen' })),
     )
-    await customer.step('back to the first', async () => {
+    await customer.step('back to the first modal screen', async () => {
       await customer.back()
       await customer.until('Einkauf bei Dorva Mitte')
     })
-    await customer.step('closed', () => customer.press('button.header.close', 'Videos'))
+    await customer.step('modal screens closed', () => customer.press('button.header.close', 'Videos'))
   },
 }

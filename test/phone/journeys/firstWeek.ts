@@ -16,8 +16,8 @@ const goTo = (customer: Customer, tab: string, then?: string | RegExp) => custom
 const message = (messageId: string, reward_id: string) => ({ messageId, data: { open_type: 'reward_details', reward_id } })
 
 /**
- * Follows the browser's journey of the same name, without parts that this fake phone can't do, such as scanning receipts or
- * pressing markers on a map.
+ * Does the same as the browser journeys in `e2e/firstWeek`, except for what this fake phone can't do, such as scanning receipts
+ * or pressing markers on a map.
  */
 export const firstWeek: Journey = {
   options: { settings: { application: { onboarding_slides: slides } }, offline: true, accounts: true },
@@ -54,7 +54,7 @@ export const firstWeek: Journey = {
     await customer.step('card closed', () =>
       customer.platform === 'ios' ? customer.press('loyaltyCard.close') : customer.back(),
     )
-    await customer.step('code', async () => {
+    await customer.step('coupon', async () => {
       await customer.control('PATCH', 'users/ida', { relationship: { points: 100 } })
       await customer.type('input.couponCode', 'STERN5')
       await customer.press('button.redeem', 'modal.congrats')
@@ -62,7 +62,7 @@ export const firstWeek: Journey = {
     await customer.step('points', () => customer.press('congrats.next', /Sterne: 105/))
     await customer.step('message', () => customer.tap(message('coffee', '101')).then(() => customer.until('reward.redeem')))
     await customer.step('in the shop', () => customer.press('reward.redeem', 'loyalty.reward.redeemfinal'))
-    await customer.step('killed while redeeming', async () => {
+    await customer.step('app ended by the system while redeeming', async () => {
       await customer.press('loyalty.reward.redeemfinal')
       customer.connect('deaf')
       await customer.answer('Bestätigen')
@@ -72,7 +72,7 @@ export const firstWeek: Journey = {
       await customer.settle()
     })
     await customer.step('voucher', async () => {
-      // The app has found the redeemed voucher after the restart, and offers to open it.
+      // After the restart, the app has found out that the reward was redeemed, and offers to open the voucher.
       await customer.answer('Aktivierte Prämie zeigen')
       await customer.until('voucher.countdown')
     })
@@ -81,7 +81,7 @@ export const firstWeek: Journey = {
       await customer.answer('Ja')
       await customer.until('Das gibt es für deine Sterne')
     })
-    await customer.step('congratulated while redeeming', async () => {
+    await customer.step('congratulation that arrives while redeeming', async () => {
       await customer.control('PATCH', 'users/ida', { relationship: { points: 105 } })
       await customer.tap(message('one more coffee', '101'))
       await customer.press('reward.redeem', 'loyalty.reward.redeemfinal')
@@ -103,7 +103,7 @@ export const firstWeek: Journey = {
       if (customer.platform === 'android') await customer.press('congrats.next')
       await customer.press('Überspringen', 'reward.details')
     })
-    await customer.step('opened by a message', async () => {
+    await customer.step('app started by a message', async () => {
       customer.reopen(message('breakfast', '102'))
       await customer.until('reward.details', 30_000)
       await customer.settle()
@@ -115,12 +115,12 @@ export const firstWeek: Journey = {
       await customer.type('locations.searchField', 'Ring')
       await customer.press('DORVA RING', 'screen.placeDetails')
     })
-    await customer.step('friends', async () => {
+    await customer.step('inviting friends', async () => {
       await goTo(customer, 'Treueclub')
       await customer.press('home.invite', 'button.shareInviteCode')
     })
     if (customer.platform === 'ios') {
-      await customer.step('congratulated while sharing', async () => {
+      await customer.step('congratulation that arrives while sharing', async () => {
         await customer.press('button.shareInviteCode')
         customer.receive({
           messageId: 'friend',
@@ -163,11 +163,11 @@ export const firstWeek: Journey = {
       await customer.press('button.editProfile', 'register_screen_1.input.city')
       await customer.type('register_screen_1.input.city', 'Graz')
     })
-    await customer.step('another picture', async () => {
+    await customer.step('choosing another profile picture', async () => {
       await customer.press('profileHeader.changePhoto')
       if (customer.platform === 'android') await customer.until('Abbrechen')
     })
-    await customer.step('no other picture', () =>
+    await customer.step('profile picture kept', () =>
       customer.platform === 'ios' ? customer.answer('Abbrechen') : customer.press('Abbrechen'),
     )
     await customer.step('profile saved', () => customer.press('Speichern', 'Graz'))
@@ -176,7 +176,7 @@ export const firstWeek: Journey = {
       await customer.answer('Abmelden')
       await customer.until('login_screen_0.button.main', 30_000)
     })
-    await customer.step('back again', async () => {
+    await customer.step('signed in again', async () => {
       await identify(customer)
       await customer.type('login_screen_2.input.password', password)
       await customer.press('login_screen_2.button.submit', 'Hallo Ida')

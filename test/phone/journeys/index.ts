@@ -18,5 +18,5 @@ export interface Journey {
   follow(customer: Customer, words: Word[]): Promise<void>
 }
 
-/** The command runs `screen` if it gets something to open, and `tabs` for clients without journeys of their own. */
+/** The command runs `screen` if its arguments name something to open, and `tabs` for all clients except the sample client. */
 export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs, webPages }

@@ -13,7 +13,7 @@ export const showcase: Journey = {
     for (const { id, attributes } of leaves) {
       if (attributes.action) continue
       await customer.step(attributes.title, () => customer.follow(linkWith({ shortcut_ids: [id] })))
-      // This bar has two buttons on one side and one on the other, but its title must stay centred.
+      // This header has two buttons on one side and one on the other, but its title must stay centred.
       if (attributes.title === 'Termine') customer.expectCentred('TERMINE')
       await customer.back()
     }

@@ -55,7 +55,10 @@ const calculations: Record<string, (numbers: number[], node: AnimatedNode) => nu
   diffclamp: ([first], { min, max }) => Math.min(max, Math.max(min, first)),
 }
 
-/** Calls that Android receives as one list. Their position is their number, the value is their number of arguments. */
+/**
+ * The calls that Android receives as one list, with their number of arguments. React Native refers to them by their position
+ * here.
+ */
 const batched = Object.entries({
   createAnimatedNode: 2,
   updateAnimatedNodeConfig: 2,

@@ -86,7 +86,7 @@ function readSpecification(file: string, nativeText: string, platform: Platform,
   try {
     schema = (/\.tsx?$/.test(file) ? new TypeScriptParser() : new FlowParser()).parseFile(file)
   } catch {
-    return // The generator itself skips the few declarations that it can't read.
+    return // React Native's own code generator also skips the few declarations that it can't read.
   }
   for (const [name, found] of Object.entries(schema.modules)) {
     if (found.type === 'Component') Object.assign(views, found.components)

@@ -10,7 +10,7 @@ import { makeExpo } from './expoModules'
 import { makeModules } from './modules'
 import { Run } from './run'
 
-/** The globals of the phones' engine. All others of Node are removed before the bundle runs. */
+/** The global names that exist on phones. All other globals of Node are removed before the bundle runs. */
 const ofTheEngine = new Set(
   `Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp Error AggregateError
   EvalError RangeError ReferenceError SyntaxError TypeError URIError globalThis JSON Math Intl ArrayBuffer Uint8Array Int8Array Uint16Array
@@ -36,9 +36,9 @@ export type Emit = (event: string, ...values: unknown[]) => void
 
 export interface Phone {
   start(code: string): void
-  /** The system ends the app, whatever it is doing, and the customer opens it again. */
+  /** Ends the app in the middle of its work, as the system may do, and starts it again. */
   startAgain(): void
-  /** Android closes the app's window, with its dialogs, and opens a new one. The scripts keep running. */
+  /** Closes the app's window and its dialogs, and opens a new window, as Android may do. The scripts keep running. */
   renewWindow(): Promise<void>
   emit: Emit
   /** Sends an event from one of Expo's modules. */
@@ -68,7 +68,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   const timers = new Map<number, () => void>()
   let lastTimer = 0
   let bundle = ''
-  /** React Native's tag of the app's window. */
+  /** The number by which React Native identifies the app's window. */
   let window = 1
   let isInFront = true
 
@@ -164,7 +164,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       clearTimeout: clear,
       clearInterval: clear,
       cancelAnimationFrame: clear,
-      // Tells Reanimated and its worklets to use their form for tests, which runs everything on this thread.
+      // Makes Reanimated and its worklets use their implementation for tests, which runs everything on this thread.
       jest: {},
       countModule: (module: () => unknown) => run.count(module),
     })
@@ -205,7 +205,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       guard(() => (globalThis as any).RN$stopSurface(window), 'end of the window')
       device.dialogs.length = 0
       await wait(100)
-      // React Native increases the tag by 10 for each new window.
+      // React Native increases the window's number by 10 each time.
       window += 10
       open()
       await wait(100)

@@ -4,7 +4,7 @@ import type { Run } from './run'
 
 export type Answers = Record<string, Record<string, any>>
 
-/** Modules that release builds don't have. The packages that look for them work without them. */
+/** Modules that don't exist in release builds. Some packages look for them, but also work without them. */
 const missing = ['NativeUnimoduleProxy', 'SampleTurboModule', 'DevMenu', 'DevSettings']
 
 /** Facebook's package is left out of the app if the client has no account there. */

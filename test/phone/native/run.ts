@@ -1,6 +1,6 @@
 type Native = (...values: any[]) => unknown
 
-/** One run of the scripts. Once it is over, callbacks and promises from the native side are ignored. */
+/** One run of the app's scripts, from their start until they restart. Late callbacks and promises of an ended run are ignored. */
 export class Run {
   isOver = false
   /** The amount of code that has run so far: number of modules, and bytes of readable code. */

@@ -30,7 +30,10 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   const { width, height, insets, assets, platform, statusBar = 'default' } = device
   const { root, above } = screen.windows()
 
-  /** Finds a picture's file. Android stores the bundle's pictures in folders by density, and names them without their folder. */
+  /**
+   * Returns the address of a picture's file. Android stores the bundle's pictures in folders by pixel density, and the app only
+   * names the file.
+   */
   function addressOf(value: any): string | undefined {
     const uri = [value].flat()[0]?.uri ?? value
     if (typeof uri !== 'string' || /^(https?|data|file):/.test(uri)) return uri
@@ -93,7 +96,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     ({ name }) => `@font-face{font-family:'${name}';src:url('${pathToFileURL(join(fontFolder, `${name}.ttf`)).href}')}`,
   )
   const content = root.map(node => boxOf(node)).join('') + above.map(node => boxOf(node, true)).join('')
-  // The clock and the bar at the bottom. The clock is light or dark, as the app has requested.
+  // Draws the system's clock and the bar at the bottom. The clock is light or dark, as the app has requested.
   const signs = statusBar.startsWith('light') ? '#fff' : '#000'
   const bars = `<div style="left:24px;top:${insets.top / 2 - 9}px;font:600 15px sans-serif;color:${signs};z-index:99999">9:41</div>
 <div style="left:${width / 2 - 70}px;bottom:8px;width:140px;height:5px;border-radius:3px;background:#888;z-index:99999"></div>`

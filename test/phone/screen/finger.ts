@@ -61,7 +61,7 @@ export class Finger {
     return !!node.box?.width
   }
 
-  /** Returns the element that receives a touch at this point of the window, by the rules of phones. */
+  /** Returns the element that would receive a touch at this point of the window on a real phone. */
   at({ x, y }: { x: number; y: number }): ShadowNode | undefined {
     const { root, above } = this.screen.windows()
     const top = above.at(-1)

@@ -9,7 +9,7 @@ const later = setTimeout
 const pause = (ms: number) => new Promise(resolve => later(resolve, ms))
 
 const heights = { ios: 336, android: 310 }
-/** Height in points that must stay visible. For a large field, its first lines are enough. */
+/** Height of a field, in points, that must stay visible above the keyboard. For a large field, its first lines are enough. */
 const NEEDED = 40
 
 interface Parts {
@@ -20,13 +20,16 @@ interface Parts {
   report: Report
 }
 
-/** Covers the lower part of the window while a field has the focus, and moves the field into view as phones do by themselves. */
+/**
+ * The on-screen keyboard. It covers the lower part of the window while a field has the focus, and scrolls the field into view if
+ * the phone would.
+ */
 export class Keyboard {
   private readonly tried = new Set<string>()
 
   constructor(private readonly parts: Parts) {}
 
-  /** Opens the keyboard once for each visible field. */
+  /** Opens the keyboard for each visible field that hasn't been tried yet. */
   async tryFields() {
     const { root, above } = this.parts.screen.windows()
     const fields = [...everyNode(above.length ? [above.at(-1)!] : root)].filter(({ family }) => isInput(family.view))
@@ -70,7 +73,7 @@ export class Keyboard {
     await pause(300)
   }
 
-  /** Scroll views keep the focused field in view when they shrink. */
+  /** Opens the keyboard on Android, where scroll views keep the focused field in view when they shrink. */
   private async riseOnAndroid(field: ShadowNode) {
     this.tell(heights.android)
     await pause(300)

@@ -9,7 +9,7 @@ const isPresented = ({ view }: Family) => view.endsWith('ModalHostView')
 interface Presented {
   /** The window below this one. Undefined stands for the app's main window. */
   below?: Family
-  /** Set while the window is closing. Until then it blocks other windows. */
+  /** The time when the closing animation ends. Until then, the window blocks other windows. */
   goesUntil?: number
 }
 
@@ -26,7 +26,9 @@ export class Presentation {
     private readonly report: Report,
   ) {}
 
-  /** Updates the list of open windows. Returns whether one was ignored: its content must not be on the screen. */
+  /**
+   * Updates the list of open windows. Returns whether the phone has ignored a new window, whose content must then not be shown.
+   */
   update(open: Family[]): boolean {
     const wanted = open.filter(isPresented)
     for (const [family, one] of this.presented) {

@@ -19,7 +19,7 @@ interface Parts {
 
 type Dispatch = (handle: unknown, type: string, payload: object) => void
 
-/** React's priorities for events. Touches and typed text are handled at once. */
+/** React's priorities for events. "discrete" is for touches and typed texts, which React handles at once. */
 const urgency = { discrete: 2, usual: 32 }
 
 /** The tree of native views that React Native's renderer creates, laid out as on a phone. */
@@ -32,7 +32,7 @@ export class Screen {
   /** The open windows, in the order in which they were opened. */
   private open: Family[] = []
   private presentation?: Presentation
-  /** Called once in each run of the scripts. */
+  /** Called when the first text appears, once in each run of the app's scripts. */
   onFirstText?: () => void
   focused?: Family
 
@@ -240,7 +240,7 @@ export class Screen {
     ...this.measuring(),
   }
 
-  /** The newer functions for measuring elements and finding their neighbours. */
+  /** React Native's newer functions for measuring elements and finding related ones. */
   readonly dom = {
     ...this.measuring(),
     linkRootNode: () => null,

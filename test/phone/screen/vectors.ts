@@ -43,7 +43,7 @@ function attributesOf(props: Props): string[] {
   return list
 }
 
-/** Returns the paint for CSS. Type 1 refers to a pattern, type 2 to the colour of the surrounding picture. */
+/** Returns a fill or stroke for SVG. Type 1 refers to a pattern, type 2 to the colour of the surrounding picture. */
 function paint(value: any): string {
   if (value === undefined || value === null) return 'none'
   if (value.type === 2) return 'currentColor'

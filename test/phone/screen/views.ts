@@ -8,11 +8,11 @@ export const isSafeArea = (view: string) => /^(RNC|RCT)?SafeAreaView$/.test(view
 /** These views open a window of their own, on top of everything else. */
 export const isWindow = (view: string) => /^(ModalHostView|RCTModalHostView|RNSFullWindowOverlay)$/.test(view)
 
-/** Returns whether an element is invisible. Screens behind the current one of their navigator are, too. */
+/** Returns whether an element is invisible. That includes screens behind the current screen of a navigator. */
 export const isTakenOut = ({ display, opacity, activityState }: Props) =>
   display === 'none' || opacity === 0 || activityState === 0
 
-/** Returns the properties that React has set, with later changes by the native side. */
+/** Returns the properties that React has set, including later changes made by the native side. */
 export const propsOf = (node: ShadowNode): Props => ({ ...node.props, ...node.family.overlay })
 export const latest = (node: ShadowNode): ShadowNode => node.family.shown ?? node
 

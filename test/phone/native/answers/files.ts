@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { type Surroundings, send } from './network'
 
-/** A file or folder object of the app. `place` holds its address. */
+/** A file or folder object that the app has created. `place` contains its address. */
 interface Entry {
   place: { uri: string }
 }

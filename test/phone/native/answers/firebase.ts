@@ -21,7 +21,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
     const isLate = platform === 'ios' && !token
     token ||= `phone-${Date.now()}`
     if (!isLate) return token
-    // On iPhones, the first request fails because Apple's part of the token arrives later.
+    // On iPhones, the first call fails, because the token depends on one from Apple that arrives later.
     tell('messaging_token_refresh', { token })
     throw Object.assign(new Error('No APNS token specified before fetching FCM Token'), { code: 'unknown' })
   }
@@ -46,7 +46,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
       deleteToken: async () => {
         token = ''
       },
-      // Phones still return this message after the scripts have restarted.
+      // Phones return this message again if only the app's scripts restart.
       getInitialNotification: async () => device.message?.content ?? null,
     },
   }

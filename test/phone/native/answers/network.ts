@@ -41,7 +41,8 @@ export function send(given: Request, surroundings: Pick<Surroundings, 'device' |
     if (isForeign(url)) report('foreign server', `${method} ${url}`)
     if (isForeign(url) || device.connection === 'offline') return reject(new Error('The server cannot be reached'))
     const { request } = url.startsWith('https') ? https : http
-    // Without an agent, every request opens a new connection. The server could close a reused one at the wrong moment.
+    // Without an agent, every request opens a new connection. A reused connection could be closed by the server at the wrong
+    // moment.
     const options = { method, headers: Object.fromEntries(headers), agent: false } as const
     const sent = request(url, options, async answer => {
       const { statusCode: status = 0, statusMessage: statusText = '', headers: got } = answer

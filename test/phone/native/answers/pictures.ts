@@ -10,6 +10,8 @@ function readSize(content: Buffer) {
   throw new Error('This is not a PNG or JPEG')
 }
 
-/** Returns the real size of a server's picture. The bundle's own pictures count as square, because no screen measures them. */
+/**
+ * Returns the real size of a picture from the server. Pictures in the bundle count as square, because no screen needs their size.
+ */
 export const sizeOfPicture = async (uri: string, surroundings: Surroundings) =>
   uri.startsWith('http') ? readSize((await send({ url: uri }, surroundings)).body) : { width: 100, height: 100 }
