@@ -76,7 +76,7 @@ test.describe('without a response', () => {
     await expect(account.alert).toHaveCount(0)
   })
 
-  test('if the connection breaks while deleting an account, the app says that it may be deleted, and shows the login later', async ({
+  test('if the connection breaks while deleting an account, the app says that the account may be deleted, and shows the login later', async ({
     page,
     account,
   }) => {
@@ -151,10 +151,10 @@ test('an account screen configured by the client shows the same data as the buil
   await expect(page.getByTestId('input.first_name').filter({ visible: true })).toHaveValue('Mila')
 })
 
-test.describe('on a device that blocks push messages', () => {
+test.describe('without push messages', () => {
   test.use({ device: { notifications: 'blocked' } })
 
-  test("the account offers to enable them until the customer has allowed them in the device's settings", async ({
+  test('if the device blocks push messages, the account offers to enable them until the customer has done so in the settings', async ({
     app,
     page,
     account,

@@ -7,10 +7,14 @@ for (const [design, timezoneId] of [
   ['Klassisch', 'Pacific/Auckland'],
   ['Neu', 'America/Los_Angeles'],
 ] as const) {
-  test.describe(`the form "${design}" in ${timezoneId}`, () => {
+  test.describe(`with the form "${design}" in ${timezoneId}`, () => {
     test.use({ timezoneId })
 
-    test('saves only the changed city, and keeps what was changed elsewhere in the meantime', async ({ app, page, account }) => {
+    test('the profile form saves only the changed city, and keeps what was changed elsewhere in the meantime', async ({
+      app,
+      page,
+      account,
+    }) => {
       await app.open()
       await expect(page.getByTestId('account.city')).toContainText('Wien')
       const changedInShop = { last_name: 'Huber', address: { street: 'Ringstraße' } }
@@ -35,7 +39,11 @@ for (const [design, timezoneId] of [
       expect(after).toMatchObject({ first_name: 'Milena', ...changedInShop })
     })
 
-    test('shows the saved values, even if the server responds without a profile', async ({ app, page, account }) => {
+    test('the profile form shows the saved values, even if the server responds without a profile', async ({
+      app,
+      page,
+      account,
+    }) => {
       await page.route(/users\/profile/, async route => {
         if (route.request().method() !== 'PATCH') return route.fallback()
         const response = await route.fetch()
@@ -49,7 +57,11 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('account.city')).toContainText('Graz')
     })
 
-    test('tells customers who save too often how long to wait, and keeps their texts', async ({ app, page, account }) => {
+    test('the profile form tells customers who save too often how long to wait, and keeps their texts', async ({
+      app,
+      page,
+      account,
+    }) => {
       await app.open()
       await account.tab(design).click()
       await page.getByTestId('input.city').fill('Graz')
@@ -61,7 +73,11 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('input.city')).toHaveValue('Graz')
     })
 
-    test('saves the right birthday, even if the year was typed with two digits', async ({ app, page, account }) => {
+    test('the profile form saves the correct birthday, even if the year was typed with two digits', async ({
+      app,
+      page,
+      account,
+    }) => {
       await app.open()
       await account.tab(design).click()
       await page.getByTestId('input.birthday').click()
@@ -73,7 +89,7 @@ for (const [design, timezoneId] of [
       await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBe('1994-03-31')
     })
 
-    test('marks missing and invalid fields, and keeps the texts', async ({ app, page, account }) => {
+    test('the profile form marks missing and invalid fields, and keeps the texts', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()
       await app.control('DELETE', 'requests')
@@ -111,7 +127,7 @@ test("a response that arrives after its form was closed doesn't close the next f
   await expect(page.getByTestId('input.city')).toHaveValue('Graz')
 })
 
-test('the form scrolls to the marked field after every failed attempt', async ({ app, page, account }) => {
+test('the profile form scrolls to the marked field after every failed attempt to save', async ({ app, page, account }) => {
   await app.open()
   await account.tab('Neu').click()
   const firstName = page.getByTestId('input.first_name')

@@ -119,7 +119,11 @@ test.describe('in an app for customers only', () => {
     await expect(account.content).toBeVisible()
   })
 
-  test('a start that takes too long shows the offline screen, and the next start works again', async ({ app, page, account }) => {
+  test('if startup takes too long, the offline screen appears, and the next start works again', async ({
+    app,
+    page,
+    account,
+  }) => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()

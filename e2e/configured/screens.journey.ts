@@ -137,7 +137,7 @@ test('scrolling loads more rows of a list, and the list can be filtered and sort
   await expect(page.getByTestId('reward.screen')).toBeVisible()
 })
 
-test('if the first page of a list is shorter than the window, scrolling still loads the next one', async ({ app, page }) => {
+test('if the first page of a list is shorter than the window, scrolling still loads the next page', async ({ app, page }) => {
   await page.setViewportSize({ width: 375, height: 2400 })
   await app.open()
   await page.getByRole('tab', { name: 'Liste' }).click()

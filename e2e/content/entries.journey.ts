@@ -66,10 +66,7 @@ test('a customer writes an entry, sees which fields are missing, sends it again 
   await expect(written).toHaveCount(0)
 })
 
-test('if a form is sent successfully while the customer is on another tab, it is closed when they return', async ({
-  app,
-  page,
-}) => {
+test('a form that is still being sent when the customer opens another tab is closed when they return', async ({ app, page }) => {
   await app.open()
   await page.getByTestId('cms.create').click()
   await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')

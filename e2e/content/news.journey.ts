@@ -49,7 +49,7 @@ test('the next article opens at its top, and the share button shares the open ar
   await expect(page.getByTestId('news.list')).toBeVisible()
 })
 
-test('news and videos load on retry', async ({ app, page }) => {
+test('if news or videos fail to load, the retry button loads them', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open()
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })

@@ -44,7 +44,7 @@ test('a personal page is only shown to its customer, and several can be opened o
   }
 })
 
-test('a page loads on retry', async ({ app, page }) => {
+test('if a page fails to load, the retry button loads it', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 20 })
   await app.open()
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })

@@ -21,7 +21,7 @@ test.beforeEach(async ({ app, page }) => {
   await begin(page)
 })
 
-test('customers without an account can sign out instead of accepting new terms, and find their data again', async ({
+test('customers without an account can sign out instead of accepting new terms, and still have their data when they return', async ({
   app,
   page,
   flow,

@@ -27,7 +27,7 @@ test('a filter sends exactly the chosen and typed values, and can be reset', asy
   await expect(filter.getByRole('checkbox', { name: 'Kurse' })).not.toBeChecked()
 })
 
-test('a sort sheet sorts the list once it is confirmed, and shows the current order when it opens again', async ({
+test('a sort sheet sorts the list when the customer confirms it, and shows the current order when it opens again', async ({
   components,
 }) => {
   await components.getByTestId('components.sheet.sort').click()

@@ -27,7 +27,11 @@ test('a new customer registers step by step, and going back keeps the texts', as
   expect(await answersTo(app, 'POST /users/create/')).toHaveLength(1)
 })
 
-test("a customer who lacks a field sees the client's own steps", async ({ app, page, login }) => {
+test("a customer whose profile lacks a required field is asked for it in the client's own steps", async ({
+  app,
+  page,
+  login,
+}) => {
   await app.signIn('lena')
   await app.open()
   const city = login.field('city')

@@ -78,7 +78,7 @@ for (const [place, settings] of [
   ['the classic login', {}],
   ["the client's own login", cardLogin],
 ] as const) {
-  test(`with ${place}, the second of two phone numbers is signed in, whichever response arrives first`, async ({
+  test(`with ${place}, customers who change the phone number are signed in with the new one, whichever response arrives first`, async ({
     app,
     page,
     login,

@@ -47,7 +47,7 @@ test('scrolling loads more of the history, and another screen lists the points t
   await expect(page.getByTestId('pointExpiration.line')).toHaveText([/40 Sterne/, /25 Sterne/])
 })
 
-test('rewards load on retry', async ({ app, page, club }) => {
+test('if rewards fail to load, the retry button loads them', async ({ app, page, club }) => {
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())
   await app.open()

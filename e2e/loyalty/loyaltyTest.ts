@@ -50,7 +50,7 @@ const costly = /\/(bounties\/(redeem|activate)|u2u-transfer)\//
 
 /**
  * Holds the next request of this kind, by default one that costs points. The journey decides when the server processes it, and
- * whether the app gets an answer.
+ * whether the app gets a response.
  */
 export async function intercept(page: Page, method = 'POST', address = costly) {
   let take: ((route: Route) => void) | undefined

@@ -499,7 +499,7 @@ test.describe('when sending points', () => {
     expect((await booksOf(app)).points).toBe(290)
   })
 
-  test('if the server sends points after the app has given up, the app says so at the next visit', async ({
+  test('if the server only sends the points after the app has given up waiting, the customer is told at their next visit', async ({
     app,
     page,
     club,

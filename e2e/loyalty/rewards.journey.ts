@@ -141,7 +141,7 @@ test.describe('opened by a link', () => {
   // This client has no home, because its lists would also load the rewards.
   test.use({ serverOptions: { document: forCustomersOnly } })
 
-  test('a reward that a link opens loads on retry', async ({ app, page }) => {
+  test('if a reward opened by a link fails to load, the retry button loads it', async ({ app, page }) => {
     const list = '**/bounties-list/'
     await page.route(list, route => route.abort())
     await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))

@@ -41,7 +41,7 @@ test("a scanned coupon adds a stamp only once, and a code that isn't the client'
   }
 })
 
-test('a stamp card loads on retry', async ({ app, page }) => {
+test('if a stamp card fails to load, the retry button loads it', async ({ app, page }) => {
   const address = '**/point_pool/**'
   await page.route(address, route => route.abort())
   await app.open()

@@ -17,7 +17,7 @@ test('a place shows its opening hours, and can be made the favourite place', asy
   await expect(page.getByTestId('SELECTED_LOCATION_LABEL')).toBeVisible()
 })
 
-test('a place loads on retry', async ({ app, places, page }) => {
+test('if a place fails to load, the retry button loads it', async ({ app, places, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open(details(1))
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })

@@ -56,7 +56,7 @@ test.describe("with access to the customer's location", () => {
   })
 })
 
-test('without a location, places are sorted by name, and a search also applies to the next category', async ({
+test('without a location, places are sorted by name, and a search stays active when the customer changes the category', async ({
   app,
   places,
   page,

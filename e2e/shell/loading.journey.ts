@@ -57,7 +57,7 @@ test.describe('after a new release', () => {
   }
 
   for (const [what, open] of Object.entries(opened)) {
-    test(`if the code of ${what} is gone, the app announces the new version, and restarts only if the customer agrees`, async ({
+    test(`if the code of ${what} is no longer on the server, the app announces the new version, and restarts only if the customer agrees`, async ({
       app,
       page,
     }) => {

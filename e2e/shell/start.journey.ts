@@ -194,7 +194,7 @@ test('two messages at startup are shown one after the other', async ({ app, page
   await expect(message).not.toBeInViewport()
 })
 
-test("focusing an element below the window doesn't move the app", async ({ app, page }) => {
+test("focusing an element below the window doesn't scroll the whole app", async ({ app, page }) => {
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeInViewport({ ratio: 1 })
   const place = () => page.locator('#root').boundingBox()

@@ -43,7 +43,11 @@ test('videos load on retry, and a favourite is kept after a restart', async ({ a
   await expect(page.locator('video')).toBeVisible()
 })
 
-test('favourites marked in two browser tabs appear in both, and are kept after a reload', async ({ app, page, context }) => {
+test('favourite videos marked in two browser tabs appear in both, and are kept after a reload', async ({
+  app,
+  page,
+  context,
+}) => {
   await app.open()
   const other = await context.newPage()
   await other.goto(page.url())

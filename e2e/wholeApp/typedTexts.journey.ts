@@ -50,7 +50,7 @@ test('texts in a form, an entry and an address are kept while the customer visit
 test.describe('with the classic registration', () => {
   test.use({ build: classicLogin, serverOptions: { document: openToAll } })
 
-  test('its texts are kept while the visitor opens another tab, but not the password', async ({ app, page }) => {
+  test('the registration keeps its texts while the visitor opens another tab, except for the password', async ({ app, page }) => {
     await app.open()
     const register = async () => {
       await page.getByRole('tab', { name: 'Verlauf' }).click()
@@ -72,7 +72,7 @@ test.describe('with the classic registration', () => {
 test.describe('with the configured registration', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('its texts are kept while the visitor opens another tab, but not the password', async ({ app, page }) => {
+  test('the registration keeps its texts while the visitor opens another tab, except for the password', async ({ app, page }) => {
     await app.open()
     const field = (name: string) => page.getByTestId(name).filter({ visible: true })
     const start = async () => {

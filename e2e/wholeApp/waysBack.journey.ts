@@ -84,7 +84,7 @@ const places: Record<string, Place> = {
     hasDeviceAccount: true,
     document: 'classic',
     ways: {
-      'an e-mail address': fromHome(configured['an e-mail address']!),
+      'an email address': fromHome(configured['an email address']!),
       'a code by mail': fromHome(configured['a code by mail']!),
       'a code by SMS': fromHome(configured['a code by SMS']!),
     },
@@ -92,7 +92,7 @@ const places: Record<string, Place> = {
 }
 
 /** The ways to sign in after going back, each with the customer who uses it. */
-const others = { 'an e-mail address': 'mila', Google: 'jonas', 'a code by mail': 'nora' }
+const others = { 'an email address': 'mila', Google: 'jonas', 'a code by mail': 'nora' }
 
 for (const [place, { isConfigured = false, hasDeviceAccount = false, document, ways, open }] of Object.entries(places)) {
   test.describe(place, () => {

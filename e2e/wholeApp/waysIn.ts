@@ -35,7 +35,7 @@ const byCard = (number: string) => step('cardLogin.submit', { 'cardLogin.number'
 const newCard = [byCard('77009999'), step('cardLogin.register')]
 
 export const classic: Record<string, Way> = {
-  'an e-mail address': {
+  'an email address': {
     steps: [
       step('auth.loginButton'),
       step('auth.input.login', auth({ email: mila, password: samplePassword })),
@@ -65,7 +65,7 @@ const names = { first_name: 'Ida', last_name: 'Kern' }
 const terms = step(next, { [german.groupedRegisterScreen.tosDescription]: 'ticked' })
 
 export const configured: Record<string, Way> = {
-  'an e-mail address': {
+  'an email address': {
     steps: [...identify(mila), step(next, fields('login_screen_2', { password: samplePassword })), terms],
   },
   'a code by mail': { steps: [...identify('nora@dorva.example'), code('otp.submit', 'auth.input.code'), terms] },

@@ -135,7 +135,7 @@ function checkTexts(folder: string, { ios }: Features) {
 
 /**
  * Checks the rules for shrinking. Without them, shrinking removes constructors that libraries call by name, and the release
- * crashes at the start. Debug builds don't shrink.
+ * crashes at startup. Debug builds don't shrink.
  */
 function checkShrinking(folder: string) {
   const rules = readFileSync(join(folder, 'android/app/proguard-rules.pro'), 'utf8')
