@@ -46,7 +46,7 @@ export class App {
     }, session)
   }
 
-  /** Switches to another app for a moment. */
+  /** Leaves the app for a moment, as if the customer switched to another app, and returns to it. */
   leaveAndReturn() {
     return this.page.evaluate(() => {
       for (const state of ['hidden', 'visible']) {
@@ -56,7 +56,7 @@ export class App {
     })
   }
 
-  /** Presses the refresh button, which appears when a list at its top is scrolled up. */
+  /** Presses the refresh button, which appears when the customer scrolls up at the top of a list. */
   async refresh(place: Page | Locator = this.page) {
     const button = place.getByTestId('refresh')
     const isShown = () => button.evaluateAll(buttons => buttons.findIndex(each => each.parentElement!.clientHeight > 40))
@@ -113,7 +113,7 @@ export const test = base.extend<Fixtures>({
       release: false,
       ...build,
     }
-    // Applies to all tabs of the browser, because a journey may open another one.
+    // Applies to all tabs of the browser, because a journey may open further tabs.
     await context.addInitScript(values => Object.assign(globalThis, values), { devBuild, devDevice: device })
     await use(new App(page, server))
   },

@@ -42,7 +42,7 @@ export const ownStep = (button: object | undefined, ...names: string[]) => ({
     ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
   ],
 })
-/** Replaces a field of a step with a bare input. Without settings around it, its text isn't sent to the server. */
+/** Replaces a field of a step by its input alone, without the component around it that sends the text to the server. */
 export const inputAlone = (name: string, { components }: ReturnType<typeof ownStep>) => ({
   components: components.map(each =>
     'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `own.input.${name}` }) : each,

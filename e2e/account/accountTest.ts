@@ -28,7 +28,7 @@ export function openApp(mainNavigation: string) {
 /** Returns the path that starts the app in a browser with a link. */
 export const linkTo = (payload: object) => `/?data=${encodeURIComponent(JSON.stringify(payload))}`
 
-/** An app that starts with the login. */
+/** An app that visitors can't use, so it starts with the login. */
 export const forCustomersOnly = documentWithTabs([themePicker()])
 
 class Account {

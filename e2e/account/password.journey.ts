@@ -3,7 +3,7 @@ import { expect, german, samplePassword, test } from './accountScreens'
 const { passwordChange: texts } = german
 
 test('changing the password requires the old one, and can be retried after a server error', async ({ app, page, account }) => {
-  // Empty password rules of the client have no effect.
+  // The client has configured an empty set of password rules, which must have no effect.
   await app.control('PATCH', 'settings', { auth: { password_validator: {} } })
   await app.signIn('mila')
   await app.open()

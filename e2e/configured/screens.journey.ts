@@ -257,7 +257,7 @@ test.describe('rewards without pictures', () => {
     expect(places.every(({ left }, index) => index < 2 || left >= ends[index - 2]!)).toBe(true)
     await tabs.last().click()
     await expect(tabs.last()).toBeInViewport({ ratio: 0.9 })
-    // Pages of other tabs can't get the focus. Otherwise the Tab key would move the visible page out of the window.
+    // Elements on hidden tabs must not get the keyboard focus. Otherwise the Tab key would scroll the visible tab away.
     const unseen = first.getByRole('button', { includeHidden: true }).first()
     await unseen.focus()
     await expect(unseen).not.toBeFocused()

@@ -55,7 +55,7 @@ test('a customer writes an entry, sees which fields are missing, sends it again 
   const writes = (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/cms/'))
   expect(writes.map(({ status }) => status)).toEqual([503, 201])
 
-  // Deleting the entry also works in a filtered list.
+  // Filters the list first, because deleting the entry must also work in a filtered list.
   await page.getByTestId('iconNode.filter_icon').click()
   await page.getByText('Bestellung', { exact: true }).first().click()
   await expect(page.getByText('Tisch für acht am Sonntag')).toBeHidden()

@@ -3,7 +3,7 @@ import client from '../../clients/dorva/client.json' with { type: 'json' }
 import { expect, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
-// Filling in the client's own forms.
+// Customers fill in forms that the client has created.
 
 const question = 'Was hat dir bei deinem letzten Besuch in unserem Café am besten gefallen?'
 const fields = [

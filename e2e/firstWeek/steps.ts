@@ -89,7 +89,7 @@ class Ida {
     await expect(this.shown('screen.placeDetails')).toContainText('DORVA RING')
   }
 
-  /** Redeems a piece of cake in the shop that she has found on the map. */
+  /** Redeems a reward in the shop that she has found on the map. */
   async redeemsThere() {
     await this.shown('screen.placeDetails').getByRole('button', { name: 'Croissant am Ring' }).click()
     await expect(this.shown('reward.details')).toContainText('Kärntner Ring')

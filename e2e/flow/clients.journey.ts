@@ -28,7 +28,7 @@ const straightOn: Way = async () => undefined
 interface Row {
   client: keyof typeof clients
   identifier?: string
-  /** The name of the first button, if it is the client's own. */
+  /** The name of the button on the first screen, if the client has replaced the default button. */
   button?: string
   register?: Way
   signIn?: Way
@@ -37,7 +37,7 @@ interface Row {
   consents?: number
   /** The fields at the next login, after the client has made the street a required field. */
   askedLater?: string[]
-  /** Answers that are chosen from a list, by field. */
+  /** The answers to choose from lists, by field. */
   chosen?: Record<string, string>
   /** The customer's name on the development server. */
   account?: string
@@ -132,7 +132,7 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
 const further = 'register_screen_further_data'
 test.describe('with incomplete steps', () => {
   const { screens } = clients.ownStepsWithoutGender
-  /** The city is a bare input, so its text isn't sent to the server. */
+  /** These steps ask for the city, but don't send it to the server. */
   const withoutControl = { ...screens, register_screen_1: inputAlone('city', screens.register_screen_1) }
   test.use({ serverOptions: serverOf({ screens: withoutControl }) })
 

@@ -36,7 +36,7 @@ test('customers without an account can sign out instead of accepting new terms, 
   const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
   await page.getByRole('button', { name: alertOkButtonText }).click()
   await flow.answerAlert(alertMessage, alertOkButtonText)
-  // Starting to use the app again includes the consent to the new terms.
+  // Customers who start to use the app again accept the new terms with this button.
   await page.getByTestId('consent.accept').click()
   const device = () => app.control('PATCH', 'users/device', {})
   await expect.poll(device).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test'
 import { expect, test } from '../app'
 
-/** Retries, because a dialog that is still opening ignores the key. */
+/** Presses Escape until the dialog is closed, because a dialog that is still opening ignores the key. */
 const closeWithEscape = (dialog: Locator) =>
   expect(async () => {
     await dialog.page().keyboard.press('Escape')
@@ -16,7 +16,7 @@ test('scrolling a list loads more rows, and the refresh button loads the first r
   await list.scrollIntoViewIfNeeded()
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
   await list.getByText('Filiale 2', { exact: true }).hover()
-  // Scrolls several times, because each turn of the wheel ends at the last row that is drawn by then.
+  // Scrolls several times, because the mouse wheel can't scroll beyond the rows that have been rendered so far.
   await expect(async () => {
     await page.mouse.wheel(0, 3000)
     await expect(list.getByText('Filiale 21', { exact: true })).toBeAttached({ timeout: 500 })

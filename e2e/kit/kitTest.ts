@@ -4,9 +4,9 @@ import { test as base, type Page } from '../app'
 export { expect } from '../app'
 
 interface Fixtures {
-  /** The sections to show on the page of components. By default it shows all. */
+  /** The components to show on the page, separated by commas. By default, it shows all. */
   sections: string
-  /** The page that shows every component, in place of the screens that use them. */
+  /** A test page that shows the components themselves, instead of the screens that use them. */
   components: Page
 }
 

@@ -46,7 +46,7 @@ test("buttons inside a text are stacked, and don't cover the lines around them",
 const trap = 'document.documentElement.dataset.trapped=1'
 const elsewhere = 'https://elsewhere.example'
 
-/** HTML that must do no harm. If any of its text may be visible, it ends in "danach". */
+/** HTML that must do no harm. Texts that end in "danach" must still be visible. */
 const hostileTexts = {
   'a script': `<script>${trap}</script><p>danach</p>`,
   'event attributes': `<p onclick="${trap}" onfocus="${trap}" tabindex="0">danach</p><svg onload="${trap}"></svg>`,

@@ -57,7 +57,7 @@ interface Row {
   account?: string
   /** All fields that a new customer is asked for, before and after the account is created. */
   asked?: string[]
-  /** Answers that are chosen from a list, by field. */
+  /** The answers to choose from lists, by field. */
   chosen?: Record<string, string>
   /**
    * The fields at the next login, after the client has made the street a required field. Not all clients' own steps contain it.

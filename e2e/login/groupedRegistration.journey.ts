@@ -17,7 +17,7 @@ test('a new customer registers step by step, and going back keeps the texts', as
   await page.getByTestId('navbar.button.next').click()
   await page.getByTestId('auth.tos.checkbox').click()
   await next.click()
-  // The same screen asks for missing fields of the new account.
+  // The account has been created. The same screen now asks for the fields that it still lacks.
   await expect(page.getByText('Über dich')).toBeVisible()
   await page.getByRole('button', { name: german.loginFlow.verificationModeLogoutButton.alertOkButtonText }).click()
   await login.answerAlert(

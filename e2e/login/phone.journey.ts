@@ -139,7 +139,7 @@ for (const [place, settings] of [
     await expect(code).toHaveCount(0)
     await page.goBack()
     await begin()
-    // The consent is still ticked.
+    // The box for the terms is still ticked.
     await page.getByTestId('tosModal.acceptButton').click()
     await enter('06601000000')
     await code.fill('123456')

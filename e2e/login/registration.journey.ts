@@ -56,7 +56,7 @@ for (const { language, locale, texts } of spoken) {
       await expect(login.field('birthday')).toHaveText('31.03.1994')
       await expect(login.field('countryPicker')).toContainText(texts.countries.AT)
       await next.click()
-      // The consent is still ticked.
+      // The box for the terms is still ticked.
       await page.getByTestId('tosModal.acceptButton').dblclick()
       await expect(login.app).toBeVisible()
       await login.expectNoTraceOf(typed.password)

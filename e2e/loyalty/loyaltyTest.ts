@@ -30,7 +30,7 @@ class Club {
   }
 }
 
-/** The loyalty tab comes first. */
+/** A client whose first tab is the loyalty screen. */
 export const clubDocument = documentWithTabs([clubTab, themePicker()])
 
 /** Starts on the loyalty tab, signed in as `customer`. Without a name, it starts as a visitor. */

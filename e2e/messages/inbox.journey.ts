@@ -24,7 +24,7 @@ test('scrolling loads more messages, and a deleted message stays deleted', async
   await expect(rows.first()).toBeVisible()
   await expect(rows.first()).not.toContainText(title)
 
-  // The first page only contains 30 messages.
+  // Scrolls to load this message, because the first page only contains 30 messages.
   const last = page.getByTestId(`message.${letters.at(-1)!.id}`)
   await expect(async () => {
     await page.getByTestId('messages.list').evaluate(element => element.scroll(0, element.scrollHeight))

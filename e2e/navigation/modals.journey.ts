@@ -23,7 +23,7 @@ test('modal screens can be stacked, and closing them returns to the screen below
   await expect(close).toBeVisible()
   await expect(back).toHaveCount(0)
 
-  // If two screens are opened at the same time, the second one is ignored as part of a double tap.
+  // A screen that is opened right after another one would be ignored as part of a double tap.
   await page.waitForTimeout(500)
   await follow('brivola.theme.ThemePickerScreen')
   await expect(page.getByTestId('screen.selectLanguage')).toBeHidden()

@@ -106,7 +106,7 @@ test('favourite places are kept after a restart', async ({ app, places, page }) 
 
 test('favourite places marked in two browser tabs appear in both, and are kept', async ({ app, places, page, context }) => {
   const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
-  // Without this permission, the second tab asks for it, and the question covers the list.
+  // Without this permission, the second browser tab asks for it, and the question covers the list.
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation(inVienna)
   await app.open()

@@ -32,7 +32,7 @@ test('a receipt can be found among the favourites, and removed from them', async
   await page.goBack()
   await expect(rows).toHaveCount(0)
 
-  // Without the filter all receipts are listed again. This one is no longer a favourite.
+  // Resets the filter, so that all receipts are listed again. The first one must no longer be a favourite.
   await page.getByTestId('genericList.filter').click()
   await page.getByText('Zurücksetzen').click()
   await rows.first().click()

@@ -17,7 +17,7 @@ test('a photo is sent with the number of products and a comment, which are kept 
   await page.getByTestId('receipt.comment').fill('Zweiter Versuch')
   // Goes back to take a better photo.
   await page.getByRole('button', { name: 'Zurück' }).click()
-  // The app ignores a second request for the same screen within this time, as part of a double tap.
+  // The app ignores a second press that opens the same screen within this time, as part of a double tap.
   await page.waitForTimeout(500)
   await customer.takePhoto()
   await expect(page.getByTestId('receipt.count')).toHaveValue('2')

@@ -3,7 +3,7 @@ import { expect, test } from '../app'
 import { entryOf, screens } from '../wholeApp/showcase'
 import { withoutFields } from './withoutFields'
 
-/** These entries leave the app, or show a web page. */
+/** Entries that aren't tested here, because they leave the app or show a web page. */
 const skipped = ['Abmelden', 'Brücke', 'Webseite']
 
 const faults: [string, (route: Route) => unknown][] = [

@@ -21,7 +21,7 @@ test.describe('with a screen for languages', () => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('radio', { name: 'English' })).toBeChecked()
-    // Screen readers choose their voice by this attribute.
+    // This attribute tells screen readers in which language to speak.
     const document = page.locator('html')
     await expect(document).toHaveAttribute('lang', 'en')
     await page.getByRole('radio', { name: 'Deutsch' }).click()

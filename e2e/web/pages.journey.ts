@@ -125,7 +125,7 @@ test("a browser tab opened by the client's page has no restrictions, because a s
   const tab = await opened
   // Searches by name, because the English heading is also visible until the page's styles have loaded.
   await expect(tab.getByRole('heading', { name: 'Kaffee aus Ottakring' })).toBeVisible()
-  // Sandboxed pages can't open dialogs.
+  // Only a page without a sandbox can open this dialog.
   const dialog = tab.waitForEvent('dialog')
   const isClosed = tab.evaluate(() => alert('Hallo'))
   await (await dialog).dismiss()

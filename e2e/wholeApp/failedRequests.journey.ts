@@ -4,7 +4,7 @@ import { entryOf, openEntry, screens } from './showcase'
 
 /** Requests that may fail without a message on the screen. */
 const exceptions: Record<string, RegExp> = {
-  // The screen shows the web page instead of its posts.
+  // If this request fails, the screen shows the client's Facebook page instead of its posts.
   Facebook: /facebook-proxy/,
   // These requests are for the second tab of the screen, which shows its own message.
   Codes: /\/promo-bounties/,

@@ -5,7 +5,7 @@ import { longestTask } from '../busyTime'
 import { entryOf, openEntry, screens } from './showcase'
 
 const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
-/** Skipped: these entries leave the app, list data from the device, or open a screen that is tested under another name. */
+/** Entries that aren't tested: they leave the app, list data from the device, or open a screen that another entry opens too. */
 const passedOver = ['Abmelden', 'Meine Videos', 'Nur für Gold', 'Mein Bereich', 'Fundbüro']
 
 const lists = screens

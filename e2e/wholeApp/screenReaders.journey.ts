@@ -26,7 +26,7 @@ async function faultsOf(page: Page): Promise<string[]> {
   return violations.flatMap(({ id, nodes }: any) => nodes.map(({ html }: any) => `${id}: ${html}`))
 }
 
-/** Waits until everything has loaded. */
+/** Waits until no spinner is visible. */
 async function settle(page: Page) {
   await expect(page.getByRole('progressbar', { name: 'Wird geladen' }).filter({ visible: true })).toHaveCount(0)
 }

@@ -4,7 +4,10 @@ const { dirname } = require('node:path')
 const resolveForTests = require('react-native-reanimated/jest/resolver')
 const config = require('../../metro.config')
 
-/** Returns whether Reanimated's resolver replaces a file by its version for tests. It then clears the list of extensions. */
+/**
+ * Returns whether Reanimated's resolver replaces a file by its version for tests. In that case it passes an empty list of
+ * extensions.
+ */
 const isForTests = (name, importer) =>
   resolveForTests(name, {
     basedir: dirname(importer),

@@ -181,7 +181,7 @@ export class Customer {
     await this.press('login_screen_2.button.submit')
   }
 
-  /** Waits until animations have ended and requests have been answered. */
+  /** Waits until all animations have ended and no request is in flight. */
   settle() {
     return this.parts.phone.settle()
   }

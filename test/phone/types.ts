@@ -51,8 +51,9 @@ export interface Device {
   dialogs: Dialog[]
   /** A system sheet on top of the app on iPhones, and the time at which it has disappeared. */
   sheet?: { title: string; goneAt: number }
-  /** Data from an earlier run: in the app's storage, and in the phone's keychain. */
+  /** Data that an earlier run has left in the app's storage. */
   stored: Record<string, string>
+  /** Data that an earlier run has left in the phone's keychain. */
   secrets: Record<string, string>
 }
 

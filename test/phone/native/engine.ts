@@ -44,7 +44,7 @@ export interface Phone {
   /** Sends an event from one of Expo's modules. */
   emitOf(module: string, event: string, value: unknown): void
   wait(ms: number): Promise<void>
-  /** Waits until all requests have been answered and the app has been almost idle for a while. */
+  /** Waits until no request is in flight and the app has been almost idle for a while. */
   settle(): Promise<void>
 }
 

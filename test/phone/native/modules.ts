@@ -38,7 +38,7 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, devic
     if (known?.getConstants) module.getConstants ??= known.getConstants
     // React Native adds this method to every old module.
     if (legacy[name]) module.getConstants ??= () => ({})
-    // Event emitters are declared as properties, not as methods.
+    // Also returns event emitters, which packages declare as properties and not as methods.
     return new Proxy(module, { get: (target, key: string) => target[key] ?? known?.[key] })
   }
 

@@ -47,7 +47,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     if (!picture) return ''
     const fits: Record<string, string> = { contain: 'contain', stretch: '100% 100%', fill: '100% 100%', center: 'auto' }
     const fit = fits[props.resizeMode ?? props.contentFit] ?? 'cover'
-    // iOS draws a picture inside its padding, Android doesn't.
+    // iOS draws a picture inside the element's padding. Android ignores the padding.
     const padding = (side: string, limit: number) => Math.min(limit / 2, Number(props[`padding${side}`] ?? props.padding) || 0)
     const isInset = platform === 'ios' && family.view === 'RCTImageView'
     const inset = isInset ? `${padding('Vertical', box!.height)}px ${padding('Horizontal', box!.width)}px` : 0
@@ -72,7 +72,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     const children = shownOf(node)
       .map(child => boxOf(child))
       .join('')
-    // Web pages measure positions from inside the border, phones from its outer edge.
+    // Web pages measure the positions of children from the inner edge of the border, phones from its outer edge.
     const [left, top] = [-scroll.x - borderOf(props, 'Left'), -scroll.y - borderOf(props, 'Top')]
     return imageOf(node, props) + (left || top ? `<div style="left:${left}px;top:${top}px">${children}</div>` : children)
   }

@@ -37,8 +37,8 @@ export class Finger {
   ) {}
 
   /**
-   * Finds a visible element by its testID, label or text. If there are several, the last one wins, and the innermost of nested
-   * ones.
+   * Finds a visible element by its testID, label or text. If several match, returns the last one, and of nested elements the
+   * innermost.
    */
   find(wanted: string | RegExp): ShadowNode | undefined {
     const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted)

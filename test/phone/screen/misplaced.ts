@@ -40,7 +40,7 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
     return undefined
   }
 
-  /** Returns the size of an element without its padding. iOS draws pictures inside their padding, Android doesn't. */
+  /** Returns the size of an element without its padding. For pictures, only iOS respects the padding. */
   function roomOf({ family, box, props }: ShadowNode): [number, number] {
     const isPadded = isText(family.view) || (device.platform === 'ios' && family.view === 'RCTImageView')
     const padding = (...names: string[]) => {

@@ -82,7 +82,7 @@ export class Screen {
     this.ensureLayout()
   }
 
-  /** Scrolls at most to the end of the content, plus `beyond` if the phone allows that. */
+  /** Scrolls to a position, but not further than `beyond` points after the end of the content. */
   scrollTo(view: ShadowNode, wanted: number, beyond = 0) {
     const { box, children } = view
     const content = (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!

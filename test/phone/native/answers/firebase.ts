@@ -10,7 +10,7 @@ const account = {
 const AUTHORIZED = 1
 const refused = { ios: -1, android: 0 }
 
-/** The service for push messages. It works if the client has an account. */
+/** The service for push messages. It only works if the client has an account there. */
 export function firebase({ device, emit }: Surroundings): Answers {
   const { platform, hasAccounts, granted } = device
   const isGranted = () => granted.has('notifications') || granted.has('android.permission.POST_NOTIFICATIONS')
