@@ -11,7 +11,10 @@ const BLOCK = 24
 const AT_A_TIME = 2 * BLOCK
 const ROW_HEIGHT = 100
 
-/** Lets browsers skip layout and painting of rows far outside the window, with an estimated height. */
+/**
+ * Returns a style that lets browsers skip blocks of rows far outside the window. Blocks that were never drawn get an estimated
+ * height.
+ */
 const restingOutOfSight = (rows: number) =>
   ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
 
@@ -38,10 +41,7 @@ const RowBlock = memoWithTexts(({ items, from, to, keyOf, renderRow }: RowBlockP
   </View>
 ))
 
-/**
- * A list that may be long, on a page that scrolls as a whole. More rows render as the customer comes near the end, and stay after
- * that.
- */
+/** Renders a long list on a page that scrolls as a whole. More rows are added whenever the customer scrolls near the end. */
 export function RowsOfPage<Item>(props: RowsOfPageProps<Item>) {
   const { length } = props.items
   const shown = useGrowingNumber(useRowsOfPage(length, AT_A_TIME), steps)

@@ -8,17 +8,21 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
 import { isSameId } from './rewards/rewardRules'
 
-// An attempt is a request that would cost points again if it were sent again. Each has a record on the device, which survives
-// reloads:
+// An attempt is a request that would cost points a second time if it were sent again. Each attempt has a record on the device,
+// which survives reloads. ("Tab" means a browser tab.) The record's states:
 //
-// - stored: before the request is sent, so that no other tab sends the same one
+// - stored: written before the request is sent, so that no other tab sends the same request
 // - in flight: the response may still arrive, and all tabs wait for it (`isAwaited`)
 // - paid: the request has succeeded (`isPaid`). The record stays until the customer has used what they paid for
 // - lost: no response arrived (`isOver`). Data that is loaded later may show that the request has succeeded
-// - dropped: the request was refused or never reached the server, or there is nothing left to use
+// - dropped: the record is deleted, because the request was rejected or never reached the server, or because the customer has
+//   used what they paid for
 
 export interface Attempt {
-  /** The kind, a colon, and a unique part. One key for all attempts would be overwritten by other tabs. */
+  /**
+   * Consists of the kind of request, a colon, and a unique part. With one key for all attempts, tabs would overwrite each
+   * other's.
+   */
   key: string
   userId?: Id
   time: number
@@ -30,7 +34,7 @@ export interface Attempt {
   isOver?: boolean
   /** The request has succeeded, and the customer has yet to use what they paid for. */
   isPaid?: boolean
-  /** The storage was full, so other tabs didn't see the attempt, and couldn't correct it when they paid. */
+  /** The storage was full, so other tabs didn't see the attempt, and couldn't correct it when one of their own was paid. */
   isUnshared?: boolean
 }
 
@@ -38,13 +42,13 @@ type Read<Kind> = () => Promise<Kind[]>
 
 const INTERVAL_S = 3
 
-/** Returns the customer's id, which every attempt needs. If the profile isn't loaded, tries that first. */
+/** Returns the customer's id, which every attempt needs. Loads the profile first if it is missing. */
 export const identifyCustomer: Thunk<Promise<Id | undefined>> = async (dispatch, getState) => {
   if (!getUser(getState())) await dispatch(fetchUserProfile()).catch(() => undefined)
   return getUser(getState())?.id
 }
 
-/** Returns whether the attempt fitted into the storage. */
+/** Stores an attempt. Returns false if the storage is full. */
 export const storeAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<boolean> =>
   safeStorage.setItem(key, JSON.stringify(attempt))
 
@@ -79,9 +83,7 @@ function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   return dated
 }
 
-/**
- * Returns the customer's own attempts of one kind, oldest first. Unpaid ones are dropped after their lifetime, in milliseconds.
- */
+/** Returns the customer's own attempts of one kind, oldest first. Drops unpaid ones that are older than `lifetime`, in ms. */
 export async function readAttempts<Kind extends Attempt>(kind: string, lifetime: number, userId?: Id): Promise<Kind[]> {
   try {
     const keys = (await safeStorage.getAllKeys()).filter(key => key.startsWith(`${kind}:`))
@@ -100,33 +102,36 @@ export async function readAttempts<Kind extends Attempt>(kind: string, lifetime:
   }
 }
 
-/** Returns whether the response may still arrive. */
+/** Returns whether the attempt's response may still arrive. */
 export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) => !isOver && ageOf(time) < timeLimit
 
-/** Changes attempts under a lock that all tabs share. Otherwise two tabs could each hand out what was paid for once. */
+/**
+ * Runs a task that changes attempts, under a lock that all browser tabs share. Without it, two tabs could each hand out what was
+ * paid for once.
+ */
 export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Result> => runExclusively('attempts', task)
 
 const LAST_PAID = 'lastPaid'
-/** Identifies this tab. */
+/** Identifies this browser tab. */
 const TAB = Math.random()
-/** Presses in two tabs within this time count as one: nobody reads the question in the second tab that fast. */
+/** Presses in two browser tabs within this time count as one, because nobody can read the second tab's question that fast. */
 const MOMENT_MS = 5000
 
-/** Returns what an attempt is for. Attempts for the same thing differ only in the last part of their keys. */
+/** Returns the part of the key that says what an attempt pays for. Only the last part of the key is unique. */
 const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
 
 interface Payment {
   wish: string
-  /** When the customer pressed. */
+  /** When the customer pressed the button. */
   time: number
-  /** When the success became known. */
+  /** When the app learned that the payment has succeeded. */
   paidAt: number
   tab: number
 }
 
 /**
- * Returns whether another tab has paid for the same since the customer pressed here, or because they pressed there at the same
- * moment.
+ * Returns whether another browser tab has already paid for the same thing: either after the customer pressed the button here, or
+ * because they pressed it in both tabs at nearly the same time.
  */
 export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
   const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
@@ -136,8 +141,8 @@ export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): P
 }
 
 /**
- * Stores an attempt before it is sent, unless another tab was faster: two presses at the same moment pay only once. Returns
- * whether it was stored.
+ * Stores an attempt before its request is sent. Returns false, without storing it, if another browser tab was faster. So two
+ * presses at the same time pay only once.
  */
 export const storeIfFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<boolean> =>
   changeAttempts(async () => {
@@ -147,8 +152,8 @@ export const storeIfFirst = (attempt: Attempt, isFree: () => Promise<boolean>): 
   })
 
 /**
- * Marks an attempt as lost, half a second after its request has failed. A reload also aborts requests, but the page is gone
- * before the half second is over. The attempt then isn't marked, and the reloaded page waits for its outcome.
+ * Marks an attempt as lost, half a second after its request has failed. The delay is for reloads, which also abort requests: the
+ * page is gone before the half second is over, so the attempt isn't marked, and the reloaded page waits for its outcome.
  */
 export async function markAsLost(attempt: Attempt): Promise<void> {
   await delay(0.5)
@@ -159,8 +164,8 @@ export async function markAsLost(attempt: Attempt): Promise<void> {
 }
 
 /**
- * Looks for the outcome of requests from other tabs, or from before a reload, as long as their responses may arrive. Returns the
- * attempts that stay open.
+ * For requests that another browser tab has sent, or this one before a reload: calls `look` to check their outcome every few
+ * seconds, until no response can arrive any more. Returns the attempts that are still undecided.
  */
 export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, look: () => Promise<unknown>): Promise<Kind[]> {
   let attempts = await read()
@@ -174,7 +179,7 @@ export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, lo
   return attempts
 }
 
-/** The outcome of an attempt, as far as the loaded data shows it. */
+/** The outcome of an attempt, judged by the data that the app has loaded. */
 export type Outcome =
   | 'paid'
   /** The data has no trace of the payment. */
@@ -184,15 +189,15 @@ export type Outcome =
   /** No data can show whether there was a payment. */
   | 'unclear'
 
-/** The server may still book a request for this long after it has timed out. */
+/** After a request has timed out, a slow server may still process it for this long. */
 const STILL_BOOKED_MS = 90_000
 
-/** Returns how many milliseconds after sending the server may still book a request. */
+/** Returns how long the server may still process a request, in milliseconds after it was sent. */
 export const bookedWithin = ({ timeLimit = timeLimitOf() }: Pick<Attempt, 'timeLimit'>) => timeLimit + STILL_BOOKED_MS
 
 /**
- * Ends the open attempts that are paid, or too old to be booked any more, and returns them with their outcome. Starts with the
- * newest: its response may still arrive, so no older attempt may take its payment.
+ * Closes the attempts that are paid, or so old that the server can't process them any more, and returns them with their outcome.
+ * Starts with the newest attempt: its response may still arrive, so a payment in the data must not be assigned to an older one.
  */
 export const endDecided = <Kind extends Attempt>(
   read: Read<Kind>,
@@ -203,7 +208,7 @@ export const endDecided = <Kind extends Attempt>(
   changeAttempts(async () => {
     const ended: { attempt: Kind; outcome: Outcome }[] = []
     for (const { key } of (await read()).reverse()) {
-      // Reads the attempt again, because each payment corrects the others.
+      // Reads the attempt again, because `pay` corrects the other attempts each time.
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
       const outcome = attempt.isUnshared && (await isPaidElsewhere(attempt)) ? 'unclear' : judge(attempt)
@@ -216,7 +221,10 @@ export const endDecided = <Kind extends Attempt>(
     return ended
   })
 
-/** Stores a payment for other tabs, and corrects the other open attempts, so that none of them takes it for its own. */
+/**
+ * Records a payment for other browser tabs. Also corrects the other open attempts, so that the payment isn't assigned to one of
+ * them as well.
+ */
 export async function correctOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
   const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))

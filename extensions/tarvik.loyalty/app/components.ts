@@ -3,7 +3,7 @@ import type { ImageRequireSource } from 'react-native'
 
 const home = () => import('./classicHome/homeScreens')
 
-/** Components for other extensions' screens. Their code is loaded with the first screen that draws them. */
+/** Components that other extensions use on their screens. Their code is loaded when one of them is first rendered. */
 export const LoyaltyPoints = lazyPart(async () => (await import('tarvik.vrelmont/app/points/LoyaltyPoints')).LoyaltyPoints)
 export const ActivityFeed = lazyPart(async () => (await home()).ActivityFeed)
 export const RewardOrContestRow = lazyPart(async () => (await home()).RewardOrContestRow)

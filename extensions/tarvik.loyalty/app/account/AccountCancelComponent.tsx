@@ -19,7 +19,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { PAUSE_SECONDS } from './LogoutComponent'
 
-/** Used if the server gives no reason. */
+/** Texts for a failed deletion if the server gives no reason. */
 const failureTexts = {
   errorTitles: { UNEXPECTED_ERROR: ext('accountCancelComponent.alertRequestErrorTitle') },
   errorMessages: { UNEXPECTED_ERROR: ext('accountCancelComponent.alertRequestErrorMessage') },
@@ -30,7 +30,7 @@ const openOutside = (url: string) => void openUrl(url)
 interface AccountCancelComponentProps {
   text?: string
   accountDeleteDisabled?: boolean
-  /** Passed to the link. False if the surrounding component reads it out. */
+  /** False if the surrounding component is already a button for screen readers. */
   accessible?: boolean
   testID?: string
 }
@@ -43,7 +43,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   const privacyPolicy = useSelector(state => getDocuments(state).privacyPolicy)
   const [isAsking, setAsking] = useState(false)
   const { isBusy, run } = useBusy()
-  /** An earlier request got no answer, so it may have deleted the account. */
+  /** An earlier request got no response, but the server may have deleted the account anyway. */
   const isUnanswered = useRef(false)
   if (!text || accountDeleteDisabled || isDeviceUser) return null
 
@@ -53,13 +53,14 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       throw error
     })
 
-  /** Returns undefined if nobody knows whether the account is deleted. Rejects if it isn't. */
+  /** Sends the deletion. Returns undefined if its outcome is unknown, and rejects if the account still exists. */
   async function isDeleted(): Promise<true | undefined> {
     try {
       await apiRepeated(sendDeletion)
       return true
     } catch (error) {
-      // A refused session proves nothing unless an unanswered request may have ended it. "Not found" may mean the address.
+      // The account may be gone only if an earlier request got no response, or if the server reports "not found". A wrong address
+      // also causes the latter, so this checks whether the session is over.
       if (!isUnanswered.current && readFailure(error).status !== 404) throw error
       const isGone = await isSessionOver(dispatch)
       isUnanswered.current = isGone === undefined
@@ -73,9 +74,9 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
     try {
       if (await isDeleted()) {
         await delay(PAUSE_SECONDS)
-        // The login would fill in the e-mail address of the deleted account.
+        // Otherwise the login would fill in the e-mail address of the deleted account.
         await AsyncStorageUtils.removeItem('USER_DATA')
-        // The server no longer knows the customer, so it can't sign them out.
+        // Signs out only in the app, because the server no longer knows the customer.
         dispatch(logoutAction({ skipPrivacyLog: true }))
         return 'leaving'
       }
@@ -84,7 +85,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       console.warn('The account could not be deleted', kindOf(error))
       alertError(error, failureTexts)
     }
-    // From now on a refused session leads to the login again.
+    // During the deletion, an expired session was ignored. From now on it leads to the login again.
     sessionCheck.isEnding = false
     return undefined
   }

@@ -14,7 +14,7 @@ interface AccountNavigationBarViewProps extends GlobalModalProps {
   style?: StyleOf<'tarvik.loyalty.AccountNavigationBarItem'>
 }
 
-/** The account on top of any screen, with three views: the data, the form to change them, and the password. */
+/** Shows the account on top of any screen, with three views: the customer's data, the form to change them, and the password. */
 export function AccountNavigationBarView({ navigation, style, updateModalProps, closeModal }: AccountNavigationBarViewProps) {
   const [view, open] = useState<AccountView>('account')
 

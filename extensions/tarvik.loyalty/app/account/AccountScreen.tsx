@@ -23,7 +23,7 @@ import { type AccountRow, useAccountRows } from './useAccountRows'
 type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 interface AccountParams {
-  /** "no": photo and all fields. "yes": a card with the most important ones. Any other text: only the rows below. */
+  /** "no" shows the photo and all fields, "yes" a card with the most important fields, any other text only the links below. */
   newAccountLayout?: string
   newEditProfileLayout?: string
   activityFeedLocation?: string
@@ -61,7 +61,7 @@ const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: Accoun
   </TouchableOpacity>
 )
 
-/** The classic account: the customer's data, and rows that lead on from there. */
+/** The classic account: the customer's data, and below them a list of links to other screens. */
 export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<AccountParams>>(props => {
   const { navigation, style } = props
   const params = getRouteParams(props)

@@ -20,7 +20,7 @@ function useProfileActions(actionType: string): () => void {
   return () => entry<AccountAction>(accountActions, actionType)?.open({ privacyPolicy, terms })
 }
 
-/** Returns which actions the client's settings and the customer's account allow. */
+/** Returns which actions are allowed by the client's settings and the customer's account. */
 function useAllowedActions(): Record<ActionType, unknown> {
   const user = useSelector(getUser)
   const auth = useSelector(state => getVrelSettings(state, 'auth'))
@@ -44,7 +44,7 @@ interface ActionListProps extends Pick<TreeComponentProps, 'componentMounted'> {
   actionListOrder?: string[]
 }
 
-/** Lists the screens and actions that the account offers, as part of a configured screen. */
+/** The part of a configured screen that lists the account's links, such as the history or the legal texts. */
 export function ActionList({ containerStyle, actionListOrder, componentMounted }: ActionListProps) {
   const dispatch = useDispatch()
   const allowed = useAllowedActions()

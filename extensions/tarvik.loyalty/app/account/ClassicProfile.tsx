@@ -19,7 +19,7 @@ type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 const noSettings: AuthSettings = {}
 
-/** Shows the photo with the badges of the customer's status. It can be replaced as long as it is the server's default picture. */
+/** Shows the photo with the badges of the customer's status. Customers can replace only the server's default picture. */
 function Photo({ user }: { user: UserProfile }) {
   const { change, photoChangeAnimating } = useProfileImage()
   const statuses = useSelector(getUserStatus)
@@ -79,7 +79,7 @@ const Line = ({ name, text }: { name: string; text: string }) => (
   </>
 )
 
-/** Shows photo, name, and all other fields below. */
+/** Shows the photo, the name, and below them all other fields. */
 export function ClassicProfile({ user }: { user: UserProfile }) {
   const hasPhoto = useSelector(getAppSettings)?.enable_profile_picture
   const lines = useLines(user)
@@ -106,7 +106,7 @@ interface CompactProfileProps {
   style: Look
 }
 
-/** A card with the most important fields. Pressing it opens the form. */
+/** A card with the most important fields. Pressing it opens the form that changes them. */
 export function CompactProfile({ user, isEditable, onPress, style }: CompactProfileProps) {
   const hasPhoto = useSelector(getAppSettings)?.enable_profile_picture
   const { first_name: first, last_name: last, email } = user
@@ -139,7 +139,7 @@ export function CompactProfile({ user, isEditable, onPress, style }: CompactProf
   )
 }
 
-/** Shows the client's own fields. */
+/** Shows the customer's answers to the fields that the client has added to the profile. */
 export function CustomFieldLines({ style }: { style: Look }) {
   const rows = getCustomFieldRows(useSelector(getCustomUserFields), useSelector(getUser))
   return rows.map(({ key, name, value }) => (

@@ -9,7 +9,7 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { ext } from '../names'
 import { t } from '../texts'
 
-/** Lets a dialog close before the app restarts. */
+/** Delay before signing out, so that an open dialog can close before the app restarts. */
 export const PAUSE_SECONDS = 0.1
 
 interface LogoutTexts {
@@ -41,7 +41,7 @@ interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps
   buttonText?: string
 }
 
-/** A button that signs the customer out. Hidden for an account that belongs to the device, which has no login to return to. */
+/** A button that signs the customer out. Hidden if the account belongs to the device, because there is no login to return to. */
 export const LogoutComponent = bindStyle(ext('LogoutComponent'))<LogoutComponentProps>(props => {
   const { buttonText = t('accountScreen.logoutButtonText'), testID, style, ...others } = props
   const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others

@@ -27,7 +27,7 @@ import { PushNotificationItem } from './OfferRow'
 
 export type AccountView = 'account' | 'edit' | 'password'
 
-/** The modal passes `open` to switch between its views. As a screen of its own it has only this view. */
+/** Inside a modal, the modal passes `open` to switch between its views. As a separate screen, the account is the only view. */
 interface MaterialAccountScreenProps extends Partial<ScreenProps<AccountOptions>> {
   showPasswordView?: boolean
   closeModal?: () => void
@@ -41,7 +41,10 @@ interface AccountOptions {
   navBarRightComponentProps?: GenericNavigationBarItemProps
 }
 
-/** Returns the account's options. The route and the screen's configuration override the client's settings. */
+/**
+ * Returns the account's options. The route's parameters override the client's settings, and the screen's configuration overrides
+ * both.
+ */
 function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   const enablePasswordReset = useSelector(getAppSettings)?.enable_password_reset
   const accountDeleteDisabled = useSelector(state => getVrelSettings(state, 'auth')?.app_user_account_delete_disabled)
@@ -50,7 +53,7 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   return { showPasswordView, enablePasswordReset, accountDeleteDisabled, ...getRouteParams(props), ...configured }
 }
 
-/** The newer account: the customer's data line by line, with buttons to change them and to sign out. */
+/** The newer account: the customer's data line by line, with buttons to change the data and to sign out. */
 export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<MaterialAccountScreenProps>(props => {
   const { closeModal, open, navigation, style } = props
   const dispatch = useDispatch()
@@ -77,7 +80,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const data = { user, customFields, country }
   const ownFields = components?.find(({ name }) => name === 'FieldsComponent')?.props
   const ownRows = getConfiguredRows(ownFields?.fields, data)
-  // If none of the client's lines can be filled in, shows the default ones. Otherwise the buttons would be missing, too.
+  // If none of the client's own lines has a value, shows the default lines, because the buttons would be missing, too.
   const configured = ownRows.length ? ownFields : undefined
 
   function openCountryChoice() {

@@ -35,7 +35,7 @@ export const MaterialRow = ({ label, value, testID, onPress, style }: ItemProps)
   </>
 )
 
-/** The fields in their order, with the client's settings that can hide them. */
+/** The fields in the order in which they are shown. `ruledBy` names the client's settings that can hide a field. */
 const shownFields = [
   { name: 'first_name', ruledBy: ['name'] },
   { name: 'last_name', ruledBy: ['name'] },
@@ -109,7 +109,7 @@ export const PasswordRow = ({ task, onPress, style }: PasswordRowProps) => (
   </>
 )
 
-/** Shows the staff card, a feature of one client's own extension. */
+/** Shows the number of an employee's staff card. Only one client has this feature, in an extension of its own. */
 export function StaffCardRow({ user, style }: { user: UserProfile; style: Look }) {
   const id = readCustomField(user, 'staff_id')
   if (!id && !readCustomField(user, 'connect_employee_card_permission')) return null

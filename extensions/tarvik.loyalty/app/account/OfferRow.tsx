@@ -27,10 +27,10 @@ interface OfferRowProps {
   style?: OfferRowStyle
 }
 
-/** Puts button and label below each other if the letters are large. */
+/** With large letters, puts the button below the label. */
 const belowEachOther = () => (PixelRatio.getFontScale() > 1 ? { flexWrap: 'wrap' } : {})
 
-/** A row for something that the customer can turn on, with a small button. */
+/** A row with a small button, for a feature that the customer can turn on. */
 export function OfferRow({ icon, label, buttonText, onPress, loading, showBottomLine, testID, style = {} }: OfferRowProps) {
   const color = variable('text.color')
   const button = {

@@ -14,52 +14,56 @@ const choices = [
 
 describe("the client's own fields", () => {
   test.each<[string, object, unknown, string | undefined]>([
-    ['a refusal', { type: 'bool' }, false, 'Disagreed'],
-    ['no answer', { type: 'bool' }, undefined, undefined],
-    ['null, which is an answer', { type: 'text', metadata: { default: 'x' } }, null, undefined],
-    ['the default', { type: 'text', metadata: { default: 'x' } }, undefined, 'x'],
+    ['a refused consent', { type: 'bool' }, false, 'Disagreed'],
+    ['a question without an answer', { type: 'bool' }, undefined, undefined],
+    ['null, which replaces the default', { type: 'text', metadata: { default: 'x' } }, null, undefined],
+    ['a field with a default, without an answer', { type: 'text', metadata: { default: 'x' } }, undefined, 'x'],
     ['a number', { type: 'number' }, 0, '0'],
     ['a date', { type: 'date' }, '2024-02-01', '01.02.2024'],
-    ['no date', { type: 'date' }, 'soon', undefined],
+    ['an invalid date', { type: 'date' }, 'soon', undefined],
     ['a choice', { type: 'select', metadata: { choices } }, 'small', 'Small'],
-    ['the choice that carries a default', { type: 'select', metadata: { choices } }, undefined, 'Large'],
-    ['what is no choice any more', { type: 'select', metadata: { choices } }, 'huge', 'huge'],
+    ['a menu without an answer, which has a default choice', { type: 'select', metadata: { choices } }, undefined, 'Large'],
+    ['a choice that was removed from the list', { type: 'select', metadata: { choices } }, 'huge', 'huge'],
     ['a place', { type: 'location' }, { id: 1, name: 'Dorva Mitte' }, 'Dorva Mitte'],
     ['a place without a name', { type: 'location' }, { id: 1 }, undefined],
-    ['a field that is not to be shown', { type: 'text', show_in_app: false }, 'x', undefined],
-  ])('%s', (_, field, value, expected) => {
+    ['a field that is hidden in the app', { type: 'text', show_in_app: false }, 'x', undefined],
+  ])("the account shows the right text for a client's own field: %s", (_, field, value, expected) => {
     const definition: any = { key: 'a', name: 'A', show_in_app: true, ...field }
     const user = { custom_fields: value === undefined ? [] : [{ key: 'a', value }] }
     expect(getCustomFieldRows([definition], user)[0]?.value).toBe(expected)
   })
 })
 
-describe("the client's own lines", () => {
+describe('lines that the client has configured', () => {
   const user: any = { first_name: 'Mila', last_name: '', birthday: '1990-05-17', address: { city: 'Wien' } }
   const customFields = [{ key: 'size', name: 'Size', value: 'Large', identifier: 'large' }]
   const country = { cca2: 'AT', name: 'Austria' }
   const forLarge = (allowed_values: unknown[]) => [{ key: 'custom_user_field.size', allowed_values }]
 
   test.each<[string, object, object | undefined]>([
-    ['a label from the path', { format: '{user.address.city}' }, { label: 'City', value: 'Wien' }],
-    ['a date in a text', { label: 'Born', format: 'on {user.birthday}' }, { label: 'Born', value: 'on 17.05.1990' }],
-    ["the client's own field", { format: '{custom_user_field.size}' }, { label: 'Size', value: 'Large' }],
-    ['the country', { format: '{country.name}' }, { label: 'Country', value: 'Austria' }],
-    ['two places of which one is empty', { format: '{user.first_name} {user.last_name}' }, undefined],
-    ['no place at all', { format: 'Hello' }, undefined],
-    ['members that are no data', { format: '{user.constructor.name}' }, undefined],
+    ['without a label, it is named after the placeholder', { format: '{user.address.city}' }, { label: 'City', value: 'Wien' }],
+    ['dates are formatted', { label: 'Born', format: 'on {user.birthday}' }, { label: 'Born', value: 'on 17.05.1990' }],
+    ["a placeholder can name a client's own field", { format: '{custom_user_field.size}' }, { label: 'Size', value: 'Large' }],
+    ['a placeholder can name the country', { format: '{country.name}' }, { label: 'Country', value: 'Austria' }],
+    ['a line is left out if one of two values is missing', { format: '{user.first_name} {user.last_name}' }, undefined],
+    ['a line without a placeholder is left out', { format: 'Hello' }, undefined],
+    ['a placeholder finds only data, no members of JavaScript objects', { format: '{user.constructor.name}' }, undefined],
     [
-      'a rule that looks behind the text',
+      'a requirement compares the stored value, not the shown text',
       { format: '{country.cca2}', requirements: forLarge(['large']) },
       { label: 'Country', value: 'AT' },
     ],
-    ['a rule for others', { format: '{country.cca2}', requirements: forLarge(['Large']) }, undefined],
-  ])('%s', (_, field, expected) =>
+    [
+      'a line is left out if its requirement is not met',
+      { format: '{country.cca2}', requirements: forLarge(['Large']) },
+      undefined,
+    ],
+  ])('a line that the client has configured shows the right text: %s', (_, field, expected) =>
     expect(getConfiguredRows([null, field], { user, customFields, country })).toEqual(expected ? [expected] : []),
   )
 })
 
-describe('the profile as a part of configured screens', () => {
+describe('the profile on configured screens', () => {
   const shown = { show_in_app: true }
   const attributes = { email: shown, birthday: shown, city: shown, country: shown, phone: { show_in_app: false } }
   const user: any = {
@@ -76,9 +80,9 @@ describe('the profile as a part of configured screens', () => {
     ).map(row => row.value)
 
   test.each<[string, string[] | undefined, string[]]>([
-    ['the usual order', undefined, ['mila@dorva.example', '17.05.1990', 'Austria']],
-    ["the client's order, and names that are no fields", ['country', 'constructor', 'email'], ['Austria', 'mila@dorva.example']],
-  ])('shows the fields that are filled in and may be shown: %s', (_, order, expected) =>
+    ['in the default order', undefined, ['mila@dorva.example', '17.05.1990', 'Austria']],
+    ["in the client's order, without unknown names", ['country', 'constructor', 'email'], ['Austria', 'mila@dorva.example']],
+  ])('the profile shows the fields that have a value and are not hidden, %s', (_, order, expected) =>
     expect(valuesOf(order)).toEqual(expected),
   )
 
@@ -90,7 +94,7 @@ describe('the profile as a part of configured screens', () => {
     [{ type: 'text' }, '', ['']],
     [{ type: 'text' }, null, []],
     [{ type: 'text', show_in_app: false }, 'x', []],
-  ])("the client's field %j with the value %j shows the right text", (definition, value, expected) =>
+  ])("the profile shows the right text for a client's own field %j with the value %j", (definition, value, expected) =>
     expect(valuesOf([], { ...field, ...definition }, value)).toEqual(expected),
   )
 })
@@ -100,7 +104,7 @@ test.each([
   [{ street: 'Ring 1', city_code: '1010' }, 'Ring 1, 1010'],
   [{ street: 'Ring 1', city_code: '1010', city: 'Wien' }, 'Ring 1, 1010 Wien'],
   [{}, ''],
-])('the address %j is written "%s"', (address, text) => expect(getFormattedAddress(address)).toBe(text))
+])('the address %j is shown as "%s"', (address, text) => expect(getFormattedAddress(address)).toBe(text))
 
 test('only known genders and statuses are shown as texts', () => {
   const list = [{ value: 'divers', title: 'Non-binary' }]
@@ -116,6 +120,7 @@ test.each([
   [false, {}, { attributes: { name: { editable: false } } }, {}],
   [true, { has_password: true }, { attributes: { name: { editable: false } } }, { enable_password_reset: true }],
   [false, {}, { account_edit_disabled: true }, { enable_profile_picture: true }],
-])('the profile can be edited: %s, for %j with %j and %j', (expected, user, auth, app) =>
-  expect(isProfileEditable(user, auth, app)).toBe(expected),
+])(
+  'whether the profile can be edited is %s for the customer %j, with the login settings %j and the app settings %j',
+  (expected, user, auth, app) => expect(isProfileEditable(user, auth, app)).toBe(expected),
 )

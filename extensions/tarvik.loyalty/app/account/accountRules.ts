@@ -10,13 +10,13 @@ const genders = new Map([
   ['divers', 'diverse'],
 ] as const)
 
-/** Returns the text for a gender, or an empty one if the app doesn't know it. */
+/** Returns the text for a gender, or an empty text if the app doesn't know the gender. */
 export function genderText(gender: unknown, texts: 'accountScreen' | 'materialAccountScreen'): string {
   const name = genders.get(gender as 'male')
   return name ? t(`${texts}.${name}`) : ''
 }
 
-/** Returns the text for a gender from the client's own list, or else the app's. */
+/** Returns the text for a gender from the client's own list, or the app's text if that list lacks it. */
 export function listedGender(gender: unknown, { genders_list: list }: AuthSettings): string {
   const listed = list && list.length > 1 ? list.find(({ value }) => value === gender) : undefined
   return listed ? listed.title : genderText(gender, 'accountScreen')
@@ -37,6 +37,6 @@ export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings
   return isNameEditable || Boolean(user.has_password && app.enable_password_reset) || Boolean(app.enable_profile_picture)
 }
 
-/** Returns whether the photo is the server's default picture, the only one that can be replaced here. */
+/** Returns whether the photo is missing or the server's default picture. Only then can it be replaced here. */
 export const isPhotoEditable = ({ photos }: Partial<UserProfile>): boolean =>
   !photos?.[0]?.photo_url || photos[0].photo_url.includes('static/img')

@@ -40,7 +40,7 @@ export interface AccountData {
   country?: Country
 }
 
-/** Looks up a placeholder in the profile, in the client's own fields, or in the customer's country. */
+/** Returns the value for a placeholder: from the profile, the client's own fields, or the customer's country. */
 function resolvePayloadValue(path: string, kind: 'value' | 'identifier', { user, customFields, country }: AccountData): unknown {
   const [source, ...rest] = path.split('.')
   if (source === 'custom_user_field') return customFields.find(({ key }) => key === rest.at(-1))?.[kind] ?? ''
@@ -55,7 +55,9 @@ function resolveFieldLabel(path: string, { customFields }: AccountData): string 
   return getTranslatedLabelForField(parts[0] === 'user' ? parts.at(-1)! : parts[0]!)
 }
 
-/** Returns the client's lines. Lines with a missing value, or for other customers, are left out. */
+/**
+ * Returns the lines that the client has configured. Leaves out lines with a missing value, and those meant for other customers.
+ */
 export function getConfiguredRows(fields: unknown, data: AccountData): { label: string; value: string }[] {
   const listed: ConfiguredField[] = Array.isArray(fields) ? fields.filter(Boolean) : []
   return listed.flatMap(({ label, format, requirements }) => {

@@ -12,7 +12,7 @@ export interface CustomFieldRow {
   key: string
   name: string
   value: string
-  /** The value behind the text, for rules that compare values. */
+  /** The stored value. Rules compare this value, not the shown text. */
   identifier: unknown
 }
 
@@ -47,6 +47,6 @@ export const getCustomFieldRows = (definitions: CustomUserField[] | undefined, u
     .map(field => readRow(field, user))
     .filter(({ value }) => value !== '')
 
-/** Returns whether a field is hidden in the customer's country, where the client may not ask for it. */
+/** Returns whether a field is hidden because the client may not ask for it in the customer's country. */
 export const isHiddenInCountry = (key: string): boolean =>
   key === 'newsletter' && getBuildConfig().newsletterHiddenIn.includes(getCurrentCountry().toLowerCase())

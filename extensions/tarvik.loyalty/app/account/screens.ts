@@ -1,4 +1,4 @@
-// Bundled into one chunk, because the screens of the account share most of their code.
+// Exports all screens of the account from one module, because they share most of their code and so are loaded together.
 
 export { default as PasswordChangeScreen } from '../password/PasswordChangeScreen'
 export { default as EditProfileScreen } from '../profile/EditProfileScreen'

@@ -19,7 +19,7 @@ import { type AccountAction, accountActions } from './accountActions'
 export interface AccountRow {
   text: Parameters<typeof t>[0]
   icon: string
-  /** Name under which the client may have an icon of their own. */
+  /** Name under which the client may have added an icon that replaces `icon`. */
   iconName?: string
   open: () => void
 }
@@ -31,7 +31,7 @@ interface RowOptions {
 
 const MERGE_SCREEN = 'tarvik.auth.UserMergeScreen'
 
-/** Returns the rows of the classic account that the client's settings and the customer's account allow. */
+/** Returns the links of the classic account that are allowed by the client's settings and the customer's account. */
 export function useAccountRows({ activityFeedLocation = 'account', friendInvitesEnabled = false }: RowOptions): AccountRow[] {
   const dispatch = useDispatch()
   const user = useSelector(getUser)

@@ -7,12 +7,12 @@ import {
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
 
-/** Also true if the device can't receive push messages, so that they aren't offered. */
+/** Also returns true if the device can't receive push messages, because then the app must not offer them. */
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**
- * Returns whether the customer gets push messages, and follows changes in the device's settings. It is true until the first check
- * has ended, so that nothing is offered too early.
+ * Returns whether the customer allows push messages. Checks the device's settings whenever the screen is shown. Until the first
+ * check has ended it returns true, so that push messages aren't offered too early.
  */
 export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
   const dispatch = useDispatch()

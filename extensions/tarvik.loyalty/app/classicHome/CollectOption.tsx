@@ -18,7 +18,7 @@ interface HomeButtonProps {
 
 const below = { marginBottom: 8 }
 
-/** Returns the width for everything on the home, so that it aligns with the buttons, or with the cards that replace them. */
+/** Returns the width of the home's content, so that it aligns with the buttons or cards for collecting points. */
 export function useHomeWidth({ screen }: Home): number {
   const { width } = useWindowDimensions()
   return screen.collectPointsLayout === 'button' ? widthOfButton(width) : widthOfCard(width)
@@ -33,9 +33,9 @@ export const HomeButton = ({ text, ...props }: HomeButtonProps) => (
 
 interface CollectOptionProps {
   home: Home
-  /** The button's text. */
+  /** The text if a button is shown. */
   text: string
-  /** The card's title. */
+  /** The title if a card is shown. */
   title: string
   description: string
   action: string

@@ -5,7 +5,7 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'
 import type { SectionProps } from './homeSettings'
 
-/** A number of points, and how to earn it. */
+/** A way to earn points, and how many it brings. */
 type HelpLine = { points?: string | number; description?: string }
 
 export const HelpSection = ({ home }: SectionProps) => (home.screen.newHelpSectionLayout === 'no' ? <HelpText /> : <HelpTable />)
@@ -21,7 +21,7 @@ function HelpText() {
   )
 }
 
-/** Returns the client's explanations, or undefined if there are none. */
+/** Returns the client's explanation of how to earn points, or undefined if there is none. */
 export function useHelp() {
   const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
   return header || lines.length || footer ? { header, lines, footer } : undefined

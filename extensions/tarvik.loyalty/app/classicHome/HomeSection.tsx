@@ -57,8 +57,8 @@ add(BuyPointsSection, 'stripePaymentButton')
 add(FeatureSection, 'featureSlider')
 
 /**
- * Returns the known sections of the client's order. If there are none, returns the default order, because the home would be
- * empty.
+ * Returns the sections that the client's settings list. Unknown ones are left out. If none is known, returns the default
+ * sections, because the home would be empty.
  */
 export function findSections(order: Home['features']['loyaltyComponentOrder']): SectionEntry[] {
   const entries = order.map(toSection)
@@ -97,7 +97,7 @@ function AppBannerSection() {
   return <BannerSwiper bannerData={banner} horizontalOffset={15} />
 }
 
-/** Draws the component that the build has registered for the home. */
+/** Draws the component that a client's build has registered for the home, see `slots.ts`. */
 function CustomSection({ home }: SectionProps) {
   const { openCongratsModal, refreshLoyaltyContent } = home
   const width = useHomeWidth(home)

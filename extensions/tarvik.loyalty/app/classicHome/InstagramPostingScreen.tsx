@@ -24,7 +24,7 @@ import { t } from '../texts'
 
 type Look = StyleOf<'tarvik.loyalty.InstagramPostingScreen'>
 
-/** Returns the customer's Instagram name, by which the client finds their posts, and functions to change it. */
+/** Returns the customer's Instagram name, and functions to change it. The client uses the name to find the customer's posts. */
 function useUserName() {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -116,7 +116,7 @@ function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style
   )
 }
 
-/** Explains how to earn points with a picture on Instagram, and asks for the customer's name there. */
+/** Explains how to earn points with a picture on Instagram, and asks for the customer's Instagram name. */
 export const InstagramPostingScreen = bindStyle(ext('InstagramPostingScreen'))(({ style }) => {
   const settings = useSelector(state => getVrelSettings(state, 'instagram'))
   const name = useUserName()

@@ -65,7 +65,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
   )
 })
 
-/** A component of its own, so that only the card renders again when the screen gains or loses the focus. */
+/** A separate component, so that only the card renders again when the screen gains or loses the focus. */
 const CardOfScreen = ({ Panel, onRef }: { Panel: AnyComponent; onRef: (instance: CardPanel) => void }) => (
   <Panel CustomerCard={getLoyaltyCard()} isScreenActive={useIsFocused()} onRef={onRef} />
 )
@@ -80,7 +80,7 @@ const AccountItem = (props: { onPress: () => void }) => (
   />
 )
 
-/** The first six sections fill a phone's window, so the others can render a moment later. */
+/** The first six sections fill a phone's window, so the others are rendered a moment later. */
 const steps = { first: 6, more: 100 }
 
 function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean; style: Look }) {
@@ -102,7 +102,7 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
       <OfflineNotice />
       <LongPage testID="loyalty.scrollView" refreshControl={refreshControl}>
         {order.slice(0, shown).map(({ name = '', props = {} }, index) => {
-          // Offline, only the card works.
+          // The customer's card is the only section that works offline.
           if (!isOnline && name !== 'loyaltyCard') return null
           return <HomeSection key={`${name}${index}`} name={name} entryProps={props} home={home} />
         })}
@@ -119,7 +119,7 @@ interface HomeFailureProps {
   showCard?: () => void
 }
 
-/** Shown if the home's data could not be loaded. Still offers the card, which customers need at the till. */
+/** Shown if the home's data could not be loaded. Still has a button for the customer's card, which they need at the till. */
 const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
   <>
     {showCard && (

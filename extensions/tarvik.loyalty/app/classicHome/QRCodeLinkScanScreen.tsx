@@ -7,12 +7,12 @@ import { getScanner } from '../getScanner'
 import { t } from '../texts'
 
 interface LinkScanParams {
-  /** Regular expressions for the scanned text. It has to match one of them. */
+  /** One or more regular expressions. The scanned text has to match at least one of them. */
   linkRegex?: string | string[]
   onCodeScanned?: (link: string) => void
 }
 
-/** Scans a link and passes it to the caller, if it matches. */
+/** Scans a link. Passes it to `onCodeScanned` if it matches `linkRegex`. */
 export default function QRCodeLinkScanScreen(props: ScreenProps<LinkScanParams>) {
   const { linkRegex, onCodeScanned } = getRouteParams(props)
   const hasRead = useRef(false)

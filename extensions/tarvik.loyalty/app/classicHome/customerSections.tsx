@@ -53,7 +53,7 @@ function Photo({ imageHeight, userStatus, onPress }: { imageHeight: number; user
   )
 }
 
-/** Opens the customer's card. This is the only section that works offline. */
+/** A button for the customer's card. This is the only section that works offline. */
 export function CustomerCardSection({ home }: SectionProps) {
   if (!home.canShowCard) return null
   return (
@@ -71,7 +71,7 @@ export function CustomerCardSection({ home }: SectionProps) {
   )
 }
 
-/** Opens the history of the customer's points. */
+/** A link to the history of the customer's points. */
 export function HistorySection({ home }: SectionProps) {
   const hasOwnTab = useSelector(state => hasScreen(state, ext('ActivityFeedScreen')))
   const { showActivityFeed, serverOrder } = home.features

@@ -11,7 +11,7 @@ import { t } from '../texts'
 import { CollectOption, HomeButton } from './CollectOption'
 import type { Home, SectionProps } from './homeSettings'
 
-/** Checks the customer in with the shop's beacons, through an optional extension. */
+/** Checks the customer in at a shop that has beacons. Needs an optional extension. */
 export function checkinIBeacon(home: Pick<Home, 'openCongratsModal' | 'refreshLoyaltyContent'>) {
   if (!getExtension('tarvik.ibeacon')) return console.warn('Beacon extension not found')
   const onCheckinDone = (answer: EventAnswer) => {

@@ -3,7 +3,7 @@ import { toSection } from './sectionOrder'
 
 const read = (sources: Partial<Parameters<typeof readFeatures>[0]>) => readFeatures({ hasInvoiceStartScreen: false, ...sources })
 
-test('new settings count even if they turn something off, and old ones only if the new ones are missing', () => {
+test('the newer settings count even if they turn a feature off, and the older app settings only if the newer ones are missing', () => {
   const app = { coupon_enabled: true, rksv_enabled: true, show_activity_feed: true }
   expect(read({ app })).toMatchObject({ couponEnabled: true, rksvEnabled: true, showActivityFeed: true })
   const loyalty = { coupon: { enabled: false }, rksv: { enabled: false }, show_activity_feed: false }
@@ -11,15 +11,15 @@ test('new settings count even if they turn something off, and old ones only if t
 })
 
 test.each([
-  ['with a scanner for both', { one_button_qr_code_scan: true, rksv: { enabled: true } }, true, false],
-  ['with a scanner for each', { rksv: { enabled: true } }, true, true],
-  ['without receipts', {}, false, true],
-])('%s, the home shows the right buttons for receipts and coupons', (_, loyalty, showReceiptButton, showCouponButton) => {
+  ['if one scanner reads both', { one_button_qr_code_scan: true, rksv: { enabled: true } }, true, false],
+  ['if each has its own scanner', { rksv: { enabled: true } }, true, true],
+  ['if the client accepts no receipts', {}, false, true],
+])('the home shows the right buttons for scanning receipts and coupons %s', (_, loyalty, showReceiptButton, showCouponButton) => {
   const features = read({ loyalty: { coupon: { enabled: true }, ...loyalty } })
   expect(features).toMatchObject({ showReceiptButton, showCouponButton })
 })
 
-test("the home follows the client's order of sections, in every form that the server sends", () => {
+test("the home shows its sections in the client's order, whether the server sends names or records", () => {
   const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }]
   const { loyaltyComponentOrder, serverOrder } = read({ loyalty: { loyalty_component_order: order } })
   expect(serverOrder).toBe(true)

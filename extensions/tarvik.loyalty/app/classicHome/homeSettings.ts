@@ -5,13 +5,13 @@ import type { ServerSettings } from '@app/settings/server'
 import type { EventAnswer, LocationIdentifier } from '../records'
 import { createDefaultOrder } from './sectionOrder'
 
-/** Settings of the home's shortcut for its layout. */
+/** Settings for the home's layout. They belong to the shortcut that opens the home. */
 export interface ScreenSettings {
-  /** "loyalty" puts the link to the history on this screen, any other value into the account. */
+  /** "loyalty" puts the link to the history on the home, any other value puts it into the account. */
   activityFeedLocation: string
   /**
-   * The look of the ways to collect points: "button", "sectionCard" (with a caption), or any other text for cards without a
-   * caption.
+   * How the ways to collect points are shown: as a "button" each, as "sectionCard" (cards below a caption), or with any other
+   * text as cards without a caption.
    */
   collectPointsLayout: string
   /** "big" or "small". Any other text hides the profile. */
@@ -42,7 +42,9 @@ export interface Features {
   friendInvitesEnabled: boolean
   instagramPostingEnabled: boolean
   loyaltyComponentOrder: (SectionEntry | string)[]
-  /** The server has set the order, so its sections are shown even if a tab opens the same. */
+  /**
+   * The order of the sections comes from the server. Then each section is shown, even if a tab of the app opens the same screen.
+   */
   serverOrder: boolean
   showReceiptButton: boolean
   showCouponButton: boolean
@@ -54,14 +56,14 @@ export interface Home {
   features: Features
   coupon: string
   setCoupon(code: string): void
-  /** A typed code is being redeemed. */
+  /** True while a typed coupon code is being redeemed. */
   animatingCouponButton: boolean
   redeemCoupon(): void
   openCongratsModal(responseJson: EventAnswer, locationIdentifier?: LocationIdentifier): Promise<void>
   refreshLoyaltyContent(): void
   openAccountScreen(): void
   openActivityFeed(): void
-  /** `action` is "coupon", or undefined for a receipt. */
+  /** `action` is "coupon" to scan a coupon, or undefined to scan a receipt. */
   openInvoiceRksvScanScreen(action?: string): void
   inviteFriends(): void
   canShowCard: boolean
@@ -94,11 +96,14 @@ interface FeatureSources {
   receipt?: ServerSettings['receipt']
   instagram?: ServerSettings['instagram']
   friendInvites?: ServerSettings['friend-invites']
-  /** One of the tabs already opens the receipt scanner. */
+  /** One of the app's tabs already opens the receipt scanner. */
   hasInvoiceStartScreen: boolean
 }
 
-/** Reads the features. New settings count even if they are "off"; old app settings apply only to clients without the new ones. */
+/**
+ * Returns the client's features. The newer settings count even if they turn a feature off. The older app settings apply only if
+ * the newer ones don't mention the feature.
+ */
 export function readFeatures(sources: FeatureSources): Features {
   const { app = {}, loyalty = {}, receipt = {}, instagram = {}, friendInvites, hasInvoiceStartScreen } = sources
   const invoiceEnabled = hasExtension('tarvik.invoice') && Boolean(receipt.take_invoice_photo)

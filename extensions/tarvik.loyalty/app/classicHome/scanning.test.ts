@@ -21,7 +21,7 @@ async function scan(link: string, props: object, answer: Server[string] = answer
   return { inApp: inApp.mock.lastCall?.[0], outside: dev.links.opened, alert: dev.alert.shown?.title }
 }
 
-test("only the client's own pages get the customer's token, both in the app and in the browser", async () => {
+test("a scanned link gets the customer's token only if it leads to the client's own pages, both in the app and in the browser", async () => {
   expect((await scan(own, {})).inApp).toEqual({ url: `${own}&token={{externalToken}}` })
   expect((await scan(foreign, {})).inApp).toEqual({ url: foreign })
   expect((await scan(own, { webViewProps: { url: foreign, title: 'T' } })).inApp).toEqual({ url: foreign, title: 'T' })
@@ -32,9 +32,9 @@ test("only the client's own pages get the customer's token, both in the app and 
 })
 
 test.each<[string, Server[string]]>([
-  ['no token', answerWith(200, {})],
-  ['a refusal', answerWith(401, {})],
-])('if the server sends %s instead of a token, no page opens and the customer gets a message', async (_, answer) => {
+  ['an empty response', answerWith(200, {})],
+  ['an error', answerWith(401, {})],
+])('if the server answers the request for a token with %s, no page opens and the customer sees an error', async (_, answer) => {
   const { outside, alert } = await scan(own, { openInExternalBrowser: true }, answer)
   expect(outside).toEqual([])
   expect(alert).toBe('Error')

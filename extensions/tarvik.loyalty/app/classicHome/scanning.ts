@@ -16,11 +16,11 @@ const open: Open = (screen: string, params?: object) => NavigationStacks.openSta
 
 const leaveStack = () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
 
-/** Opens the right scanner for what the client accepts: photos of receipts, receipts' codes, or coupons. */
+/** Opens the scanner for what the client accepts: photos of receipts, the codes on receipts, or coupons. */
 export function openScanner(features: Features, action = '', onDone = leaveStack): void {
   const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
   const isCoupon = action === 'coupon'
-  // If the client accepts nothing, the start screen says so. A scanner would refuse every code.
+  // If the client accepts none of these, opens the start screen, which says so. A scanner would reject every code.
   const acceptsNothing = !invoiceEnabled && !rksvEnabled && !couponEnabled
   if ((selectInvoiceEnabled && !isCoupon) || acceptsNothing) open('tarvik.invoice.InvoiceStartScreen')
   else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen', { isOpenInNavStack: true })

@@ -10,7 +10,7 @@ export const getLoyaltyCard = (): AnyComponent | undefined => card
 
 let component: AnyComponent | null = null
 
-/** Registers a component for the home. A build may add one. */
+/** Registers a client's own component for the home. Most builds have none. */
 export const setLoyaltyComponent = (own: AnyComponent): void => {
   component = own
 }

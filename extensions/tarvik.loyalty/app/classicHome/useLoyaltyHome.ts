@@ -17,8 +17,8 @@ import { openScanner } from './scanning'
 import { getLoyaltyCard } from './slots'
 
 /**
- * Returns the client's features. They stay the same while the screen is open, so that sections don't move under the customer's
- * finger.
+ * Returns the features that the client has turned on. They stay the same while the screen is open, so that no section moves while
+ * the customer is about to press it.
  */
 function useFeatures(isReady: boolean): Features | undefined {
   const features = useRef<Features>(undefined)
@@ -81,7 +81,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
   }
 }
 
-/** Reloads the points, and everything that could not be loaded before. */
+/** Reloads the points. Also loads data that previously failed to load. */
 function refreshHome(dispatch: Dispatch) {
   dispatch(reloadUnwaited())
   dispatch(loadWhatIsMissing())

@@ -24,7 +24,7 @@ interface GenericScreenProps extends ConfiguredProps {
   renderGlobalNavBarRightItem?: boolean
 }
 
-/** Adds the items that the client has configured for this screen to its header, once. */
+/** Puts the buttons that the client has configured for this screen into its header. */
 export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavBarRightItem = false }: GenericScreenProps) {
   const fill = useEffectEvent(() => {
     const own = headerRightConfig && getNavBarItemComponent(headerRightConfig)
@@ -34,7 +34,10 @@ export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavB
   useLayoutEffect(() => fill(), [])
 }
 
-/** Returns the latest props from while the screen was focused, so that a covered screen doesn't render. */
+/**
+ * Returns the current props while the screen is focused. While another screen covers it, returns the last ones, so that it
+ * doesn't render again.
+ */
 function useShownProps<Props>(props: Props): Props {
   const isFocused = useIsFocused()
   const shown = useRef(props)

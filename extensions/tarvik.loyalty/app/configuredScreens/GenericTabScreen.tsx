@@ -11,7 +11,7 @@ import type { ConfiguredProps } from './screenConfiguration'
 import { withConfiguration } from './withConfiguration'
 
 interface Tab {
-  /** Key of the configuration that the tab shows. */
+  /** Key of the configured screen that the tab shows. */
   key: string
   title?: string
   isListView?: boolean
@@ -27,7 +27,7 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>
   const { configurationKey, navigation, style } = props
   const routes = useMemo(() => toRoutes(props.tabs), [props.tabs])
   const [chosen, setChosen] = useState(0)
-  // After a change of settings there may be fewer tabs than before.
+  // If new settings have fewer tabs than before, selects the last one.
   const index = Math.min(chosen, Math.max(0, routes.length - 1))
   useHeaderRight({ ...props, headerRightConfig: undefined })
 
@@ -56,5 +56,5 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>
   )
 })
 
-/** Shows several configured screens as tabs. Each is loaded when it is first selected. */
+/** Shows several configured screens as tabs. Each screen is loaded when its tab is first selected. */
 export default withConfiguration<ScreenProps<AnyProps>>(ConfiguredTabs)

@@ -56,7 +56,7 @@ const draw = async (components: any[], props: object = {}) => {
 }
 const list = (props: object) => ({ name: 'List', props })
 
-test('data that several components need are loaded once, again after each refresh, and a second time after a failure', async () => {
+test('data that several components need are loaded once, and again on each refresh. A failed load is retried once', async () => {
   const loading: boolean[] = []
   let refresh = () => {}
   const ownProps = {
@@ -78,12 +78,12 @@ const some = list({ rows: 2 })
 test.each([
   ['two empty lists', [none, none], true],
   ['an empty list and one with rows', [none, some], false],
-  ['a text beside two empty lists in a row', [{ name: 'Box', props: { children: [none, none] } }, { name: 'Card' }], false],
+  ['a card below two empty lists', [{ name: 'Box', props: { children: [none, none] } }, { name: 'Card' }], false],
   ['a row of empty lists', [{ name: 'Box', props: { children: [none, none] } }], true],
-  ['an empty list beside something that the app does not know', [none, { name: 'Hologram' }], true],
-  ['something that the app does not know, alone', [{ name: 'Hologram' }], true],
+  ['an empty list and a component that the app does not know', [none, { name: 'Hologram' }], true],
+  ['only a component that the app does not know', [{ name: 'Hologram' }], true],
   ['no components', [], true],
-])('a screen with %s says that it is empty: %s', async (_, components, isEmpty) => {
+])('whether a screen with %s says that it is empty: %s', async (_, components, isEmpty) => {
   await draw(components)
   expect(screen.queryByText('Nothing here') !== null).toBe(isEmpty)
 })
@@ -97,14 +97,14 @@ test('offline, only components that work without a connection are shown, or a no
   expect(screen.getByTestId('offlineNotice')).toBeTruthy()
 })
 
-test('the first of many components render at once, and the others follow', async () => {
+test('of many components, only the first ones render at once, and the others a moment later', async () => {
   const view = render(<GenericTree components={Array.from({ length: 28 }, () => list({}))} />, { wrapper: Wrapper })
   expect(screen.getAllByText('no rows').length).toBeLessThan(20)
   await waitFor(() => expect(screen.getAllByText('no rows')).toHaveLength(28), { timeout: 4000 })
   view.unmount()
 })
 
-test('a screen’s configuration comes from its route, or else from the shortcut, and from the server rather than the app', () => {
+test('a screen’s configuration is named by its route, or else by its shortcut, and the server’s version replaces the built-in one', () => {
   const screens = { home: { components: [{ name: 'List' }], props: { emptyStateText: 'Own' } }, account_screen: null }
   store.setSettings({ navigation: { screens } })
   const state = getStore()!.getState()

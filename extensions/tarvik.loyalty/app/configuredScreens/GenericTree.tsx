@@ -13,7 +13,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../classicHome/useGrowingNumber'
 import { getComponentMappings } from './treeComponents'
 
-/** All further props are passed to every component. */
+/** Props that aren't listed here are passed to every component in the tree. */
 interface GenericTreeProps extends AnyProps {
   components: TreeNode[]
   /** Called when the components' data start or finish loading. */
@@ -65,19 +65,25 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
   )
 })
 
-/** Returns whether a component and everything inside it have reported that they are empty. */
+/** Returns whether the component at `path` and everything inside it have reported that they are empty. */
 function hasOnlyEmpty(reports: Reports, path: string): boolean {
   const own = Object.keys(reports).filter(key => key === path || key.startsWith(`${path}.`))
   return own.length > 0 && own.every(key => !reports[key])
 }
 
-/** Loads that the app's start has begun. The first configured screen that needs one takes its result instead of loading again. */
+/**
+ * Data that the app already loads at startup. The first configured screen that needs them uses that result instead of loading
+ * them again.
+ */
 const startedLoads = new Map<string, (state: State) => unknown>([
   ['fetchUserProfile', getUser],
   ['fetchCustomerRelationship', getCustomerRelationship],
 ])
 
-/** Takes what the start has loaded or is still loading. Returns whether there was something to take. Later calls return false. */
+/**
+ * Returns true if the data were loaded at startup or are still loading. Returns true only once, so that a later refresh loads
+ * them again.
+ */
 function takeFromStart({ name }: TreeDependency, state: State): boolean {
   const answer = startedLoads.get(name)?.(state)
   startedLoads.delete(name)
@@ -85,8 +91,8 @@ function takeFromStart({ name }: TreeDependency, state: State): boolean {
 }
 
 /**
- * For the screen around a tree: returns whether its data are loading, and a function that reloads them. Pass `handlers` to the
- * tree.
+ * Used by the screen that contains a tree. Returns whether the tree's data are loading, and a function that reloads them. Pass
+ * the returned `handlers` to the tree as props.
  */
 export function useTreeLoading() {
   const [isLoading, onLoadStatusChange] = useState(false)
@@ -101,8 +107,8 @@ export function useTreeLoading() {
 }
 
 /**
- * Loads each dependency once, even if several components name it. Failed ones are loaded again when the customer returns to the
- * screen or the connection is back.
+ * Loads the data that the components need. Data with the same name are loaded once, even if several components need them. Failed
+ * loads are repeated when the customer returns to the screen or the connection is back.
  */
 function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps, isOnline: boolean) {
   const store = useStore()
@@ -117,7 +123,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       try {
         await dependency.func()
       } catch {
-        // The component itself shows that its data are missing.
+        // Not reported here, because the component itself shows that its data are missing.
         failed.add(dependency)
       }
     }
@@ -133,7 +139,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const added = dependencies.filter(dependency => !isKnown(dependency))
       known.current.push(...added)
       const missing = added.filter(dependency => !takeFromStart(dependency, store.getState()))
-      // Retries once at once, because a single failed request would leave a gap in the screen.
+      // Retries a failed request once, without waiting, because a missing component would leave a gap in the screen.
       load(missing).then(() => askAgain(added))
     }
     async function askAgain(batch = known.current) {

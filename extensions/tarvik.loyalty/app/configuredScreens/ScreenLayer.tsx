@@ -3,7 +3,7 @@ import { createContext, Fragment, type ReactNode, useContext, useEffect, useId, 
 type Show = (id: string, content: ReactNode) => void
 const LayerContext = createContext<Show | undefined>(undefined)
 
-/** Provides a layer on top of everything that scrolls. If there is already one around it, as in a tab, uses that. */
+/** Provides a layer above the scrolling content. Inside a screen that already has such a layer, as in a tab, it uses that one. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const outer = useContext(LayerContext)
   return outer ? children : <OwnLayer>{children}</OwnLayer>
@@ -22,7 +22,10 @@ function OwnLayer({ children }: { children: ReactNode }) {
   )
 }
 
-/** Draws its children in the screen's layer. A sheet drawn in its own place would be cut off at the component's edge. */
+/**
+ * Draws its children in the layer above the scrolling content. Inside its component, a sheet would be cut off at the component's
+ * edge.
+ */
 export function InScreenLayer({ children }: { children: ReactNode }) {
   const show = useContext(LayerContext)
   const id = useId()

@@ -18,53 +18,63 @@ const reward = (more: Partial<Bounty> = {}): Bounty => ({ id: 1, name: 'Mug', ne
 const shop = { name: 'Ring' }
 
 test.each([
-  ['open', reward({ is_redeemable: true }), true, { subtitle: 'Points: 100', ctaButton: 'REDEEM', chipText: 'REDEEM' }],
-  ['not yet reached', reward(), true, { subtitle: 'Points: 40 / 100', ctaButton: undefined, chipText: '', progress: 0.4 }],
   [
-    'of stamps, whose bar tells how many are needed',
+    'one that can be redeemed',
+    reward({ is_redeemable: true }),
+    true,
+    { subtitle: 'Points: 100', ctaButton: 'REDEEM', chipText: 'REDEEM' },
+  ],
+  [
+    'one for which points are missing',
+    reward(),
+    true,
+    { subtitle: 'Points: 40 / 100', ctaButton: undefined, chipText: '', progress: 0.4 },
+  ],
+  [
+    'one that costs stamps, with a bar that says how many are missing',
     reward({ point_pool: { type: 'SC' }, needed_points: 10, cr_points: 7 }),
     true,
     { subtitle: 'Stamps: 7', progressLabel: '7 of 10 stamps already collected' },
   ],
-  ['free', reward({ needed_points: 0, show_progress_bar: true }), true, { subtitle: '', showProgressBar: false }],
-  ['without a word on the bar', reward(), true, { showProgressBar: undefined }],
-  ["a shop's, for a visitor", reward({ shop }), false, { subtitle: 'Ring', showProgressBar: false }],
-  ['open, for a visitor', reward({ shop, is_redeemable: true }), false, { subtitle: '' }],
+  ['a free one', reward({ needed_points: 0, show_progress_bar: true }), true, { subtitle: '', showProgressBar: false }],
+  ['one whose data don’t mention the progress bar', reward(), true, { showProgressBar: undefined }],
+  ['one of a shop, if nobody is signed in', reward({ shop }), false, { subtitle: 'Ring', showProgressBar: false }],
+  ['one that can be redeemed, if nobody is signed in', reward({ shop, is_redeemable: true }), false, { subtitle: '' }],
   [
-    'a contest he is in',
+    'a contest in which the customer takes part',
     reward({ contest: true, is_participating: true, show_progress_bar: true }),
     true,
     { showProgressBar: false, subtitle: 'You are participating!' },
   ],
   [
-    'a contest to enter',
+    'a contest that the customer can enter',
     reward({ contest: true, point_contest: true, cr_points: 100 }),
     true,
     { subtitle: 'PARTICIPATE', progress: 1 },
   ],
-  ['a contest without points', reward({ contest: true, cr_points: undefined }), true, { progress: 0.0001 }],
-])('the card of a reward shows the right texts: %s', (_, bounty, isSignedIn, expected) => {
+  ['a contest without a number of points', reward({ contest: true, cr_points: undefined }), true, { progress: 0.0001 }],
+])('the card of a reward or contest shows the right texts for %s', (_, bounty, isSignedIn, expected) => {
   expect(mapRewardToCardItemProps(bounty, isSignedIn)).toMatchObject(expected)
 })
 
 const activity = (more: object) => ({ uuid: '1', message: '', created: '', activity_class: 0, points: 10, ...more })
 test.each([
-  ['points', activity({}), 0, '+ 10 Points'],
-  ['a shop of an older server', activity({ shop: { title: 'Ring' } }), 0, '+ 10 Ring Points'],
-  ['money', activity({ activity_class: 1 }), 3, '- 3,33 €'],
-  ['nothing if no points have moved', activity({ activity_class: 2 }), 3, ''],
-  ['nothing for 0 points', activity({ points: 0, shop: { title: 'Ring' } }), 0, ''],
-])('an activity shows %s', (_, item, ratio, line) => {
+  ['the points it has earned', activity({}), 0, '+ 10 Points'],
+  ['the name of the shop, also in the form of older servers', activity({ shop: { title: 'Ring' } }), 0, '+ 10 Ring Points'],
+  ['an amount in euros if points have a value in money', activity({ activity_class: 1 }), 3, '- 3,33 €'],
+  ['no amount if it has nothing to do with points', activity({ activity_class: 2 }), 3, ''],
+  ['no amount for 0 points', activity({ points: 0, shop: { title: 'Ring' } }), 0, ''],
+])('an entry of the history shows %s', (_, item, ratio, line) => {
   expect(getActivityLine(item, ratio)).toBe(line)
 })
 
-test('1000 points are written with the country’s separator, and in the plural', () => {
+test('1000 points are shown in the plural, and with the country’s thousands separator', () => {
   const texts = [1, 1000].map(points => getAmountText({ uuid: '1', activity_class: 0, points }))
   expect(texts[0]).toBe('+ 1 Point')
   expect(texts[1]).toMatch(/^\+ 1.?000 Points$/)
 })
 
-test('a status picture is found by the order of the mapping, and pictures are sorted by date', () => {
+test('status pictures are sorted by date, and the first entry of the mapping that fits decides which one belongs to the customer', () => {
   const image = (id: number, display_until?: string) => ({ id, image: `${id}.png`, display_until })
   const images = sortStatusImages([image(3), image(2, '2024-03-01'), image(1, '2023-12-31')])
   expect(images.map(({ id }) => id)).toEqual([1, 2, 3])
@@ -80,7 +90,7 @@ test('a status picture is found by the order of the mapping, and pictures are so
   ).toBe(0)
 })
 
-test('the favourite reward shows the progress in whole per cents, and a shortened name', () => {
+test('the favourite reward rounds the progress to whole per cent, and shortens a long name', () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const cases: [unknown, unknown][] = [
     [500, 123],

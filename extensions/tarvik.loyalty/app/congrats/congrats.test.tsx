@@ -15,7 +15,7 @@ const shop = { value: 7, title: 'Dorva Mitte' }
 const none = 'Unfortunately we were not able to award any Points for your action'
 
 test.each<[string, EventAnswer, string, string[]]>([
-  ['points', { loyalty_points: 5 }, 'Congratulations', ['You collected 5 Points']],
+  ['points alone', { loyalty_points: 5 }, 'Congratulations', ['You collected 5 Points']],
   ['nothing', { loyalty_points: 0, shop_points: 0 }, 'Attention', [none]],
   ['an achievement alone', { achievements: [{}] }, 'Congratulations', ['You collected 0 Points']],
   [
@@ -25,28 +25,28 @@ test.each<[string, EventAnswer, string, string[]]>([
     ['Congratulations. You have successfully redeemed a stamp coupon.'],
   ],
   [
-    'points of a pool',
+    'points of one pool',
     { point_pool: { type: 'GN', name: 'Brunch' }, point_pool_points: 3 },
     'Congratulations',
     ['You have collected 3 Points at Brunch!'],
   ],
   [
-    "a shop's points and others",
+    "a shop's points together with general ones",
     { shop_points: 4, loyalty_points: 2 },
     'Congratulations',
     ['You have successfully collected 4 Dorva Mitte Points!', 'And you also collected 2 Points!'],
   ],
   [
-    'messages, the last one first',
+    'messages from the server, which are shown latest first',
     { loyalty_points: 1, actions: { a: { x: { message: 'one' }, y: { message: 'two' } }, b: { z: { message: '' } } } },
     'Congratulations',
     ['You collected 1 Point', 'two\n\none'],
   ],
-])('the congratulation has the right texts for %s', (_, answer, title, texts) => {
+])('after an event that has earned %s, the dialog shows the right texts', (_, answer, title, texts) => {
   expect(congratulation(answer, shop)).toEqual({ title, texts })
 })
 
-test('a notification’s texts are shown only if both are there, and no points are mentioned without an answer', () => {
+test('the dialog shows a notification’s texts if it has both title and message, and mentions no points without a response from the server', () => {
   expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
     title: 'Hi',
     texts: ['there'],
@@ -75,18 +75,21 @@ test.each([
   [['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
   [['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
   [[], ['ReceiptArchiveModal'], 1],
-])('if the server suggests %j after a receipt, pressing twice opens %j once', async (offered, opened, ends) => {
-  const { result, queue, onCongratsDone, unmount } = await open(offered)
-  act(() => {
-    result.current.goOn()
-    result.current.goOn()
-  })
-  unmount()
-  expect(queue()).toEqual(opened)
-  expect(onCongratsDone).toHaveBeenCalledTimes(ends)
-})
+])(
+  'if the server suggests %j after a receipt, pressing the button twice opens the dialogs %j only once',
+  async (offered, opened, ends) => {
+    const { result, queue, onCongratsDone, unmount } = await open(offered)
+    act(() => {
+      result.current.goOn()
+      result.current.goOn()
+    })
+    unmount()
+    expect(queue()).toEqual(opened)
+    expect(onCongratsDone).toHaveBeenCalledTimes(ends)
+  },
+)
 
-test('a build without Facebook doesn’t suggest a post there', async () => {
+test('a build without Facebook never suggests a post on Facebook', async () => {
   jest.replaceProperty(facebook, 'isAvailable', false)
   const { result, queue, onCongratsDone } = await open(['FACEBOOK_POSTING'])
   act(() => result.current.goOn())
@@ -95,7 +98,7 @@ test('a build without Facebook doesn’t suggest a post there', async () => {
   jest.restoreAllMocks()
 })
 
-test('onCongratsDone is also called if the dialog closes without a press', async () => {
+test('onCongratsDone is also called if the dialog closes without a press on its button', async () => {
   const { unmount, queue, onCongratsDone } = await open(['FACEBOOK_POSTING'])
   unmount()
   expect(queue()).toEqual([])

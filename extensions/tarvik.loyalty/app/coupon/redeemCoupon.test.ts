@@ -30,22 +30,22 @@ async function redeem(answer: Server[string], code = 'STERN5') {
   return { alert, congratulation, onDone, loadsPoints: calls.some(url => url.includes('/customer-relationships/client/')) }
 }
 
-test('after a coupon is redeemed the customer is congratulated, and the new points are loaded', async () => {
+test('after a coupon was redeemed, the customer is congratulated and the new points are loaded', async () => {
   const { alert, congratulation, loadsPoints } = await redeem(answerWith(200, { success: true, loyalty_points: 5, coupon_id: 9 }))
   expect(alert).toBeNull()
   expect(congratulation.componentProps).toMatchObject({ responseJson: { loyalty_points: 5 }, locationIdentifier: { coupon: 9 } })
   expect(loadsPoints).toBe(true)
 })
 
-// An earlier attempt may have redeemed the code, so the balance is reloaded after every answer.
+// The points are reloaded even after a failure, because an earlier request may have redeemed the code.
 test.each<[string, Server[string], string, boolean]>([
-  ['a refusal', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5', true],
-  ['a refusal by status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5', true],
-  ['a broken server that speaks of success', answerWith(500, { success: true, loyalty_points: 5 }), 'STERN5', true],
+  ['a response without success', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5', true],
+  ['an error status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5', true],
+  ['a server error that claims success', answerWith(500, { success: true, loyalty_points: 5 }), 'STERN5', true],
   ['a server that cannot be reached', () => Promise.reject(new Error('No network')), 'STERN5', true],
-  ['a page in place of an answer', answerWith(502, '<html>'), 'STERN5', true],
-  ['no code', answerWith(200, { success: true }), '', false],
-])('%s never counts as a success, and onCongratsDone is called after the alert', async (_, answer, code, asksForPoints) => {
+  ['a web page instead of JSON', answerWith(502, '<html>'), 'STERN5', true],
+  ['an empty code', answerWith(200, { success: true }), '', false],
+])('redeeming a coupon fails with %s, and onCongratsDone is called after the alert', async (_, answer, code, asksForPoints) => {
   const { alert, congratulation, onDone, loadsPoints } = await redeem(answer, code)
   expect(loadsPoints).toBe(asksForPoints)
   expect(alert?.message).toBeTruthy()
@@ -53,7 +53,7 @@ test.each<[string, Server[string], string, boolean]>([
   expect(onDone).toHaveBeenCalledTimes(1)
 })
 
-test('a link that is tapped twice is redeemed once, and another code can follow at once', async () => {
+test('a coupon’s link that is tapped twice is redeemed once, and another code can be redeemed right after it', async () => {
   const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()

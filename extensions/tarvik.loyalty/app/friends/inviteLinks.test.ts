@@ -28,7 +28,7 @@ function start() {
   }
 }
 
-test('an invitation opens once the customer may redeem it, and only once per run', () => {
+test('the dialog for a friend’s code opens as soon as the customer may redeem one, and only once until the app restarts', () => {
   const { receive, allow, codes, dispatch, getState } = start()
   allow(false)
   receive('https://dorva.example/?invite_code=MILA77')
@@ -46,7 +46,7 @@ test.each([
   'https://dorva.example/?invite_code=',
   'https://dorva.example/',
   '',
-])('the link "%s" contains no invitation', link => {
+])('the link "%s" opens no dialog, because it contains no single invite code', link => {
   const { receive, allow, codes } = start()
   allow(true)
   receive(link)

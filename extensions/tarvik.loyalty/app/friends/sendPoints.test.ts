@@ -11,16 +11,22 @@ beforeAll(() => {
 const limits = { minPointsToSend: 1, minPointsLeft: 1 }
 
 test.each([
-  ['all of it', 10, 10, limits, 'NOT_ENOUGH_REMAINING_POINTS'],
+  ['everything', 10, 10, limits, 'NOT_ENOUGH_REMAINING_POINTS'],
   ['all but one', 9, 10, limits, undefined],
-  ['too little', 4, 10, { minPointsToSend: 5, minPointsLeft: 1 }, 'BELOW_MINIMUM_REQUIRED'],
+  ['less than the minimum', 4, 10, { minPointsToSend: 5, minPointsLeft: 1 }, 'BELOW_MINIMUM_REQUIRED'],
   ['nothing', 0, 10, limits, 'BELOW_MINIMUM_REQUIRED'],
-  ['more than there is, where debts are allowed', 11, 10, { minPointsToSend: 1, minPointsLeft: -5 }, 'NOT_ENOUGH_POINTS'],
-] as const)('the amount is checked: %s (%i of %i)', (_, amount, balance, given, problem) =>
+  [
+    'more than the balance, even if it may become negative',
+    11,
+    10,
+    { minPointsToSend: 1, minPointsLeft: -5 },
+    'NOT_ENOUGH_POINTS',
+  ],
+] as const)('the amount of points to send is checked: %s (%i of %i)', (_, amount, balance, given, problem) =>
   expect(checkAmount(amount, balance, given)).toBe(problem),
 )
 
-test('there is a text for every reason to refuse an amount', () => {
+test('every reason why points can’t be sent has a text', () => {
   expect(getErrorText('BELOW_MINIMUM_REQUIRED', limits)).toBe('You have to send at least 1 Point')
   expect(getErrorText('NOT_ENOUGH_POINTS', limits)).toBe('You have not enough Points')
   expect(getErrorText('NO_POINTS_SPECIFIED', limits)).toBe('Could not send Points')
@@ -36,4 +42,6 @@ test.each<[string, Partial<PointsTransfer>]>([
   ['2 days ago', { status: 'EXPIRED', expiration_timestamp: before, expiry_date: before }],
   ['', { status: 'EXPIRED', expiration_timestamp: 'soon', expiry_date: before }],
   ['', { status: 'AVAILABLE' }],
-])('the row of a link shows "%s" for %j', (text, transfer) => expect(getDateText({ id: 1, ...transfer })).toBe(text))
+])('the row of a link with points shows the date text "%s" for %j', (text, transfer) =>
+  expect(getDateText({ id: 1, ...transfer })).toBe(text),
+)

@@ -10,34 +10,39 @@ beforeAll(() => {
 })
 
 const digit = { password_validator: { regex: '\\d', alert: { title: 'Weak', message: 'One digit, please' } } }
-/** `null` in the settings is read as undefined. */
+/** The app reads `null` in the client's settings as undefined. */
 const nothing = { password_validator: { regex: undefined, alert: undefined } }
 
 test.each<[string, string[], object, string | undefined]>([
-  ['without the old one', ['', 'long enough', 'long enough'], {}, 'Please fill out all fields.'],
+  ['without the old password', ['', 'long enough', 'long enough'], {}, 'Please fill out all fields.'],
   ['of seven letters', ['old', 'sevenxx', 'sevenxx'], {}, 'New password must be at least 8 characters long.'],
   ['of eight letters', ['old', 'eightxxx', 'eightxxx'], {}, undefined],
-  ['with a repeat in other letters', ['old', 'eightxxx', 'Eightxxx'], {}, 'The new passwords do not match'],
-  ["against the client's rule", ['old', 'no digit here', 'no digit here'], digit, 'One digit, please'],
+  ['that is repeated with another capital letter', ['old', 'eightxxx', 'Eightxxx'], {}, 'The new passwords do not match'],
+  ["that breaks the client's rule", ['old', 'no digit here', 'no digit here'], digit, 'One digit, please'],
   [
-    "against the client's rule without words of its own",
+    'that breaks a rule for which the client has no message',
     ['old', 'no digit here', 'no digit here'],
     { password_validator: { regex: '\\d', alert: { title: null, message: null } } },
     auth.errorMessages.simplePassword,
   ],
-  ["short, by the client's rule", ['old', 'a1', 'a1'], digit, undefined],
-  ['with an empty rule', ['old', 'eightxxx', 'eightxxx'], { password_validator: {} }, undefined],
-  ['with a rule of nothing', ['old', 'eightxxx', 'eightxxx'], nothing, undefined],
-  ['short, with a rule of nothing', ['old', 'sevenxx', 'sevenxx'], nothing, 'New password must be at least 8 characters long.'],
-  ['with a broken rule', ['old', 'long enough', 'long enough'], { password_validator: { regex: '(' } }, undefined],
+  ["that is short but meets the client's rule", ['old', 'a1', 'a1'], digit, undefined],
+  ['if the client’s rule is empty', ['old', 'eightxxx', 'eightxxx'], { password_validator: {} }, undefined],
+  ['if the client’s rule is null', ['old', 'eightxxx', 'eightxxx'], nothing, undefined],
   [
-    'short, with a broken rule',
+    'of seven letters if the client’s rule is null',
+    ['old', 'sevenxx', 'sevenxx'],
+    nothing,
+    'New password must be at least 8 characters long.',
+  ],
+  ['if the client’s rule is invalid', ['old', 'long enough', 'long enough'], { password_validator: { regex: '(' } }, undefined],
+  [
+    'of five letters if the client’s rule is invalid',
     ['old', 'short', 'short'],
     { password_validator: { regex: '(' } },
     'New password must be at least 8 characters long.',
   ],
 ])(
-  'the password form refuses or accepts a password %s',
+  'the password form correctly accepts or rejects a new password %s',
   (_, [oldPassword, newPassword, newPasswordRepeat], settings, message) => {
     jest.spyOn(console, 'warn').mockImplementation()
     const input = { oldPassword, newPassword: newPassword!, newPasswordRepeat: newPasswordRepeat! }
@@ -50,6 +55,7 @@ test.each([
   [{ has_password: true, allow_set_password: true }, false, undefined],
   [{ allow_set_password: true }, false, 'set'],
   [{}, true, undefined],
-])('the customer %j, with changes allowed: %s, can %s their password', (user, isEnabled, task) =>
-  expect(passwordTaskOf(user, isEnabled)).toBe(task),
+])(
+  'for the customer %j, with password changes allowed: %s, the password form offers to %s the password',
+  (user, isEnabled, task) => expect(passwordTaskOf(user, isEnabled)).toBe(task),
 )

@@ -11,8 +11,8 @@ beforeAll(loadTexts)
 
 jest.mock('brivola.navigation/app/decorators/focus', () => ({ useIsHere: () => () => true }))
 
-// The account's views share one form, which stays open after a change.
-test('after a change whose answer was lost, a wrong old password is still refused', async () => {
+// The form stays open after a change, so the customer can send it again.
+test('if the response to a password change was lost, the next change still requires the correct old password', async () => {
   let password = 'first one'
   let isLost = true
   globalThis.fetch = jest.fn(async (_, { body }: { body: string }) => {

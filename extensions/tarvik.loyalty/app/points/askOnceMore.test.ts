@@ -15,34 +15,49 @@ beforeAll(loadTexts)
 
 test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean }, object]>([
   [
-    'a refused retry was granted before if points have come',
+    'if the retry is rejected but the balance has grown, the first request has succeeded',
     { answers: [lost, refused], gained: 20 },
     { success: true, points: 20 },
   ],
-  ['a refused retry without new points is somebody else’s', { answers: [lost, refused], gained: 0 }, refused],
-  ['a refused retry without a balance is unknown', { answers: [lost, refused], gained: 20, hasBalance: false }, unknown],
-  ['a granted retry', { answers: [lost, { success: true, points: 5 }], gained: 5 }, { success: true, points: 5 }],
-  ['a refusal is final', { answers: [refused], gained: 20 }, refused],
-])('%s', async (_, { answers, gained, hasBalance = true }, outcome) => {
-  jest.useFakeTimers()
-  // The till has booked points since the app loaded the balance.
-  let points = 12
-  serve({ '/customer-relationships/client/': () => answerWith(200, { points })() })
-  const store = startStore({ 'tarvik.loyalty': { reducer } })
-  registerResources()
-  await store.dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))
-  points = 40
-  if (!hasBalance) serve({ '/customer-relationships/client/': answerWith(500) })
-  const left = [...answers]
-  const request = async () => {
-    const answer = left.shift() as object
-    if (!left.length) points += gained
-    if (answer === lost) throw lost
-    return answer
-  }
-  const asked = askOnceMore(request, gift => ({ success: true, points: gift })).catch(error => error)
-  await jest.advanceTimersByTimeAsync(2000)
-  expect(await asked).toEqual(outcome)
-  expect(left).toEqual([])
-  jest.useRealTimers()
-})
+  [
+    'if the retry is rejected and the balance is unchanged, the request has failed',
+    { answers: [lost, refused], gained: 0 },
+    refused,
+  ],
+  [
+    'if the retry is rejected and the balance is unknown, so is the outcome',
+    { answers: [lost, refused], gained: 20, hasBalance: false },
+    unknown,
+  ],
+  [
+    'if the retry succeeds, its points are returned',
+    { answers: [lost, { success: true, points: 5 }], gained: 5 },
+    { success: true, points: 5 },
+  ],
+  ['if the first request is rejected, there is no retry', { answers: [refused], gained: 20 }, refused],
+])(
+  'a request for points whose response was lost is sent again: %s',
+  async (_, { answers, gained, hasBalance = true }, outcome) => {
+    jest.useFakeTimers()
+    // The balance in the store is out of date, because the till has added points since.
+    let points = 12
+    serve({ '/customer-relationships/client/': () => answerWith(200, { points })() })
+    const store = startStore({ 'tarvik.loyalty': { reducer } })
+    registerResources()
+    await store.dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))
+    points = 40
+    if (!hasBalance) serve({ '/customer-relationships/client/': answerWith(500) })
+    const left = [...answers]
+    const request = async () => {
+      const answer = left.shift() as object
+      if (!left.length) points += gained
+      if (answer === lost) throw lost
+      return answer
+    }
+    const asked = askOnceMore(request, gift => ({ success: true, points: gift })).catch(error => error)
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(await asked).toEqual(outcome)
+    expect(left).toEqual([])
+    jest.useRealTimers()
+  },
+)

@@ -12,7 +12,7 @@ const fieldsOf = (components: unknown, attributes = editable('street', 'city', '
 
 const usual = ['picture', 'first_name', 'last_name', 'address', 'club']
 
-test("in the app's own order the address is shown in full or not at all, without a street number", () => {
+test("in the default order, the form shows all fields of the address except the street number, or none if one can't be changed", () => {
   expect(fieldsOf(undefined)).toEqual(usual)
   expect(fieldsOf([], editable('street', 'city'))).toEqual(['picture', 'first_name', 'last_name', 'club'])
 })
@@ -28,21 +28,21 @@ const requiring = (key: string | undefined, allowed_values: unknown) => ({
 test.each<[string, unknown, string[]]>([
   ['a single field of the address', section({ props: { key: 'street_number' } }), ['street_number']],
   [
-    "one of the client's own, and a component",
+    "a client's own field and a component",
     section({ props: { key: 'club', type: 'custom_user_field' } }, { name: 'Push' }),
     ['club', 'Push'],
   ],
   [
-    'fields that nobody knows or may change',
+    'the default order if all listed fields are unknown or can’t be changed',
     section({ props: { key: 'constructor' } }, { props: { key: 'country' } }, null, {}),
     usual,
   ],
-  ['a field for Austrians', section(requiring('user.address.country', ['AT'])), ['street_number']],
-  ['a field for Germans', section(requiring('user.address.country', ['DE'])), []],
-  ['a field for members', section(requiring('custom_user_field.club', [true])), ['street_number']],
-  ['a condition that is none', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
-  ['what is no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], usual],
-])("the form follows the client's order: %s", (_, components, expected) => {
+  ['a field for customers in Austria', section(requiring('user.address.country', ['AT'])), ['street_number']],
+  ['no field for customers in Germany', section(requiring('user.address.country', ['DE'])), []],
+  ['a field for members of the club', section(requiring('custom_user_field.club', [true])), ['street_number']],
+  ['no field with an invalid condition', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
+  ['the default order if the list has no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], usual],
+])('the profile form shows what the client has arranged: %s', (_, components, expected) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(fieldsOf(components)).toEqual(expected)
 })

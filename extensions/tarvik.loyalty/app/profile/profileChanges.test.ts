@@ -34,19 +34,19 @@ const entering = (fields = {}, customFields = {}): Entered => ({ fields, customF
 beforeAll(loadTexts)
 
 test.each<[string, Entered, object]>([
-  ['nothing, without defaults that nobody chose', entering(), {}],
-  ["a city: the rest of the address is not the form's matter", entering({ city: 'Graz' }), { address: { city: 'Graz' } }],
-  ['a country: its code', entering({ country: { cca2: 'DE', name: 'Deutschland' } }), { address: { country: 'DE' } }],
-  ['the same country', entering({ country: { cca2: 'AT', name: 'Austria' } }), {}],
-  ['the same birthday', entering({ birthday: '1990-05-17' }), {}],
-  ['an emptied birthday', entering({ birthday: '' }), { birthday: '' }],
-  ['texts that were changed back', entering({ first_name: 'Mila' }, { nickname: '' }), {}],
-  ['an emptied e-mail address: the saved one stays', entering({ email: '' }), {}],
-  ['an address in capitals', entering({ email: 'MILA@dorva.example' }), {}],
-  ['another address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
-  ['the same place, picked anew', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
+  ['nothing if nothing was entered, not even defaults', entering(), {}],
+  ['a new city without the rest of the address', entering({ city: 'Graz' }), { address: { city: 'Graz' } }],
+  ['a new country as its code', entering({ country: { cca2: 'DE', name: 'Deutschland' } }), { address: { country: 'DE' } }],
+  ['nothing for the same country', entering({ country: { cca2: 'AT', name: 'Austria' } }), {}],
+  ['nothing for the same birthday', entering({ birthday: '1990-05-17' }), {}],
+  ['a deleted birthday', entering({ birthday: '' }), { birthday: '' }],
+  ['nothing for texts that were changed back', entering({ first_name: 'Mila' }, { nickname: '' }), {}],
+  ['nothing for a deleted e-mail address, so the saved one stays', entering({ email: '' }), {}],
+  ['nothing for the same e-mail address in capitals', entering({ email: 'MILA@dorva.example' }), {}],
+  ['a new e-mail address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
+  ['nothing for the same place, chosen again', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
   [
-    'a default that the customer confirms, a switch and an emptied number',
+    'a confirmed default, a switch and a deleted number',
     entering({}, { size: choices[1], newsletter: false, cups: '' }),
     {
       custom_fields: [
@@ -56,9 +56,11 @@ test.each<[string, Entered, object]>([
       ],
     },
   ],
-])('the request contains only changed fields: %s', (_, entered, expected) => expect(changesOf(user, entered)).toEqual(expected))
+])('saving the profile sends only changed fields: %s', (_, entered, expected) =>
+  expect(changesOf(user, entered)).toEqual(expected),
+)
 
-test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday shown as %s is sent as the same day', date => {
+test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday that the form shows as %s is sent as the same day', date => {
   const usual = { datetime: '', datetimeHHmm: '', dateWithWrittenMonth: '', time: '' }
   setDateFormat({ ...usual, date })
   for (const birthday of ['1990-05-07', '07.05.1990']) {
@@ -68,38 +70,38 @@ test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday shown as %s is 
   }
 })
 
-describe('checking the form', () => {
+describe('checking the profile form', () => {
   const faultOf = (attributes: object, entered: Entered, of = user, asked = definitions) =>
     findFault({ user: of, entered, drawn: [...drawn], definitions: asked, settings: { attributes } } as any)
   const onlyFor = (values: unknown) => ({ required_conditions: [{ key: 'user.gender', allowed_values: values }] })
 
   test.each<[string, object, Entered, string | undefined]>([
-    ['a required field of blanks', { city: { required: true } }, entering({ city: ' ' }), 'city'],
+    ['a required field that contains only spaces', { city: { required: true } }, entering({ city: ' ' }), 'city'],
     [
-      'the name before the city',
+      'the name first if the city is missing, too',
       { city: { required: true }, name: { required: true } },
       entering({ city: '', first_name: '' }),
       'first_name',
     ],
-    ['no field that the form does not show', { customer_id: { required: true } }, entering(), undefined],
-    ['a condition that is met', { city: onlyFor(['female']) }, entering({ city: '' }), 'city'],
+    ['no required field that the form does not show', { customer_id: { required: true } }, entering(), undefined],
+    ['a field whose condition makes it required', { city: onlyFor(['female']) }, entering({ city: '' }), 'city'],
     [
-      'no condition that is not met, whatever `required` says',
+      'no field whose condition is not met, even if `required` is true',
       { city: { ...onlyFor(['male']), required: true } },
       entering({ city: '' }),
       undefined,
     ],
-    ['no condition without a list', { city: onlyFor('female') }, entering({ city: '' }), undefined],
+    ['no field whose condition has no list of values', { city: onlyFor('female') }, entering({ city: '' }), undefined],
     [
-      "the client's expression",
+      "a field that doesn't match the client's regular expression",
       { city: { validators: { enabled: true, regex: '^W', error_message: 'No' } } },
       entering({ city: 'Graz' }),
       'city',
     ],
-    ['a birthday to come', {}, entering({ birthday: '2999-01-01' }), 'birthday'],
-  ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
+    ['a birthday in the future', {}, entering({ birthday: '2999-01-01' }), 'birthday'],
+  ])('the profile form reports %s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 
-  test('a required field of the client can’t be left at its placeholder, but a switch always counts as answered', () => {
+  test('a required menu doesn’t accept the form’s placeholder as an answer, but a required switch may stay off', () => {
     const size = { ...definitions[2], required: true }
     expect(faultOf({}, entering({}, { size: { title: 'Size', value: '' } }), user, [size])).toMatchObject({
       name: 'size',

@@ -28,7 +28,7 @@ const scan =
     const loyalty = getVrelSettings(state, 'loyalty')
     const receipt = getVrelSettings(state, 'receipt')
     const features = readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false })
-    // Goes back instead of closing the scanner's stack, because the button's own screen may be in the same stack.
+    // After the scan, goes back one screen. Closing the scanner's stack could also close the screen with this button.
     openScanner(features, action, goBack)
   }
 
@@ -54,7 +54,7 @@ const open =
   () =>
     NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, { shortcut: {} as Shortcut }, screen)
 
-/** Icon, label and action of the buttons that the client can choose by key. */
+/** Buttons that clients can choose by key, each with its icons, label and action. */
 const known = {
   promotion_code: ['products', 'promo_code_disclosure', 'promotionCodeText', open(ext('PromoCodeListScreen'))],
   scan_qr: ['take-a-photo', 'invoice_rksv_scan', 'qrCodeLinkScanButtonText', scanLink],
@@ -67,18 +67,18 @@ const known = {
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
 
-/** Runs the action that the client has set for a component. Returns false if there is none. */
+/** Runs the action that the client has configured for a component. Returns false if there is no action. */
 function runNodeAction(payload: DeepLinkPayload = {}): boolean {
   const action = getDeepLinkAction(payload, true)
   const { screen, props = {} } = action
-  // Configured screens share one name, so each needs a key. Without one the new screen would replace this one.
+  // All configured screens have the same name. Without a key of its own, the new screen would replace the current one.
   const key = [screen, props.configurationKey].filter(Boolean).join('_')
   return runDeepLinkAction(props.configurationKey ? { ...action, props: { key, ...props } } : action)
 }
 
 interface ButtonComponentProps extends Partial<Omit<VrelButtonProps, 'style' | 'children'>> {
   buttonKey?: string
-  /** Overrides the action that belongs to `buttonKey`. */
+  /** Replaces the action that `buttonKey` would run. */
   action?: DeepLinkPayload
   text?: string
   withIcon?: boolean

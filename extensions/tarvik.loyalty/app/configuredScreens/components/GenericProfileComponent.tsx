@@ -20,16 +20,16 @@ import { t } from '../../texts'
 interface GenericProfileProps extends TreeComponentProps {
   withProfilePicture?: boolean
   statusImagesVisible?: boolean
-  /** Pressing the picture opens the account instead of letting the customer choose a picture. */
+  /** If true, pressing the picture opens the account. Otherwise the customer can choose a new picture. */
   setProfilePictureDisabled?: boolean
-  /** Opens another screen than the account. */
+  /** Opens this screen instead of the account. */
   action?: { screen?: string; props?: object; shortcutId?: string }
   style?: Style
-  /** Lets the customer choose a picture. With `true` it is uploaded at once. */
+  /** Lets the customer choose a picture. If `uploadNow` is true, the picture is uploaded at once. */
   onPress: (uploadNow: boolean) => void
 }
 
-/** Replaces the font of names and points only if the client's style sets one. */
+/** Returns the style for names and points. They get another font only if the client's style sets one. */
 const inOwnFont = (style: Style = {}) => (style.fontFamily ? withFont(style) : style)
 
 function createStyles(own: Style = {}) {
@@ -147,7 +147,7 @@ function Picture({ statusImagesVisible, setProfilePictureDisabled, onPress, styl
 
 const register = () => openInModal('tarvik.auth.GenericAuthScreen', { configurationKey: 'login_screen_1' })
 
-/** Invites customers without an account to register, because their points would be lost with the device. */
+/** Asks customers without an account to register. Otherwise they would lose their points if they lost the device. */
 const Invitation = ({ styles }: { styles: Styles }) => (
   <>
     <Text style={styles.description}>{t('genericProfileComponent.deviceLogin.description')}</Text>

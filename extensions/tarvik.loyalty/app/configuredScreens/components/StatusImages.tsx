@@ -15,7 +15,7 @@ import type { Id } from '../../records'
 interface StatusImage {
   id: Id
   image?: string
-  /** Used only to sort the pictures. */
+  /** Only used to sort the pictures. They are shown after this date, too. */
   display_until?: string
 }
 
@@ -31,7 +31,7 @@ export function sortStatusImages(images: StatusImage[]): StatusImage[] {
   return images.filter(image => image?.image).sort((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) < placeOf(b) ? -1 : 1))
 }
 
-/** Returns the position of the picture for the customer's status, or 0 if no picture belongs to it. */
+/** Returns the index of the picture for the customer's status. Returns 0 if the status has no picture. */
 export function findStatusImage(images: StatusImage[], { metadata }: StatusImageSet, statuses: UserStatus[]): number {
   const reached = statuses.map(({ id }) => String(id))
   const entry = metadata?.status_mapping?.find(mapped => reached.some(id => id === mapped?.status_id))
@@ -55,7 +55,7 @@ async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
   return answer
 }
 
-/** Shows the pictures of a status programme, starting with that of the customer's status. */
+/** Shows the pictures of a status programme. The first one shown belongs to the customer's own status. */
 export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraComponentProps>(props => {
   const { statusKey = '', componentMounted, testID = 'lumerraComponent', style, splitDirection, disablePressHandler } = props
   const statuses = useSelector(getUserStatus)
@@ -96,7 +96,10 @@ interface ClickableImageSectionsProps {
 
 const noSize = { width: 0, height: 0 }
 
-/** Shows one of several pictures. It is divided into as many parts, and pressing the n-th part shows the n-th picture. */
+/**
+ * Shows one of several pictures. The picture is divided into as many areas as there are pictures, and pressing the second area
+ * shows the second picture.
+ */
 export const ClickableImageSections = bindStyle(ext('ClickableImageSections'))<ClickableImageSectionsProps>(props => {
   const { images = [], initialImageIndex = 0, onSectionClicked, splitDirection = 'vertical', style } = props
   const { testID = 'clickableImageSections', disablePressHandler = false } = props

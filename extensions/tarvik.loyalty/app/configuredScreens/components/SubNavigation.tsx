@@ -11,13 +11,16 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../../names'
 
 interface SubNavigationProps {
-  /** The screen's shortcut. */
+  /** The shortcut that opened this screen. Its children are listed. */
   shortcut?: Partial<Shortcut>
   shouldShowBottomDivider?: boolean
   testID?: string
 }
 
-/** Returns a function that opens a child in this screen's stack, or else in the stack that contains all screens. */
+/**
+ * Returns a function that opens the screen of a child shortcut: in this screen's stack if possible, or else in the stack that
+ * contains all screens.
+ */
 function useOpenChild() {
   const navigation: AnyValue = useContext(NavigationContext)
   return (child: Shortcut) => {
@@ -29,7 +32,7 @@ function useOpenChild() {
   }
 }
 
-/** Lists the children of the screen's shortcut. */
+/** Lists the child shortcuts of this screen's shortcut as links. */
 export const SubNavigation = bindStyle(ext('SubNavigation'))<SubNavigationProps>(props => {
   const { shortcut, shouldShowBottomDivider = false, testID = 'subNavigation', style } = props
   const open = useOpenChild()

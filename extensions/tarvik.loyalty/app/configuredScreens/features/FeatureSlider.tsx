@@ -18,7 +18,7 @@ interface FeatureSliderProps {
 
 const nothing: Partial<FeatureSlide>[] = []
 
-/** Suggests things that only the customer can do, such as allowing push messages. Each card can be dismissed for good. */
+/** Cards that suggest things to do, such as allowing push messages. Dismissed cards never appear again. */
 export const FeatureSlider = memoWithTexts((props: FeatureSliderProps) => {
   const { features = nothing, horizontalOffset = 20, showIcons = true } = props
   const [style] = useState(() => featureStyles(props.style))
@@ -44,7 +44,7 @@ export const FeatureSlider = memoWithTexts((props: FeatureSliderProps) => {
         style={height ? undefined : { overflow: 'visible' }}
       >
         {slides.map((slide, index) => (
-          // The position is part of the key, because a client may list a type twice.
+          // The index is part of the key, because a client may list the same type of card twice.
           <View key={`${slide.type}${index}`} style={{ width }} onLayout={grow}>
             <Slide {...{ slide, width, height, showIcons, style }} onDismiss={() => dismiss(slide.type)} />
           </View>

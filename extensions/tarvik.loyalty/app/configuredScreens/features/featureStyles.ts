@@ -13,7 +13,7 @@ export function featureStyles(own: Style = {}) {
       alignItems: 'flex-start',
       backgroundColor: featuredColor,
       padding: mediumGutter,
-      // With larger letters the button would touch the dots in the middle.
+      // With large letters, the button would otherwise touch the slider's dots.
       paddingBottom: mediumGutter + (PixelRatio.getFontScale() > 1 ? 14 : 0),
       borderRadius: 8,
       ...own.slideContainer,

@@ -12,6 +12,9 @@ test.each<[string[], Partial<FeatureSlide>[], string[]]>([
     ['Join', 'notification'],
   ],
   [['notification'], [{ type: 'signup' }], []],
-])('if %j apply to the customer, the client’s list %j shows %j', (visible, features, shown) => {
-  expect(titles(visible, features)).toEqual(shown)
-})
+])(
+  'if the suggestions %j apply to the customer and the client’s settings list %j, these are shown: %j',
+  (visible, features, shown) => {
+    expect(titles(visible, features)).toEqual(shown)
+  },
+)

@@ -24,7 +24,7 @@ export interface FeatureSlide {
   buttonLabel: string
   iconName: string
   iconUrl?: string
-  /** If it returns an action, that is dispatched. */
+  /** If this returns an action, the action is dispatched. */
   onPress: () => unknown
 }
 
@@ -57,8 +57,8 @@ export const featureSlides = (): FeatureSlide[] => [
 ]
 
 /**
- * Returns the suggestions to show. The client can choose, order and reword them, but only those that apply to the customer are
- * shown.
+ * Returns the suggestions to show. The client's list can choose, order and reword them, but suggestions that don't apply to the
+ * customer are left out.
  */
 export function shownSlides(catalogue: FeatureSlide[], visible: string[], features: Partial<FeatureSlide>[]): FeatureSlide[] {
   const possible = catalogue.filter(slide => visible.includes(slide.type))
@@ -71,7 +71,9 @@ export function shownSlides(catalogue: FeatureSlide[], visible: string[], featur
 
 const keyOf = (type: FeatureType) => `dismissed_feature_slide:${type}`
 
-/** Returns the suggestions that apply to this customer and device, without dismissed ones. */
+/**
+ * Returns the types of the suggestions that apply to this customer and device. Leaves out those that the customer has dismissed.
+ */
 export function useVisibleFeatures() {
   const [visible, setVisible] = useState<FeatureType[]>([])
   const isDeviceUser = useSelector((state: State) => isDevice(getUser(state)))

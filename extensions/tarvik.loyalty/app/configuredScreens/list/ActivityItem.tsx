@@ -11,16 +11,18 @@ import { ext } from '../../names'
 
 interface ActivityItemProps extends AnyProps {
   item: Activity
-  /** If above 0, points are multiplied by this and shown as money. */
+  /** How many points are worth one euro. If above 0, the amount is shown in euros instead of points. */
   conversionRatio?: number
-  /** With "receipt" every entry opens its receipt. */
+  /** With "receipt", pressing any entry opens its receipt. */
   activityKind?: string
 }
 
 const below = { marginTop: 6 }
 const titleProps = { numberOfLines: 3 }
 
-/** Returns the points that an activity has earned or cost, as euros if points have a value in money. */
+/**
+ * Returns the text for the points that an activity has earned or cost. If `conversionRatio` is above 0, the amount is in euros.
+ */
 export function getActivityLine(activity: Activity, conversionRatio = 0): string {
   const { activity_class, points = 0 } = activity
   if (conversionRatio > 0 && activity_class !== ActivityClass.NO_POINTS) {
@@ -36,7 +38,7 @@ interface Wallet {
   openGiftCardLink?: (identifier: string) => Thunk
 }
 
-/** Returns the function for pressing an entry, or undefined if it opens nothing. */
+/** Returns the function that runs when an entry is pressed, or undefined if pressing it does nothing. */
 function usePress(activity: Activity, activityKind: string): (() => void) | undefined {
   const dispatch = useDispatch()
   if (activity.metadata?.receipt_id || activityKind === 'receipt') return () => openReceipt(activity)

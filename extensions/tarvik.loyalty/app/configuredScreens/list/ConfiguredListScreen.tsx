@@ -32,7 +32,7 @@ interface GenericListScreenProps extends ConfiguredProps {
   uiComponentName?: string
   pageSize?: number
   numColumns?: number
-  /** Props for every row. */
+  /** Props that every row gets. */
   itemProps?: AnyProps
   onEndReachedThreshold?: number
   filters?: FilterItem[]
@@ -40,14 +40,14 @@ interface GenericListScreenProps extends ConfiguredProps {
   showDivider?: boolean
   dataNotAvailableText?: string
   dataErrorText?: string
-  /** Set for a list in a tab: whether the tab is selected. */
+  /** Whether the tab that contains the list is selected. Undefined if the list isn't in a tab. */
   isActiveInTab?: boolean
 }
 
 const nothing: never[] = []
 const noProps = {}
 const FIRST_ROWS = 15
-/** On Android the buttons' shadow would cover the end of the last row. */
+/** On Android, the shadow of the filter buttons would cover the end of the last row. */
 const belowButtons = platform.os === 'android' ? { paddingBottom: 40 } : undefined
 
 const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProps>(props => {
@@ -72,7 +72,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
   })
   const header = useHeaderTree(props)
   const renderRow = useRows(props, list)
-  // Ignores the end of the list until the customer scrolls, because a short first page ends within the window.
+  // Loads no more rows until the customer scrolls: if the first page is short, its end is visible from the beginning.
   const [hasScrolled, setScrolled] = useState(false)
   const heights = useRef({ rows: 0, window: 0 })
   const paging = useBusy()
@@ -116,7 +116,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
           onLoadMore={hasScrolled && hasMore ? loadMore : undefined}
           onScrollBeginDrag={() => {
             setScrolled(true)
-            // A list that fits into the window never reports that its end is reached.
+            // If all rows fit into the window, the list never calls `onEndReached`, so the next page is loaded here.
             if (hasMore && !isBusy && heights.current.rows <= heights.current.window) loadMore()
           }}
           onLayout={({ nativeEvent }: LayoutChangeEvent) => {
@@ -164,7 +164,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
 
 const Line = () => <Divider styleName="line" />
 
-/** Returns the configured components above the rows. */
+/** Returns the components that the client has configured above the rows, and their load status. */
 function useHeaderTree({ componentsList, shortcut = noProps }: GenericListScreenProps) {
   const { handlers, ...loading } = useTreeLoading()
   const tree = componentsList?.length ? <GenericTree components={componentsList} shortcut={shortcut} {...handlers} /> : null

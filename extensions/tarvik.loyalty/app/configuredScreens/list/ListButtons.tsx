@@ -6,12 +6,12 @@ interface ListButton {
   testID: string
   icon: string
   label: string
-  /** The customer has set a filter or an order. */
+  /** True if the customer has chosen a filter or an order. The button then has a dot. */
   isActive: boolean
   onPress: () => void
 }
 
-/** Buttons above a list that open its filters and its order. */
+/** Buttons above a list that open the panels for filtering and sorting it. */
 export const ListButtons = ({ buttons, style }: { buttons: ListButton[]; style: Look }) => (
   <ButtonGroup shadow gutter="md" styleName="h-end md-gutter-horizontal" style={style.actionButtonGroup}>
     {buttons.map(({ testID, icon, label, isActive, onPress }) => (

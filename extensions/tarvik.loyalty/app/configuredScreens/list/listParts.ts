@@ -27,14 +27,14 @@ for (const [name, component] of Object.entries(ownComponents)) uiComponents[name
 
 const nothing: never[] = []
 type Source = Omit<ListDataSource, 'fetch'> & Partial<ListDataSource>
-/** An empty source for lists whose extension this build lacks. */
+/** Used if the list's data source belongs to an extension that is missing in this build. The list stays empty. */
 const noSource: Source = { get: () => nothing }
 
 export const getDataSource = (dataType = ''): Source => dataSources[dataType] ?? noSource
 
 /**
- * Returns the component for a list's rows. If the configured name is unknown, returns the default one, because the list would
- * look empty.
+ * Returns the component that draws a list's rows. If the name in the client's settings is unknown, returns the data source's
+ * default component, because the list would otherwise look empty.
  */
 export function getUiComponent(name = '', dataType?: string): AnyComponent | undefined {
   const { usualComponent = '' } = getDataSource(dataType)

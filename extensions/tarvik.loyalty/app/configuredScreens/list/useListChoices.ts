@@ -8,10 +8,13 @@ import { SortManager } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { initializeFilterValues, normalizeFilterValues } from 'tarvik.vrelmont/app/lists/filterValues'
 
-/** Returns a list's filter values. They start with the client's defaults each time the list opens. */
+/**
+ * Returns the values of a list's filters, and functions to change them. Each time the list opens, they start with the client's
+ * defaults.
+ */
 export function useListFilter(filters: FilterItem[]) {
   const customer = { user: useSelector(getUser), shopCustomerRelationships: useSelector(getShopCustomerRelationships) }
-  // Computed here, so that the list can load before the filter panel exists.
+  // Computes the default values here instead of in the filter panel, so that the list can load before the panel is rendered.
   const [initial, setInitial] = useState(() => normalizeFilterValues(filters, initializeFilterValues(filters, customer)))
   const [current, setCurrent] = useState(initial)
   const sheet = useRef<Sheet>(null)
@@ -20,14 +23,14 @@ export function useListFilter(filters: FilterItem[]) {
   function change(filter = '{}') {
     setCurrent(filter)
     if (isPanelBuilt.current) return sheet.current?.forceClose()
-    // The panel reports its defaults when it opens. That doesn't count as the customer's choice.
+    // When the panel first opens, it reports its default values. They don't count as chosen by the customer.
     isPanelBuilt.current = true
     setInitial(filter)
   }
   return { current, isActive: current !== initial, change, sheet }
 }
 
-/** Returns a list's order, which is kept until the app closes. */
+/** Returns the order that the customer has chosen for a list. It is remembered until the app closes. */
 export function useListOrder(configurationKey: string) {
   const [current, setCurrent] = useState(() => SortManager.get(configurationKey))
   const [pending, setPending] = useState<SortValue>('')
