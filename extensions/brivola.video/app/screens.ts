@@ -9,6 +9,6 @@ export const screens = {
   MyVideosList: lazyScreen(async () => ({ default: (await lists()).MyVideosList })),
   MyVideosCompactList: lazyScreen(async () => ({ default: (await lists()).MyVideosCompactList })),
   VideoDetails,
-  /** Shortcuts open this id to get the page without a share button. */
+  /** The same page without a share button. A shortcut's settings can name this id instead. */
   VideoDetailsWithoutShare: VideoDetails,
 }

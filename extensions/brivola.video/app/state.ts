@@ -5,7 +5,7 @@ import { ext } from './names'
 
 export const VIDEOS_SCHEMA = ext('Videos')
 
-/** A video uploaded by the client. */
+/** A video that the client has uploaded. */
 export interface ClientVideo {
   id: string
   name?: string
@@ -17,5 +17,5 @@ export interface ClientVideo {
 
 export const reducer = combineReducers({ videos: storage(VIDEOS_SCHEMA), latestVideos: cmsCollection(VIDEOS_SCHEMA) })
 
-/** Returns the lists by category. */
+/** Returns the stored lists of videos, one for each category. */
 export const getLatestVideos = (state: State): ReturnType<typeof reducer>['latestVideos'] => state['brivola.video'].latestVideos

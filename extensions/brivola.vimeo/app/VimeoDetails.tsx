@@ -10,7 +10,7 @@ type VimeoDetailsProps = ScreenProps<{ video?: FeedItem }>
 
 const noVideo: FeedItem = { id: '' }
 
-/** Shows the video's record as the row passed it on, so later changes don't appear here. */
+/** Shows the video that the list has passed on. If the feed changes later, this page stays as it is. */
 function Details({ navigation, route, isShareable }: VimeoDetailsProps & { isShareable: boolean }) {
   const { video = noVideo } = getRouteParams({ route })
   const url = getLeadAttachment(video, 'video')?.src

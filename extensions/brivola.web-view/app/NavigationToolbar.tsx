@@ -5,7 +5,7 @@ import { t } from './texts'
 
 type NavigationToolbarProps = Pick<Page, 'goBack' | 'goForward' | 'reload'> & { webNavigationState: Partial<Navigation> }
 
-/** Buttons for back, forward and reload, below a page that has a history. */
+/** Buttons for back, forward and reload. They are shown below a web page once the customer has followed a link in it. */
 export const NavigationToolbar = bindStyle(ext('NavigationToolbar'))<NavigationToolbarProps>(props => {
   const { goBack, goForward, reload, webNavigationState } = props
   const variant = (isPossible?: boolean) => (isPossible ? '' : 'disabled')

@@ -16,7 +16,7 @@ import { type BrowserSettings, type PageToShow, pageSource, usePageSettings } fr
 import { t } from './texts'
 import { renderPageError, usePage, useTrackingPermission } from './usePage'
 
-/** The customer's session, if an extension has put it into the app's context. */
+/** The customer's session. It's empty unless an extension has added it to the app context. */
 interface Session {
   accessToken?: string
   user?: Record<string, unknown>
@@ -99,7 +99,7 @@ export const WebViewScreen = bindStyle(ext('WebViewScreen'))<ScreenProps<Browser
   <WebScreen {...useWebViewScreen(props)} style={props.style} />
 ))
 
-/** Also has a button in the header that shares the address. */
+/** Like `WebViewScreen`, with a button in the header that shares the page's address. */
 export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))<ScreenProps<BrowserSettings>>(props => (
   <WebScreen {...useWebViewScreen(props, shareButton)} style={props.style} />
 ))

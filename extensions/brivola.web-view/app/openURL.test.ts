@@ -14,19 +14,23 @@ beforeEach(() => {
 const bakery = 'https://bakery.example/'
 
 test.each([
-  ['a page from a text: its host', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
-  ['a page from the settings: their title', () => openURL(bakery, 'AGB', true, false, {}, markAsFromSettings({})), 'AGB'],
+  ['the host for an address in a text', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
   [
-    "a shortcut's page: the shortcut's name",
+    'the title in the settings for an address in the settings',
+    () => openURL(bakery, 'AGB', true, false, {}, markAsFromSettings({})),
+    'AGB',
+  ],
+  [
+    "the shortcut's title for a shortcut's address",
     () => openURL({ id: '1', canonicalName: 'a.b', title: 'Brot', settings: { url: bakery } }),
     'Brot',
   ],
-])('the title of %s', (_, press, title) => {
+])('the title of a web page is %s', (_, press, title) => {
   press()
   expect(open).toHaveBeenCalledWith('brivola.web-view.WebViewWithShareScreen', expect.objectContaining({ url: bakery, title }))
 })
 
-test('a mail address opens the mail app, and an invalid address opens a page with a message', () => {
+test('openURL opens the mail app for a mail address, and a page with a message for an invalid address', () => {
   openURL('hallo@bakery.example')
   expect([dev.links.opened, open.mock.calls.length]).toEqual([['mailto:hallo@bakery.example'], 0])
   openURL('-')

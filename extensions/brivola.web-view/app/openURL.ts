@@ -14,8 +14,9 @@ import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
 /**
- * Opens an address from one of the client's texts, or from a shortcut with this action. Web pages open on top of the app, everything
- * else outside of it. Mark `extraParams` with `markAsFromSettings` if the address comes from the client's settings.
+ * Opens an address from one of the client's texts, or the address of a shortcut that has this action. Web pages open in the app, on top
+ * of the current screen; other addresses open other apps. If the address comes from the client's settings, mark `extraParams` with
+ * `markAsFromSettings`.
  */
 export function openURL(
   target: string | Shortcut,
@@ -36,7 +37,7 @@ export function openURL(
 
 export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER' as const
 
-/** The action of shortcuts that open the phone's browser. */
+/** An app action: shortcuts that have it open their address in the phone's browser. */
 export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) => ({
   type: OPEN_EXTERNAL_BROWSER,
   url: shortcut?.settings?.url,
@@ -44,7 +45,7 @@ export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) 
 
 const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
 
-/** Opens the address in the phone's browser. Fills its placeholders with the customer's data. */
+/** Handles `openUrlInExternalBrowser`. Fills the placeholders in the address with the customer's data. */
 const openWebViewScreen: Middleware =
   ({ getState }) =>
   next =>

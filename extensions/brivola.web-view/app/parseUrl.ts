@@ -2,10 +2,10 @@ import type { AnyValue } from '@app/resources'
 
 type User = Record<string, unknown>
 
-/** Restores encoded braces, which addresses in the settings may have. */
+/** Decodes the braces of placeholders, because some addresses in the settings contain them as "%7B%7B". */
 export const withBraces = (url: string) => url.replace(/%7B%7B(.*?)%7D%7D/gi, (_, name) => `{{${name}}}`)
 
-/** Returns a field of the customer's profile, such as "address.city". Reads own properties only. */
+/** Returns a field of the customer's profile, such as "address.city". Ignores inherited properties such as "constructor". */
 const read = (user: unknown, name: string): unknown =>
   name
     .split('.')
@@ -17,7 +17,7 @@ const read = (user: unknown, name: string): unknown =>
 const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value)
 const encode = (value: unknown) => encodeURIComponent(String(value))
 
-/** Returns the names of placeholders such as "{{email}}" in a text. */
+/** Returns the names of all placeholders in a text, for example "email" for "{{email}}". */
 export const parseGenericValues = (text?: string | null): string[] | undefined =>
   text == null ? undefined : [...text.matchAll(/([^{]+?)\}\}/g)].map(([, name]) => name!)
 
@@ -27,8 +27,8 @@ function partsOf(url: string): { path: string; query: string } {
 }
 
 /**
- * Fills the placeholders in an address with the customer's data. If there is no value, a part of the path disappears together with
- * its slash, and a parameter of the query becomes "null".
+ * Fills the placeholders in an address with the customer's data. A placeholder without a value is removed from the path, together with
+ * the slash before it. In the query, it becomes "null".
  */
 export function parseUrl(url: string, user: User = {}): string {
   const address = withBraces(url)
@@ -45,10 +45,10 @@ export function parseUrl(url: string, user: User = {}): string {
   return filled
 }
 
-/** Returns whether an address is a web page's. False for "tel:1", and for addresses that begin with a placeholder. */
+/** Returns whether an address is that of a web page. It isn't for "tel:1", or if the address begins with a placeholder. */
 export const isAddress = (url: string): boolean => /^https?:./i.test(url)
 
-/** Returns whether an address leads to a PDF, judged by path and query. The host's name doesn't count. */
+/** Returns whether an address leads to a PDF. Only ".pdf" in the path or query counts, not in the name of the host. */
 export function isPdf(url: unknown): url is string {
   if (typeof url !== 'string') return false
   const { path, query } = partsOf(url)

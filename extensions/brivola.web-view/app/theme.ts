@@ -6,7 +6,7 @@ const scoped = scopedVariables(ext())
 
 const spread = { flexDirection: 'row', justifyContent: 'space-between' }
 
-/** Light grey in every light theme. Only dark themes use their own colours. */
+/** The toolbar's colours. It is light grey in every light theme, and uses the theme's own colours only in dark ones. */
 const barLook = () =>
   isDarkTheme()
     ? { ground: cardColour(), line: scoped('lineColor'), sign: scoped('text.color'), disabled: shadeColour(0.4) }
@@ -27,7 +27,7 @@ export const themeStyles = {
           borderTopWidth: StyleSheet.hairlineWidth,
         },
         'brivola.ui.View': { '.navigation-buttons': { ...spread, width: 140 } },
-        // Otherwise a clear button's icon has the theme's colour, which may be as light as the bar.
+        // Without this, the icons would have the theme's colour, which may be as light as the toolbar.
         'brivola.ui.Button': { '.clear': { 'brivola.ui.Icon': { color: sign, '.disabled': { color: disabled } } } },
       },
     }

@@ -13,7 +13,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { hostAfter, type WebPage } from 'tarvik.vrelmont/app/links/webPage'
 
-/** Returns whether pages may track the customer. Only iOS asks, and requires the question before the first page loads. */
+/** Returns whether web pages may track the customer. Only iOS requires the app to ask, before the first page loads. */
 export function useTrackingPermission(): boolean {
   const [isGranted, setGranted] = useState(platform.os !== 'ios')
   useEffect(() => {
@@ -31,17 +31,19 @@ export function useTrackingPermission(): boolean {
 
 interface PageOptions {
   shown: WebPage
-  /** Texts that the app has put into the page's address. They are removed before analytics see it. */
+  /** Secret texts that the app has put into the page's address. They are removed from the address before analytics gets it. */
   secrets?: (string | undefined)[]
   onUrl?: (url: string) => void
 }
 
-/** Follows a page: its history, its host for the bar, and its title for analytics. */
+/**
+ * Follows the customer through a web page: provides its history and the header's title, and reports each address to analytics.
+ */
 export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   const page = useRef<Page>(null)
   const [navigation, setNavigation] = useState<Partial<Navigation>>({})
   const [host, setHost] = useState<string>(shown.bar.title)
-  // Browsers don't reveal the address to which a page leads on.
+  // In browsers, the app can't find out which page the customer has opened from the first one, so the title stays.
   const bar = useMemo(() => (shown.isNamedByHost && !platform.browser ? { ...shown.bar, title: host } : shown.bar), [shown, host])
   const latest = useRef({ secrets, onUrl, url: '' })
   latest.current = { ...latest.current, secrets, onUrl }
@@ -50,7 +52,7 @@ export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
     const { secrets: hidden, onUrl: tell, url } = latest.current
     if (state.url && state.url !== url) {
       latest.current.url = state.url
-      // The address of the staff's dashboard contains the customer's token.
+      // The token is removed, too, because the address of the staff's dashboard contains it.
       const told = [...hidden, getAccessToken(getStore().getState())].reduce<string>(
         (text, secret) => (secret ? text.replaceAll(encodeURIComponent(secret), '').replaceAll(secret, '') : text),
         state.url,
@@ -73,7 +75,7 @@ export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   }
 }
 
-/** Shown on phones if a page could not be loaded. */
+/** Returns the message that phones show if a page could not be loaded. */
 export const renderPageError = (reload: () => void) => () => (
   <LoadFailure testID="webView.error" onRetry={reload} style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }} />
 )

@@ -1,7 +1,7 @@
 import { decodeHtmlEntities } from 'tarvik.vrelmont/app/texts/formats'
 import type { YoutubeVideo } from './feed/state'
 
-/** Decodes HTML entities, because the service encodes plain texts: "Don&#39;t" is "Don't". */
+/** Decodes HTML entities, because the video service sends plain texts with them: "Don&#39;t" instead of "Don't". */
 const plain = (text?: string | null): string =>
   decodeHtmlEntities((text ?? '').replace(/&#(\d{1,5});/g, (_, code) => String.fromCharCode(Number(code))))
 
@@ -10,7 +10,7 @@ export const descriptionOf = ({ snippet }: YoutubeVideo): string => plain(snippe
 
 export const pictureOf = ({ snippet }: YoutubeVideo) => snippet?.thumbnails?.medium?.url ?? snippet?.thumbnails?.standard?.url
 
-/** Returns the address of the video's public page, which the kit's player accepts. */
+/** Returns the address of the video's public page. The `Video` component can play it. */
 export function addressOf({ id, snippet }: YoutubeVideo): string | undefined {
   const videoId = snippet?.resourceId?.videoId ?? (typeof id === 'object' ? id?.videoId : undefined)
   return videoId && `https://youtube.com/watch?v=${encodeURIComponent(videoId)}`

@@ -21,7 +21,7 @@ test.each([
 type Answer = { status?: number; body: object }
 const limit = { error: { code: 403, errors: [{ domain: 'youtube.quota', reason: 'quotaExceeded' }] } }
 
-/** Makes a store with a fake video service that answers with `server`. */
+/** Creates a store with a fake video service. `server` returns its responses. */
 function start(server: (address: URL) => Answer) {
   const asked: string[] = []
   const http: any = async (address: string) => {
@@ -45,7 +45,7 @@ const playlist = 'https://www.youtube.com/playlist?list=PL1'
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}))
 
-test('pages are added until the service names no next one, and each request repeats the query of the first', async () => {
+test('a feed loads page after page until the service names no next one, and each request repeats the query of the first', async () => {
   const { store, asked, feed, load } = start(({ searchParams }) =>
     searchParams.get('pageToken') ? { body: { items: films('b') } } : { body: { items: films('a'), nextPageToken: 'T2' } },
   )
@@ -58,18 +58,18 @@ test('pages are added until the service names no next one, and each request repe
 })
 
 test.each([
-  ['an unknown account', 'https://youtube.com/user/nobody', { body: {} }, false],
-  ['a channel that no search finds', 'https://youtube.com/c/nobody', { body: { items: [] } }, false],
-  ['an address of another kind', 'https://dorva.example/films', { body: {} }, false],
-  ['a look-up that fails', 'https://youtube.com/user/dorva', { status: 500, body: {} }, true],
-  ['a limit that is reached while looking up', 'https://youtube.com/c/dorva', { status: 403, body: limit }, true],
-])('%s ends the loading state', async (_, address, answer, error) => {
+  ['the account is unknown', 'https://youtube.com/user/nobody', { body: {} }, false],
+  ['the search finds no channel', 'https://youtube.com/c/nobody', { body: { items: [] } }, false],
+  ['the address is from another site', 'https://dorva.example/films', { body: {} }, false],
+  ['looking up the channel fails', 'https://youtube.com/user/dorva', { status: 500, body: {} }, true],
+  ['the daily quota is used up', 'https://youtube.com/c/dorva', { status: 403, body: limit }, true],
+])('a feed stops loading if %s', async (_, address, answer, error) => {
   const { feed, load } = start(() => answer)
   await load(address)
   expect(statusOf(feed(address))).toMatchObject({ busy: false, initialized: true, error })
 })
 
-test('once the daily quota is used up every feed counts as failed, but keeps its videos', async () => {
+test('when the daily quota is used up, every feed counts as failed, but keeps its videos', async () => {
   let isUsedUp = false
   const { feed, load } = start(() => (isUsedUp ? { status: 403, body: limit } : { body: { items: films('a') } }))
   const other = 'https://youtube.com/channel/UC1'

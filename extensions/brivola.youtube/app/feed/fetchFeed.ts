@@ -4,7 +4,10 @@ import { request, resolveYoutubeError, YOUTUBE_VIDEOS_SCHEMA } from './state'
 
 const site = String.raw`(?:^|https?://|www\.)youtube\.com`
 
-/** Kinds of addresses that a client may set: an account, a channel by name or id, or a playlist. The first match counts. */
+/**
+ * The kinds of addresses that a client can set as a feed: an account, a channel by its name, a channel by its id, or a playlist. If
+ * several match, the first one counts.
+ */
 const kinds = {
   user: new RegExp(String.raw`${site}/user/([\w-]+)`, 'i'),
   customChannel: new RegExp(String.raw`${site}/c/([\w-]+)`, 'i'),
@@ -14,7 +17,7 @@ const kinds = {
 
 type FeedKind = keyof typeof kinds
 
-/** Returns a feed's kind, and the name or id in its address. */
+/** Returns the kind of a feed, and the name or id that its address contains. */
 export function readFeedAddress(feedUrl: string): { kind: FeedKind; name: string } | undefined {
   for (const kind of Object.keys(kinds) as FeedKind[]) {
     const name = kinds[kind].exec(feedUrl)?.[1]
@@ -45,19 +48,22 @@ interface FoundChannel {
   id?: { channelId?: string }
 }
 
-/** Requests something that is needed only to find a feed's videos, so the answer isn't stored. */
+/** Sends a request that is only needed to find a feed's channel. Its response isn't stored. */
 async function lookUp<Item>(dispatch: Dispatch, type: 'channels' | 'search', query: Record<string, unknown>): Promise<Item[]> {
   const { payload } = await dispatch(find<{ items?: Item[] }>({ schema: ext(type), request }, '', { type, query }))
   return Array.isArray(payload?.items) ? payload.items.filter(Boolean) : []
 }
 
-/** Returns the id of an account's channel. */
+/** Returns the id of the channel that belongs to an account. */
 async function channelOfUser(dispatch: Dispatch, forUsername: string, key?: string): Promise<string | undefined> {
   const [channel] = await lookUp<Channel>(dispatch, 'channels', { part: 'id', forUsername, key })
   return channel?.id
 }
 
-/** Returns the id of the channel with exactly this name. The search also finds similar names, so each result's data are compared. */
+/**
+ * Returns the id of the channel with exactly this name. The search also finds similar names, so the names of all results are
+ * compared.
+ */
 async function channelWithName(dispatch: Dispatch, name: string, key?: string): Promise<string | undefined> {
   const query = { part: 'id,snippet', maxResults: PAGE_SIZE, type: 'channel', q: name, key }
   const found = await lookUp<FoundChannel>(dispatch, 'search', query)
@@ -73,8 +79,8 @@ async function channelWithName(dispatch: Dispatch, name: string, key?: string): 
 }
 
 /**
- * Loads the first page of a feed. An address without videos gives an empty list, and a failed look-up counts as a failed load:
- * in both cases the screen can tell the customer.
+ * Loads the first page of a feed. If the address leads to no channel or playlist, the feed is stored as empty. If looking up the channel
+ * fails, the whole feed counts as failed. In both cases, the screen shows a message.
  */
 export const fetchFeed = (feedUrl: string, key?: string, order?: string) => async (dispatch: Dispatch) => {
   const feed = { feedUrl, key }
@@ -99,5 +105,5 @@ export const fetchFeed = (feedUrl: string, key?: string, order?: string) => asyn
   }
 }
 
-/** Whether the failure is already in the state, which is the case for requests of videos. */
+/** Returns whether a failed request was one for videos. The reducer has already stored such a failure. */
 const isOfVideos = (error: object) => (error as { meta?: { schema?: string } }).meta?.schema === YOUTUBE_VIDEOS_SCHEMA

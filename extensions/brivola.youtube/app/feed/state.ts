@@ -37,7 +37,7 @@ interface YoutubeError {
   message: string
 }
 
-/** Returns the video service's own description of a failure, or null if the failure came from elsewhere. */
+/** Returns the kind and description of a failure that the video service has reported, or null for any other failure. */
 export function resolveYoutubeError(failure: unknown): YoutubeError | null {
   const { error } =
     readFailure<{ error: { code?: number; errors?: { domain?: string; reason?: string }[] } }>(failure).answer ?? {}
@@ -49,7 +49,7 @@ export function resolveYoutubeError(failure: unknown): YoutubeError | null {
     : { type: ERROR_TYPE.YOUTUBE_GENERIC_ERROR, message: String(first.reason) }
 }
 
-/** An entry of a playlist or a search result. */
+/** A video in a playlist or among search results. */
 export interface YoutubeVideo {
   id?: string | { videoId?: string }
   snippet?: {
@@ -66,7 +66,7 @@ export interface Feed {
   schema: string
   tag: string
   items: YoutubeVideo[]
-  /** Not stored on the device, because these addresses contain the client's key. */
+  /** `links` and `params` are not stored on the device, because they contain the client's API key. */
   links?: { next?: string }
   params?: Params
   $load: Load
@@ -74,7 +74,9 @@ export interface Feed {
 
 const emptyFeed: Feed = { schema: YOUTUBE_VIDEOS_SCHEMA, tag: '', items: [], $load: statusOf(undefined) }
 
-/** Makes the next page's address: the service returns only a token, which is added to the first request. */
+/**
+ * Returns the address of the next page. The service only sends a token for it, which is added to the query of the first request.
+ */
 function nextPage(params: Params, pageToken?: string) {
   if (!pageToken) return { links: {}, params: {} }
   const next = expand(API_ENDPOINT, { ...params, query: { ...params.query, pageToken } })
@@ -104,11 +106,11 @@ const failed = (feed: Feed): Feed => ({
   $load: { ...feed.$load, busy: false, initialized: true, valid: false, error: true },
 })
 
-/** Whether the service's daily quota is used up, so that no feed can be loaded until tomorrow. */
+/** Returns whether the video service's daily quota is used up. Then no feed can be loaded until tomorrow. */
 const isLimitReached = (action: Action) =>
   isLoadFailure(action) && resolveYoutubeError(action)?.type === ERROR_TYPE.API_POINTS_LIMIT_REACHED
 
-/** Stores the videos by the address of their feed. */
+/** Stores each feed's videos under the feed's address. */
 export function reducer(
   state: { videos: Feeds } = { videos: {} },
   action: Rehydrate | LoadSuccess | LoadFailure,
