@@ -52,8 +52,8 @@ import { storedCopies, storedSlices } from './storedSlices'
 keepSlices(storedSlices, storedCopies)
 
 /**
- * All extensions of the app. Only this file imports their `index.ts`, which runs at startup. The order matters: store slices, texts
- * and app actions are set up in this order.
+ * All extensions of the app. Only this file imports their `index.ts`, which runs at startup. The order matters: store slices,
+ * texts and app actions are set up in this order.
  */
 export const extensionRegistry = {
   'tarvik.animations': tarvikAnimations,

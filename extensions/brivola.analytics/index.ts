@@ -1,2 +1,2 @@
-// This extension only provides actions and middleware. Extensions that a build may add send the events.
+// This extension only provides actions and middleware. The events are sent by optional extensions, which only some builds include.
 export {}

@@ -25,7 +25,7 @@ beforeEach(() => {
   globalThis.devDevice = { platform: { os: 'android' } }
 })
 
-test('if the app may not read the position, it asks the customer the second time, but not the first time or later', async () => {
+test('if the customer refuses their position twice, the app asks once more in its own dialog, and never again', async () => {
   const screen = start()
   dev.permissions.set(permission, 'blocked')
   await screen.check()

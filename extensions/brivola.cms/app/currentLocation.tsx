@@ -16,8 +16,8 @@ import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission
 import { t } from './texts'
 
 /**
- * Returns whether the app may read the position, and asks the customer if necessary. `hasDecided` is only for Android, which would
- * show its permission dialog again after a refusal. iOS shows it only once.
+ * Returns whether the app may read the position, and asks the customer if necessary. `hasDecided` is only for Android, which
+ * would show its permission dialog again after a refusal. iOS shows it only once.
  */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   const permission = locationPermission()

@@ -30,7 +30,10 @@ export const I18n = {
   interpolate: (_: unknown, text: string, values: Values): string =>
     text.replace(placeholder, (_match, name) => String(values[name] ?? '')),
 
-  /** Returns the text, in the plural form for `count`. If there is none, returns `defaultValue` or null, which several screens test for. */
+  /**
+   * Returns the text, in the plural form for `count`. If there is none, returns `defaultValue` or null. Several screens check for
+   * null.
+   */
   t(key: string, values: Values = {}): string {
     const path = key.split('.')
     const read = (table: Texts | undefined) => {

@@ -7,7 +7,7 @@ export interface HeaderItems {
 
 /** Parts that extensions add to the navigation while they load. */
 export const additions: {
-  /** Drawn on top of the main navigation, for example as an overlay. */
+  /** Drawn on top of the main navigation, such as a floating button. */
   OverNavigation: ComponentType
   /** Returns the items that every header shows to the left and right of its title. */
   headerItems: () => HeaderItems

@@ -20,7 +20,7 @@ if (platform.browser) {
   })
 }
 
-// The library warns if parameters contain functions or whole routes. Here they may, because they are never stored or put into the
+// The library warns if parameters contain functions or whole routes. That is harmless here: they are never stored or put into the
 // URL.
 const aboutParameters = 'Non-serializable values were found in the navigation state'
 LogBox.ignoreLogs([aboutParameters])

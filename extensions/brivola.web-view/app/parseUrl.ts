@@ -27,8 +27,8 @@ function partsOf(url: string): { path: string; query: string } {
 }
 
 /**
- * Fills the placeholders in an address with the customer's data. A placeholder without a value is removed from the path, together with
- * the slash before it. In the query, it becomes "null".
+ * Fills the placeholders in an address with the customer's data. A placeholder without a value is removed from the path,
+ * together with the slash before it. In the query, it becomes "null".
  */
 export function parseUrl(url: string, user: User = {}): string {
   const address = withBraces(url)

@@ -17,7 +17,10 @@ export function hasAllScreens({ included }: ConfigurationDocument, { screens }: 
     .every(({ canonicalName }) => known.has(canonicalName ?? ''))
 }
 
-/** Returns whether the app can start with a configuration: it needs a first shortcut with a screen, and a theme that this build can draw. */
+/**
+ * Returns whether the app can start with a configuration: it needs a first shortcut with a screen, and a theme that this build
+ * can draw.
+ */
 export function hasStart(document: ConfigurationDocument, { themes }: Pick<BuildContents, 'themes'>): boolean {
   try {
     const { data, included } = readDocument(document)

@@ -25,7 +25,9 @@ export interface Shortcut {
   children?: Shortcut[]
   /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
   navigationCanonicalName?: string
-  /** Set if the screen only borrows this shortcut's settings, for example after a link. It is then not the shortcut's own page. */
+  /**
+   * Set if the screen only borrows this shortcut's settings, for example after a link. It is then not the shortcut's own page.
+   */
   isLent?: boolean
 }
 

@@ -54,7 +54,7 @@ export interface ProfileFields {
 
 export type { Condition, Validators }
 
-/** Says when a customer is asked for a missing value. */
+/** Settings that decide when the customer is asked for a missing value. */
 export type ProfilingSettings = Omit<FieldSettings, 'editable' | 'show_in_app' | 'validators'>
 
 export interface CustomUserField extends ProfilingSettings {

@@ -10,7 +10,7 @@ const tellOffline = () =>
     showAlert(t('networkErrorTitle'), t('networkErrorMessage'), [{ text: t('tryAgainButton'), onPress }], { cancelable: false }),
   )
 
-/** Restarts the app's scripts. Stores the state first, unless that takes too long. */
+/** Restarts the app's JavaScript code. Stores the state first, unless that takes too long. */
 export async function restartApp(): Promise<void> {
   const limit = new Promise(resolve => setTimeout(resolve, WRITE_LIMIT_MS))
   await Promise.race([flushStore().catch(() => console.warn('The state could not be stored before the restart.')), limit])

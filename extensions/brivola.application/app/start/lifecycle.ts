@@ -11,7 +11,9 @@ import { t } from '../texts'
 import { keepApplication } from './appInfo'
 import { loadConfiguration } from './loadConfiguration'
 
-/** Marks expired lists, now and whenever the app returns to the foreground. Returns a function that stops this. */
+/**
+ * Marks stored lists that have expired, now and whenever the app returns to the foreground. Returns a function that stops this.
+ */
 function startExpiryCheck(store: Store): () => void {
   let last = 'active'
   store.dispatch(expireCollections())

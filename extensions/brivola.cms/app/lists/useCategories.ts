@@ -7,7 +7,10 @@ import { type Category, getScreenState, setScreenState } from '../state'
 
 const MOST = 1000
 
-/** Returns the categories and the selected one: the customer's choice, or the first one if there is no choice or it no longer exists. */
+/**
+ * Returns the categories and the selected one: the customer's choice, or the first one if there is no choice or it no longer
+ * exists.
+ */
 export function useCategories(shortcut: Shortcut | undefined, screenId: string) {
   const dispatch = useDispatch()
   const { parentCategory, visibleCategories, sortField, sortOrder } = shortcut?.settings ?? {}

@@ -63,8 +63,8 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
 }
 
 /**
- * Passes values from the store as props. If several such components are nested, the store notifies them all together, so they render
- * in one pass. With `connect`, the inner ones would render after the outer ones.
+ * Passes values from the store as props. If several such components are nested, the store notifies them all together, so they
+ * render in one pass. With `connect`, the inner ones would render after the outer ones.
  */
 export const withStoreProps = <Props extends object, Own extends object>(
   Component: ComponentType<Props & Own>,
@@ -97,8 +97,8 @@ export function withIsFocused<Props extends object>(
 }
 
 /**
- * Returns a function that returns whether the customer is still on this screen: focused and mounted. Call it when a response arrives:
- * only then may the response close, replace or open a screen.
+ * Returns a function that returns whether the customer is still on this screen: focused and mounted. Call it when a response
+ * arrives: only then may the response close, replace or open a screen.
  */
 export function useIsHere(): () => boolean {
   const screen = useContext(NavigationContext)

@@ -38,8 +38,8 @@ interface NavigatorOfScreen {
 }
 
 /**
- * Returns whether going back would close the app. With tabs or a drawer, that is so on the first screen of the first entry; without
- * them, on the first screen of the app.
+ * Returns whether going back would close the app. With tabs or a drawer, that is so on the first screen of the first entry;
+ * without them, on the first screen of the app.
  */
 function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
   const above = navigation.getParent()

@@ -87,8 +87,8 @@ export function getResizeRatio(size: Size, reference: Size): number {
 const transformers: Record<string, (value: number) => number> = { lineHeight: Math.round }
 
 /**
- * Returns a function that scales a single number, or the whole numbers in a style. Fractions, texts and nested records in a style are
- * not scaled.
+ * Returns a function that scales a single number, or the whole numbers in a style. Fractions, texts and nested records in a
+ * style are not scaled.
  */
 export function createScale(ratio: number) {
   return <Value extends number | Style | undefined>(value: Value): Value => {

@@ -11,8 +11,8 @@ import { getFirstShortcut } from '../state'
 import { NoContent, NoScreens } from './EmptyScreens'
 
 /**
- * Passes a folder its visible children, or shows a message if it has no children at all. Folders with a content category need none,
- * because they list that content.
+ * Passes a folder its visible children, or shows a message if it has no children at all. Folders with a content category need
+ * none, because they list that content.
  */
 export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   return copyStatics(Folder, function ShortcutChildrenRequired(props: { route: { params?: object }; shortcut?: Shortcut }) {

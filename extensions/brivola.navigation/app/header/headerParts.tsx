@@ -10,7 +10,7 @@ import { nameWindow } from '../views/windowTitle'
 
 interface HeaderButtonProps {
   onPress?: () => void
-  /** Despite its name a style record, not a colour: headers pass the style of their icons to their buttons. */
+  /** Despite its name, this is a style record, not a colour: headers pass the style of their icons to their buttons. */
   tintColor?: Style
 }
 
@@ -76,8 +76,8 @@ interface TitleTextProps {
 }
 
 /**
- * Draws a header's title. If a picture replaces the title, only screen readers read it. As in other apps, its size doesn't follow the
- * text size in the phone's settings.
+ * Draws a header's title. If a picture replaces the title, only screen readers read it. As in other apps, its size doesn't
+ * follow the text size in the phone's settings.
  */
 export function TitleText({ style, label, children }: TitleTextProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the window is named again when the screen gets another title
@@ -104,8 +104,8 @@ const point = { width: 1, height: 1 }
 
 const isHost = /^[^\s/]+\.[^\s/.]+$/
 /**
- * Cuts off the beginning of a long host name, not its end. The end shows who owns the page, while anybody can put the client's name at
- * the beginning. Browsers need `rtl` for that.
+ * Cuts off the beginning of a long host name, not its end. The end shows who owns the page, while anybody can put the client's
+ * name at the beginning. Browsers need `rtl` for that.
  */
 const cutAtStart = { ellipsizeMode: 'head', dir: 'rtl' } as const
 const asWritten = { dir: 'ltr' }

@@ -36,7 +36,9 @@ export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
   shortcut.screens?.find(({ canonicalName }) => canonicalName === screen)?.settings ?? {}
 
 let emptyScreen: ScreenComponent | undefined
-/** This screen has all decorators, because the shortcut may require a login, and its tab must be marked as selected. */
+/**
+ * This screen gets the same decorators as all others: the shortcut may require a login, and its tab must be marked as selected.
+ */
 const getEmptyScreen = () => (emptyScreen ??= Decorators.getGlobalDecorator()?.(NoContent) ?? NoContent)
 
 /** If the build lacks the shortcut's first screen, adds one in its place that shows a message and a back button. */

@@ -18,8 +18,9 @@ export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProp
 export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
 
 /**
- * Returns the option that draws a screen's title. The title comes from the first of these that has one: the screen itself, the code
- * that opened it, its shortcut, the menu entry with the same content, the screen's registration, and the shortcut `around` its stack.
+ * Returns the option that draws a screen's title. The title comes from the first of these that has one: the screen itself, the
+ * code that opened it, its shortcut, the menu entry with the same content, the screen's registration, and the shortcut `around`
+ * its stack.
  */
 export function titleOf(props: ScreenProps, around?: Shortcut) {
   const { title } = getRouteParams(props)

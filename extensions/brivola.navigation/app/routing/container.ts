@@ -32,8 +32,8 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 }
 
 /**
- * Returns the key of the navigator inside the route `name`, if the screen can be opened there directly. Opening it through the route
- * would take the library two renders of the whole navigation.
+ * Returns the key of the navigator inside the route `name`, if the screen can be opened there directly. Opening it through the
+ * route would take the library two renders of the whole navigation.
  */
 function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
@@ -106,8 +106,8 @@ export function isOpen(name: string, state: State | undefined = rootState()): bo
 let emptiedCount = 0
 
 /**
- * Closes all screens inside a tab or drawer entry that isn't selected. The entry itself can't be closed, but it is removed from the
- * history, so that "back" doesn't return to it.
+ * Closes all screens inside a tab or drawer entry that isn't selected. The entry itself can't be closed, but it is removed from
+ * the history, so that "back" doesn't return to it.
  */
 function emptied(state: NavigationState, at: number): State {
   const { key, name } = state.routes[at]!

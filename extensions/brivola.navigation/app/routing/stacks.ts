@@ -72,8 +72,8 @@ function closeScreens(name: string, isClosed: (screen: string) => boolean) {
 }
 
 /**
- * Opens another screen of the same kind on top of the open one, such as a second configured screen. "Back" returns to the first one.
- * `openStack`, in contrast, reuses the open screen and only changes its parameters.
+ * Opens another screen of the same kind on top of the open one, such as a second configured screen. "Back" returns to the first
+ * one. `openStack`, in contrast, reuses the open screen and only changes its parameters.
  */
 const openAnother = <const Id extends string>(name: string, params: ParamsOf<Id>, screenId: ScreenId<Id>) =>
   openStack<string>(name, { key: nextScreenId(screenId), ...params }, screenId)
@@ -123,8 +123,8 @@ export const openInModal: Open = (screenId: string, params?: RouteParams) => {
 }
 
 /**
- * Replaces the current modal screen, so that "back" doesn't return to it. This is for several questions in a row. Opens the modal stack
- * if it isn't open yet.
+ * Replaces the current modal screen, so that "back" doesn't return to it. This is for several questions in a row. Opens the
+ * modal stack if it isn't open yet.
  */
 export const replaceInModal: Open = (screenId: string, params?: RouteParams) => {
   const { params: given } = resolveNavigationParams(screenId, params)

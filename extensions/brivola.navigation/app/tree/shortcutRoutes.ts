@@ -22,8 +22,9 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Returns a modal entry for every screen that shortcuts can open. In the modal stack, the screen borrows the shortcut's settings. If
- * several shortcuts have the same screen, those that begin with it come first, because their settings are meant for it.
+ * Returns a modal entry for every screen that shortcuts can open. In the modal stack, the screen borrows the shortcut's
+ * settings. If several shortcuts have the same screen, those that begin with it come first, because their settings are meant for
+ * it.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
   const isFirst: ModalScreenEntry[] = []

@@ -40,8 +40,8 @@ function useWidth(draw: unknown) {
 }
 
 /**
- * Centres the title as long as it fits between the buttons. For this, both sides get the width of the wider one. If the title is too
- * long, the side with fewer buttons shrinks first. In browsers, CSS does all this.
+ * Centres the title as long as it fits between the buttons. For this, both sides get the width of the wider one. If the title
+ * is too long, the side with fewer buttons shrinks first. In browsers, CSS does all this.
  */
 function CentredHeader({ options, ...props }: StackHeaderProps) {
   const { headerLeft, headerRight, headerLeftContainerStyle, headerRightContainerStyle } = options

@@ -5,8 +5,8 @@ import { request, resolveYoutubeError, YOUTUBE_VIDEOS_SCHEMA } from './state'
 const site = String.raw`(?:^|https?://|www\.)youtube\.com`
 
 /**
- * The kinds of addresses that a client can set as a feed: an account, a channel by its name, a channel by its id, or a playlist. If
- * several match, the first one counts.
+ * The kinds of addresses that a client can set as a feed: an account, a channel by its name, a channel by its id, or a
+ * playlist. If several match, the first one counts.
  */
 const kinds = {
   user: new RegExp(String.raw`${site}/user/([\w-]+)`, 'i'),
@@ -79,8 +79,8 @@ async function channelWithName(dispatch: Dispatch, name: string, key?: string): 
 }
 
 /**
- * Loads the first page of a feed. If the address leads to no channel or playlist, the feed is stored as empty. If looking up the channel
- * fails, the whole feed counts as failed. In both cases, the screen shows a message.
+ * Loads the first page of a feed. If the address leads to no channel or playlist, the feed is stored as empty. If looking up
+ * the channel fails, the whole feed counts as failed. In both cases, the screen shows a message.
  */
 export const fetchFeed = (feedUrl: string, key?: string, order?: string) => async (dispatch: Dispatch) => {
   const feed = { feedUrl, key }
