@@ -6,7 +6,7 @@ const message = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages
 const title = (name: keyof (typeof en)['errorTitles']) => ext(`errorTitles.${name}`)
 const invitation = (name: keyof typeof en) => ext(name)
 
-/** Messages by the loyalty service's error code. */
+/** Messages for the error codes that the server sends. */
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   UNEXPECTED_ERROR: message('unexpectedError'),
   ALREADY_REDEEMED: message('alreadyRedeemed'),
@@ -41,7 +41,9 @@ export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   CHECKIN_THROTTLE_LIMIT_REACHED: message('checkinThrottleLimitReached'),
 })
 
-/** Titles by error code or HTTP status. Codes that are missing here get the title of an unexpected error. */
+/**
+ * Titles of alerts, by the server's error code or the HTTP status. Codes without an entry get the title for unexpected errors.
+ */
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   400: title('statusCode400'),
   UNEXPECTED_ERROR: title('unexpectedError'),
@@ -54,6 +56,6 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   INVITE_CODE_INVALID: title('inviteCodeInvalid'),
 })
 
-/** Shows an alert that explains a failure. Also accepts one of the codes above. */
+/** Shows an alert that explains a failed request. `error` can also be one of the codes above. */
 export const alertFailure = (error: unknown, hint?: string | false): void =>
   alertError(error, { errorTitles, errorMessages }, hint)

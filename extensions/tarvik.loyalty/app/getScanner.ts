@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 
-/** Returns the component that scans codes, or undefined if the build lacks the camera's extension. */
+/** Returns the component that scans codes, or undefined if the build doesn't contain the camera extension. */
 export const getScanner = () => getExtension<{ QRCodeScanner?: AnyComponent }>('tarvik.camera')?.QRCodeScanner

@@ -24,9 +24,9 @@ const today = () => new Date().toDateString()
 let day = today()
 
 /**
- * Reloads the points when the app returns to the foreground, because the till may have booked some. If they have changed,
- * everything that depends on them is reloaded, too. The same happens on a new day, since some rewards are available once a day or
- * from a date on.
+ * Reloads the points when the app returns to the foreground, because the till may have added some. If the points have changed,
+ * also reloads all data that depend on them. A new day has the same effect, because some rewards are available once a day, or
+ * only from a certain date.
  */
 const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points

@@ -15,7 +15,7 @@ export const FAVOURITE_REWARDS = ext('favouriteRewards')
 export const POINT_POOL_RELATIONSHIP_SCHEMA = ext('pointPoolRelationships')
 export const SEND_POINTS_SCHEMA = ext('sendPointsItems')
 
-/** Prefixes of keys in the query cache. */
+/** Keys for React Query's cache. Each can be followed by parameters. */
 export const LOYALTY_QUERY_KEYS = {
   TOTAL_REWARDS: ext('totalRewards'),
   ACTIVITIES: ext('activities'),

@@ -15,14 +15,14 @@ export interface PointPoolRelationship {
   points?: number
 }
 
-/** A choice that a reward offers, such as a size or a colour. */
+/** Something that the customer has to choose when redeeming a reward, such as a size or a colour. */
 export interface VariationGroup {
   key?: string
   name?: string
   options?: VariationOption[]
   /** Shown until the customer has chosen. */
   placeholder?: string
-  /** The shop chooses instead of the customer. */
+  /** If true, the shop chooses instead of the customer. */
   random?: boolean
 }
 export interface VariationOption {
@@ -39,14 +39,14 @@ export interface Bounty {
   pictures?: { type?: string; image: string }[]
   category?: string
   contest?: boolean
-  /** 3: promo code, 5: instant, 7: API redemption, 8: lottery contest. All others are redeemed in a shop. */
+  /** 3: promo code, 5: instant, 7: redeemed by the server (API), 8: lottery contest. All others are redeemed in a shop. */
   reward_type?: number
   shipping?: boolean
   instant?: boolean
   shop?: { id?: Id; name?: string; address?: { street?: string; city_code?: string; city?: string } }
   point_pool?: PointPool
   needed_points?: number
-  /** The customer's balance of the kind of points that this reward costs. */
+  /** How many points the customer has of the kind that this reward costs. */
   cr_points?: number
   consume_points?: boolean
   is_redeemable?: boolean
@@ -54,7 +54,7 @@ export interface Bounty {
   is_activated?: boolean
   show_progress_bar?: boolean
   required_status?: { name?: string }
-  /** The number is limited: `availability` of `amount` are left. */
+  /** If true, `amount` is the original number, and `availability` says how many are left. */
   limited?: boolean
   amount?: number
   availability?: number
@@ -72,13 +72,13 @@ export interface Bounty {
   bounty_redeem_alert_header?: string
   bounty_redeem_alert_text?: string
   redeem_description?: string
-  /** Shown after a reward was sent by post or handed out. */
+  /** Message after a successful redemption. Replaces the app's text. */
   redeem_success_alert_text?: string
   variations?: { variation_groups?: VariationGroup[] }
-  /** The reward has no shop of its own, so the customer has to choose the one they are in. */
+  /** If true, the reward belongs to no single shop, and customers have to choose the shop that they are in. */
   require_shop_when_redeemed?: boolean
   condition_id?: string
-  /** A form to fill in when redeeming. */
+  /** A form that customers have to fill in to redeem the reward. */
   app_form?: AppForm
   valid_from?: string
   valid_until?: string
@@ -87,7 +87,7 @@ export interface Bounty {
   is_expired?: boolean
   point_contest?: boolean
   highscore_contest?: boolean
-  /** The customer takes part by pressing a button. Otherwise purchases count. */
+  /** If true, customers enter the contest by pressing a button. Otherwise they enter it with their purchases. */
   manual_claim?: boolean
   show_ranking?: boolean
   cr_rank?: number
@@ -102,7 +102,7 @@ export interface BountyLists {
 export interface PromoCodeRecord {
   id: Id
   bounty?: Bounty
-  /** The customer's choices. */
+  /** What the customer has chosen, such as a size. */
   variations?: { key: string; value: string }[]
   activated_promo_codes?: { code: string }[]
   fetched_promo_codes?: { code: string }[]
@@ -110,7 +110,7 @@ export interface PromoCodeRecord {
   expiration_date?: string
 }
 
-/** Points as a gift: the first customer to open the link gets them. */
+/** Points that a customer sends to a friend with a link. The first other customer who opens the link receives them. */
 export interface PointsTransfer {
   id: Id
   points?: number
@@ -123,24 +123,24 @@ export interface PointsTransfer {
 }
 
 export interface FavouriteReward {
-  /** The id of the entry, not of the reward. */
+  /** Id of this record, not of the reward. */
   id: Id
   reward: Id
   bounty: Bounty
 }
 
 export interface Shop {
-  /** The shop's id. */
+  /** The shop's id. The server calls it `value`. */
   value?: Id
   title?: string
 }
 
-/** The server's answer to anything that can earn points. */
+/** The server's response to an event that can earn points, such as a coupon or a receipt. */
 export interface EventAnswer {
   success?: boolean
   code?: string
   message?: string
-  /** Seconds until the next attempt is allowed. */
+  /** Seconds until the customer may try again. */
   wait?: number
   coupon_id?: Id
   shop?: Shop
@@ -148,13 +148,15 @@ export interface EventAnswer {
   shop_points?: number
   point_pool_points?: number
   point_pool?: PointPool
-  /** Messages in groups. Only their order matters. */
+  /** Groups of messages for the customer. The app ignores the names of the groups. */
   actions?: Record<string, Record<string, { message?: string }>>
   achievements?: unknown[]
   [field: string]: unknown
 }
 
-/** Identifies the event behind a congratulation. It is sent back to the server unchanged. */
+/**
+ * Identifies the event for which the customer is congratulated, such as a coupon. Later requests send it to the server unchanged.
+ */
 export type LocationIdentifier = Record<string, unknown>
 
 export const PointPoolType = {

@@ -16,7 +16,7 @@ const rewards = () => import('./rewards/detailScreens')
 const home = () => import('./classicHome/homeScreens')
 const account = () => import('./account/screens')
 
-/** Loads the code for tabs at the same time as the screens that need it. */
+/** Loads the code for tabs together with the screens that contain tabs, so that they appear at once. */
 const withTabs = async <Screens>(screens: Promise<Screens>) => (await Promise.all([screens, Tabs.preload()]))[0]
 
 export const screens = {
@@ -27,7 +27,7 @@ export const screens = {
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen'), {
     title: () => t('expiringPoints.expireViewButtonText'),
   }),
-  // Works offline, because customers must be able to show a voucher that they have paid for.
+  // Also opens offline, because customers must always be able to show a voucher that they have paid for.
   BountyDetailsScreen: forCustomers(async () => ({ default: (await rewards()).RewardDetailsScreen }), worksOffline),
   BountyListScreen: lazyScreen(async () => ({ default: (await home()).RewardListScreen }), {
     title: () => t('favouriteReward.saveReward'),

@@ -1,10 +1,11 @@
 import type { AnyComponent } from '@app/kit'
 import type { ResourceCall, State, Thunk } from '@app/resources'
 
-// Components and data that clients can use on configured screens, by the names in their settings. Extensions add theirs while
-// they load, so this file imports no screen, component or other extension.
+// Components and data sources for configured screens, by the names that the client's settings use. Extensions register theirs
+// while
+// they load, so this file must not import any screen, component or other extension.
 
-/** Makes a record without a prototype, so that names such as "constructor" find nothing. */
+/** Creates a record without a prototype. Otherwise a name such as "constructor" would find a member of `Object`. */
 const createRegistry = <Entry>(): Record<string, Entry> => Object.create(null)
 
 /** Components for configured screens. */
@@ -24,7 +25,7 @@ export interface ListDataSource {
   fetch(query: ListQuery): ResourceCall | Thunk
   /** Name of the component in `uiComponents` that draws the rows by default. */
   usualComponent?: string
-  /** For lists that have no load status of their own. */
+  /** Only needed if the stored list has no load status of its own. */
   isLoading?(state: State): boolean
   isError?(state: State): boolean
 }
@@ -32,12 +33,12 @@ export interface ListDataSource {
 export const dataSources = createRegistry<ListDataSource>()
 
 /**
- * Components for the rows and cards of such lists. Their props include the record as `item`, `index`, `numberOfItems` and
- * `fetchData`.
+ * Components that draw the rows or cards of configured lists. Their props include the record as `item`, and also `index`,
+ * `numberOfItems` and `fetchData`.
  */
 export const uiComponents = createRegistry<AnyComponent>()
 
-// Registering a name again replaces its entry.
+// In each of these functions, registering a name again replaces the previous entry.
 
 export function registerGenericTreeComponent(name: string, component: AnyComponent): void {
   genericComponents[name] = component

@@ -25,7 +25,7 @@ import { readFilterItems } from 'tarvik.vrelmont/app/lists/filterDefinition'
 const line = (id: string, name: string, props?: object): TreeNode => ({ id, name, ...(props && { props }) })
 const withBottomLine = { showBottomLine: true }
 
-/** Used if the client's settings have no screen of that name. */
+/** Configurations that are used if the client's settings have none with the same name. */
 const builtInScreens: Record<string, ScreenConfiguration> = {
   account_screen: {
     props: { style: { contentContainerStyle: { paddingVertical: 30 }, rootElementContainer: { flex: 1 } } },
@@ -50,7 +50,7 @@ const builtInScreens: Record<string, ScreenConfiguration> = {
   },
 }
 
-/** Props that a configured screen gets from its parent, such as a tab. */
+/** Props that a configured screen gets from the component that renders it, such as a tab. */
 export interface OwnProps {
   route?: { params?: AnyProps }
   configurationKey?: string
@@ -62,12 +62,12 @@ export interface ConfiguredProps extends AnyProps {
 }
 
 /**
- * Returns a screen's props. The client's settings override the route's parameters. The key of the configuration comes from the
- * route first and from the shortcut last, because a modal screen borrows the first shortcut that opens it, whatever a link has
- * asked for.
+ * Returns the props of a configured screen. The client's settings override the route's parameters. The shortcut is the last place
+ * to look for the configuration's key: a modal screen gets the first shortcut that opens it, even if a link has asked for another
+ * configuration.
  */
 export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
-  // Leaves out `previousRoute`, which changes with every press on the tab and would render the whole screen again.
+  // `previousRoute` is left out. It changes each time the tab is pressed, and the whole screen would render again.
   const { previousRoute, ...params } = getRouteParams(own)
   const configurationKey = String(
     own.configurationKey || params.configurationKey || params.shortcut?.settings?.configurationKey || '',
@@ -84,7 +84,7 @@ export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
 
 const columns: Reader<number> = value => (Number.isInteger(value) && Number(value) > 0 ? Number(value) : undefined)
 
-/** Checks the types, because these props come from settings, routes and links. Values of the wrong type count as missing. */
+/** Checks the types of a screen's props, which come from settings, routes and links. Values of the wrong type are dropped. */
 const readProps = recordOf({
   configurationKey: text,
   componentsList: listOf(anyRecord),
@@ -107,7 +107,7 @@ const readProps = recordOf({
   tabs: listOf(recordOf({ title: textOrNumber, isListView: flag }, { key: text })),
 })
 
-/** Returns the props of a configured screen. Settings can't override `navigation` and `route`. */
+/** Returns a configured screen's props with checked types. Settings can't override `navigation` and `route`. */
 export function useScreenProps<Props extends OwnProps>(own: Props): Props & ConfiguredProps {
   const found = useSelector(state => getScreenProps(state, own), shallowEqual)
   const read = useMemo(() => readProps(found) as ConfiguredProps, [found])

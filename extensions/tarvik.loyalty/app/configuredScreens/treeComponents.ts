@@ -24,8 +24,8 @@ import { TotalRewardSavings } from './rewards/TotalRewardSavings'
 const account = () => import('../account/screens')
 
 /**
- * The app's own components for configured screens, by the names that settings use. They are loaded with the first such screen.
- * The parts of the customer's account are loaded separately.
+ * This extension's components for configured screens, by the names that the client's settings use. They are loaded when the first
+ * configured screen opens, except for the parts of the account, which are loaded separately.
  */
 const own: Record<string, AnyComponent> = {
   TextComponent,
@@ -59,7 +59,7 @@ const own: Record<string, AnyComponent> = {
   AccountCancelComponent: lazyPart(async () => (await account()).AccountCancelComponent),
 }
 
-// Keeps components that another extension has registered under the same name.
+// If another extension has already registered a component with the same name, that one is kept.
 for (const [name, component] of Object.entries(own)) {
   if (!Object.hasOwn(genericComponents, name)) genericComponents[name] = component
 }

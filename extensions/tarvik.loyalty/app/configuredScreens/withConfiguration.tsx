@@ -5,8 +5,8 @@ import { hasSettings } from 'tarvik.auth/app/start/startRequests'
 import { type ConfiguredProps, type OwnProps, useScreenProps } from './screenConfiguration'
 
 /**
- * Passes a screen its configuration. While the settings are missing, shows a message instead, unless the app has a built-in
- * configuration.
+ * Wraps a screen and passes it its configuration. If the client's settings aren't loaded and the app has no built-in
+ * configuration for the screen, shows a message instead.
  */
 export const withConfiguration = <Props extends OwnProps>(ConfiguredScreen: ComponentType<Props & ConfiguredProps>) =>
   function WithConfiguration(own: Props) {

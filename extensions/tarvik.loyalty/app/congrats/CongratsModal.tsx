@@ -19,16 +19,19 @@ const useCongratsAnimation = () => useClientAnimation('congratsAnimation')
 
 interface CongratsModalProps extends CongratsProps {
   closeModal: () => void
-  /** Replaces the picture. */
+  /** Draws something else in place of the dialog's picture. */
   customContent?: () => ReactNode
 }
 
 const content = { justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16, rowGap: 12 }
 const centred = { alignSelf: 'center' }
-/** In units of the icon's grid. Browsers round a hairline up to a whole pixel, which would make the line thick. */
+/**
+ * Thickness of a line in the icon, in units of its grid. Limited, because browsers round a hairline up to a whole pixel, which
+ * would be too thick.
+ */
 const THIN = Math.min(StyleSheet.hairlineWidth, 0.4)
 
-/** Shows what the customer has earned, followed by a suggestion from the server, if there is one. */
+/** Shows what the customer has earned. When they close it, a dialog with a suggestion from the server may follow. */
 export const CongratsModal = bindStyle(ext('CongratsModal'))<CongratsModalProps>(props => {
   const { responseJson, shop, title, message, customContent, closeModal, style } = props
   const animation = useCongratsAnimation()

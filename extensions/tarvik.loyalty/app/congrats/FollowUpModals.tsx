@@ -27,7 +27,7 @@ function postingTexts(state: 'idle' | 'posting' | 'done', count: number, shop?: 
   return [t('facebookPostingTitle', { count }), text]
 }
 
-/** Offers points for a post about the visit. */
+/** Offers the customer points for a Facebook post about their visit. */
 export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))<FacebookPostingModalProps>(props => {
   const { locationIdentifier = {}, onClose, shop, closeModal, style } = props
   const count = useSelector(getAppSettings)?.facebook_posting_points ?? 0
@@ -38,7 +38,7 @@ export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))<Faceb
     closeModal()
     onClose?.()
   }
-  // The phone's back button closes the dialog, too, so `onClose` is also called when it unmounts.
+  // Also calls `onClose` when the dialog unmounts, because the phone's back button closes it without calling `close`.
   const leave = useEffectEvent(close)
   useEffect(() => () => leave(), [])
   const { state, start } = useFacebookPosting(locationIdentifier, shop, close)
@@ -70,7 +70,7 @@ interface ReceiptArchiveModalProps {
   onClose?: () => void
 }
 
-/** Offers to keep a photo of the receipt, for example for a warranty. */
+/** Suggests to keep a photo of the receipt, for example for a warranty. */
 export const ReceiptArchiveModal = bindStyle(ext('ReceiptArchiveModal'))<ReceiptArchiveModalProps>(
   ({ closeModal, onClose, style }) => {
     function close() {

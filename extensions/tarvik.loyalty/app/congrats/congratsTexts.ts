@@ -5,18 +5,18 @@ import { getActionMessage } from './showCongratsModal'
 
 export interface Congratulation {
   title: string
-  /** Paragraphs. */
+  /** One text for each paragraph. */
   texts: string[]
 }
 
 const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== ''
 
-/** Returns whether nothing was earned: no points, message or achievement. */
+/** Returns whether the event has brought the customer nothing: no points, message or achievement. */
 export const isWithoutGain = ({ loyalty_points = 0, shop_points = 0, actions, achievements }: EventAnswer): boolean =>
   loyalty_points <= 0 && shop_points <= 0 && !Object.keys(actions ?? {}).length && !achievements?.length
 
 function shownTexts(answer?: EventAnswer): [title: string, text: string] {
-  // Without the server's answer, for example after a link, the app doesn't know what was earned.
+  // Without a response from the server, for example if a link opened the dialog, the app doesn't know what was earned.
   if (!answer) return [t('congratsModal.title'), '']
   const { loyalty_points: count = 0, point_pool_points = 0, point_pool } = answer
   switch (point_pool?.type) {
@@ -44,7 +44,7 @@ interface Notification {
   notificationMessage?: string
 }
 
-/** Returns the texts of a congratulation. */
+/** Returns the title and texts of the dialog that congratulates the customer. */
 export function congratulation(answer?: EventAnswer, shop?: Shop | null, notification: Notification = {}): Congratulation {
   const { notificationTitle, notificationMessage } = notification
   const isNotified = isFilled(notificationTitle) && isFilled(notificationMessage)

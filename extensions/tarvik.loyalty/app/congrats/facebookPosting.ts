@@ -17,13 +17,13 @@ interface ShareDialog {
 async function post(dialog: ShareDialog, shop?: Shop | null): Promise<string> {
   const content = { contentType: 'link', contentUrl: placeAddress(shop) }
   if (!(await dialog.canShow(content))) throw new Error('Nothing can be shared here')
-  // Some devices report an error although the post was made, so the server decides.
+  // Some devices report an error even if the post was published. So errors are ignored, and the server checks the post.
   const result = await dialog.show(content).catch(() => ({ isCancelled: false, postId: '' }))
   if (result.isCancelled) throw new Error('Cancelled')
   return result.postId ?? ''
 }
 
-/** Posts about the visit, and waits for the points. */
+/** Lets the customer post about their visit on Facebook, then asks the server for the points. */
 export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null | undefined, close: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
@@ -54,11 +54,11 @@ export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null 
   return { state, start } as const
 }
 
-/** Returns the address of the visited place's page, to which the post links. */
+/** Returns the address of a web page about the visited place. The post links to that page. */
 const placeAddress = (shop?: Shop | null): string =>
   `${getBuildConfig().outside.social}${path`/app/${getClientId()}/fb/place/`}${shop?.value ? path`${shop.value}/` : '/'}`
 
-/** Reports the post to the server, which may give points for it. Rejects unless the server accepts it. */
+/** Reports the Facebook post to the server, which may give points for it. Rejects if the server doesn't accept the post. */
 async function reportFacebookPost(event: LocationIdentifier, postId: string): Promise<void> {
   const body = { ...event, fb_post_id: postId }
   const { success } = await apiRequest('/customer-relationships/facebook-posting/v2/', { method: 'POST', body })

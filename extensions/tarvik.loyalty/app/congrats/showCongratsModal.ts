@@ -3,17 +3,17 @@ import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import type { EventAnswer, LocationIdentifier, Shop } from '../records'
 
 export interface CongratsProps {
-  /** The server's answer to the event. */
+  /** The server's response to the event, such as a scanned coupon. */
   responseJson?: EventAnswer
   locationIdentifier?: LocationIdentifier
   shop?: Shop | null
-  /** Called when the customer has closed the congratulation and everything that follows it. */
+  /** Called when the customer has closed this dialog and all dialogs that follow it. */
   onCongratsDone?: () => void
   title?: string
   message?: string
 }
 
-/** Congratulates the customer. The delay, in milliseconds, lets something else close first. */
+/** Shows the dialog that congratulates the customer. A `delay`, in ms, gives another dialog time to close first. */
 export const showCongratsModal =
   (props: CongratsProps, delay = 0) =>
   (dispatch: Dispatch): void => {
@@ -22,7 +22,7 @@ export const showCongratsModal =
     else open()
   }
 
-/** Joins the server's messages about an event, latest first, as paragraphs. */
+/** Joins the messages in the server's response to one text, latest first. Each message is a paragraph. */
 export const getActionMessage = (actions: EventAnswer['actions'] = {}): string =>
   Object.values(actions ?? {})
     .flatMap(group => Object.values(group ?? {}))

@@ -24,7 +24,10 @@ const fetchAvailableActionsAfterEvent = (
     body: { ...event, ...(shopId ? { shop_id: shopId } : {}) },
   })
 
-/** Asks the server for a suggestion after the event. Returns a function that closes the congratulation and opens it. */
+/**
+ * Asks the server what to suggest after the event, such as a rating. Returns a function that closes the congratulation and opens
+ * the suggestion.
+ */
 export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = nothing }: CongratsProps, closeModal: () => void) {
   const dispatch = useDispatch()
   const keepsReceipts = useSelector(state => Boolean(getVrelSettings(state, 'receipt')?.enable_receipt_archive))
@@ -40,14 +43,14 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
       .catch(error => console.log('Nothing to propose after the event', kindOf(error)))
       .finally(() => setAsking(false)),
   )
-  // The phone's back button closes the dialog, too, so `onCongratsDone` is also called when it unmounts.
+  // Also calls `onCongratsDone` when the dialog unmounts, because the phone's back button closes it without calling `goOn`.
   const leave = useEffectEvent(() => {
     if (!isDone.current) onCongratsDone()
   })
   useEffect(() => () => leave(), [])
 
   function goOn() {
-    // Ignores a second press while the dialog fades out.
+    // The button can be pressed a second time while the dialog fades out. That press is ignored.
     if (isDone.current) return
     isDone.current = true
     closeModal()

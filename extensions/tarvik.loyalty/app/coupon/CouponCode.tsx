@@ -10,18 +10,18 @@ interface CouponCodeProps {
   containerStyle?: object
   inputStyle?: object
   buttonStyle?: object
-  /** Further props for the text field. */
+  /** Additional props for the text input. */
   inputRestProps?: object
 }
 
 const MAX_LENGTH = 15
 
-/** Draws field and button as one bar, with the border of the primary button. */
+/** Returns styles that draw the input and its button as one box, with the border of a primary button. */
 function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodeProps) {
   const [width, radius, height] = ['Width', 'Radius']
     .map(part => variable(`buttonBaseBorder${part}`) ?? 0)
     .concat(variable('buttonBaseHeight') ?? 48)
-  // The field needs an edge even if buttons have no border.
+  // If the theme's buttons have no border, the input still needs one to be visible.
   const edge = width || 2
   return {
     bar: { flexDirection: 'row', alignItems: 'center', flex: 1, ...containerStyle },
@@ -34,7 +34,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
     },
     input: { ...variable('text'), backgroundColor: 'transparent', height: height - 2 * edge, ...inputStyle },
     button: {
-      // With large letters the button takes only the space it needs, and the field gets the rest.
+      // With large letters, the button is only as wide as its text, and the input gets the rest.
       flex: PixelRatio.getFontScale() > 1 ? 0 : 1,
       paddingHorizontal: 12,
       flexDirection: 'row',
@@ -51,7 +51,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
   }
 }
 
-/** A field for typing a coupon code. */
+/** An input for coupon codes, with a button that redeems the code. */
 export const CouponCode = memoWithTexts((props: CouponCodeProps) => {
   const { placeholder = t('couponTextInputPlaceholder'), inputRestProps } = props
   const [styles] = useState(() => createStyles(props))

@@ -13,11 +13,14 @@ import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './r
 
 const REWARD_DELAY_S = 0.2
 
-/** If the same code arrives again within this time after a success, it is the second half of a double tap on its link. */
+/**
+ * If a code that was just redeemed arrives again within this time, the customer has tapped its link twice. The second tap is
+ * ignored.
+ */
 const TWICE_MS = 10_000
 let last = { code: '', time: 0 }
 
-/** Redeems a code for one client whose own screens show the reward that a coupon has brought. */
+/** Redeems a coupon in the app of one client, whose own extension has a dialog for rewards that come with a coupon. */
 async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void): Promise<boolean> {
   const outcome = handleRedeemCouponResponse({ payload: await requestRedemption(dispatch, code, getClientId()) })
   close()
@@ -36,7 +39,7 @@ async function redeemForClientScreens(dispatch: Dispatch, code: string, close: (
   return true
 }
 
-/** Redeems a code from a link or the scanner. The result is shown even if the dialog has been closed. */
+/** Redeems a code from a link or the scanner. The result is shown even if the customer has closed this dialog. */
 export function useCouponRedemption(code: string, closeModal: () => void) {
   const dispatch = useDispatch()
   const close = useRef(closeModal)
@@ -44,13 +47,13 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
   const sent = useRef<string>(undefined)
 
   useEffect(() => {
-    // React mounts components twice in development.
+    // In development, React runs effects twice. The code must be sent only once.
     if (sent.current === code) return
     sent.current = code
     const closeNow = () => close.current()
     async function redeem() {
       if (last.code === code && performance.now() - last.time < TWICE_MS) return closeNow()
-      // Shows the spinner for at least a second, because the dialog would otherwise flicker.
+      // Waits a second before sending the code. If the response came at once, the dialog would only flicker.
       await delay(1)
       const isRedeemed = hasExtension('tarvik.vostrel')
         ? await redeemForClientScreens(dispatch, code, closeNow)
@@ -65,7 +68,7 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
   }, [dispatch, code])
 }
 
-/** Covers the app while a code is being redeemed. */
+/** Covers the app with a spinner while a code is being redeemed. */
 export function CouponRedeemModal({ code = '', closeModal }: { code?: string; closeModal: () => void }) {
   useCouponRedemption(code, closeModal)
   const gutter = variable('largeGutter')

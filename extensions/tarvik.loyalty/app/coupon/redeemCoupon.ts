@@ -15,7 +15,9 @@ export const CONGRATS_DELAY_MS = 1000
 const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
 const nothing = () => undefined
 
-/** Sends a code. A refusal arrives as an error status or as an answer without success; in both cases its body is returned. */
+/**
+ * Sends a coupon code and returns the response. If the server rejects the code with an error status, returns that response, too.
+ */
 export async function requestRedemption(dispatch: Dispatch, code: string, clientId: string): Promise<EventAnswer> {
   try {
     const params = { clientId, query: { without_bounties: true } }
@@ -55,8 +57,8 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
 }
 
 /**
- * Redeems a code and shows the result. Never rejects: resolves with true for a success, with false for a refusal, and with
- * undefined if the outcome is unknown, so that a field can keep its code.
+ * Redeems a coupon code and shows the result. Never rejects. Resolves with true if the code was redeemed, with false if the
+ * server has rejected it, and with undefined if the outcome is unknown.
  */
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
@@ -76,7 +78,8 @@ export const redeemCoupon =
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
           explain(answer, onCongratsDone)
-          // If the code is already used, this customer may have redeemed it earlier without getting a response.
+          // "Already redeemed" may mean that this customer's own earlier request has succeeded without a response. So the points
+          // are reloaded.
           dispatch(reloadUnwaited())
         }
         return isRedeemed
@@ -84,7 +87,8 @@ export const redeemCoupon =
     } catch (error) {
       console.warn('Coupon redeem failed', kindOf(error))
     }
-    // Never sends the code again, because some codes can be redeemed several times. A higher balance shows that it was redeemed.
+    // The outcome is unknown. The code isn't sent again, because some codes can be redeemed several times. If the customer has
+    // more points than before, it was redeemed.
     const loyalty_points = await countGained()
     if (loyalty_points) {
       if (showResult) congratulate(dispatch, { success: true, loyalty_points }, onCongratsDone)
@@ -101,7 +105,7 @@ type CouponOutcome =
   | { error: boolean; title: string; message: string; payload?: undefined }
   | { error: false; payload: EventAnswer; title?: undefined; message?: undefined }
 
-/** Returns the result of a redemption as texts, for clients whose own screens show it. */
+/** Returns the texts that explain the result of a redemption. For clients whose own screens show that result. */
 export function handleRedeemCouponResponse({ payload }: { payload?: EventAnswer }): CouponOutcome {
   if (payload?.code === THROTTLED) {
     const { wait = 0 } = payload

@@ -4,7 +4,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { CONGRATS_DELAY_MS, redeemCoupon } from './redeemCoupon'
 
-/** Returns the state of a field for a coupon code. The field is cleared after an answer. */
+/** Returns the state of an input for coupon codes. The input is cleared once the server has accepted or rejected the code. */
 export function useCouponField() {
   const dispatch = useDispatch()
   const [code, setCode] = useState('')
@@ -12,7 +12,7 @@ export function useCouponField() {
   const redeem = () =>
     run(async () => {
       if ((await dispatch(redeemCoupon(code, getClientId()))) === undefined) return
-      // Waits until the congratulation covers the field. If it were empty before, another press would show an error.
+      // Clears the input only when the congratulation covers it. Before that, another press would report a missing code.
       await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
       setCode(typed => (typed === code ? '' : typed))
     })

@@ -16,8 +16,8 @@ interface FriendInviteButtonProps extends Partial<VrelButtonProps> {
 }
 
 /**
- * Opens the invitations as a modal if a shortcut lists them, which makes them a modal screen, or else in the stack of all
- * screens.
+ * Opens the screen for inviting friends. If a shortcut in the navigation leads to that screen, it is registered as a modal
+ * screen. Otherwise it opens in the stack that contains all screens.
  */
 function openInvitations() {
   const screen = ext('FriendInviteScreen')

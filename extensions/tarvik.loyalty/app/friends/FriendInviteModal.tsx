@@ -15,11 +15,11 @@ type Look = StyleOf<'tarvik.loyalty.FriendInviteModal' | 'tarvik.loyalty.FriendI
 
 interface FriendInviteModalProps {
   visible: boolean
-  /** Called when the customer closes the modal. The caller hides it. */
+  /** Called when the customer closes the modal. The caller then has to hide it. */
   onFinishPressed: () => void
 }
 
-/** iOS doesn't open the share sheet while a modal is closing. */
+/** Delay before the share sheet opens: on iOS, it can't open while a modal is closing. */
 const MODAL_CLOSES_S = 0.2
 
 /** Shows the customer's invite code, with buttons to send it to friends. */
@@ -66,7 +66,7 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInvit
   )
 })
 
-/** The close button of the invitation dialogs. */
+/** The button that closes the dialogs for inviting friends. */
 export const CloseButton = ({ style, onPress }: { style: Look; onPress?: () => void }) => (
   <Button
     styleName="clear"

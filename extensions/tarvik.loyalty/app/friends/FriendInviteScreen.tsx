@@ -20,7 +20,7 @@ import { getInviteSettings, shareFriendInviteCode } from './shareInvitation'
 
 const alertNoCode = () => showAlert(t('friendInviteScreen.errorTitle'), t('friendInviteScreen.noInviteCode'))
 
-/** Returns the customer's code. It is loaded together with their points, which usually are there already. */
+/** Returns the customer's invite code. It is part of the same record as their points, which is usually loaded already. */
 function useInviteCode() {
   const dispatch = useDispatch()
   const relationship = useSelector(getCustomerRelationship)
@@ -50,7 +50,7 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
   const title = t('friendInviteScreen.navBarTitle')
   useLayoutEffect(() => {
     if (!enableTitleNavBar) return
-    // This header is transparent, so its text has to be readable on the page's colour.
+    // The header is transparent, so its text must be readable on the background colour of the page.
     const color = readableOn(variable('backgroundColor'), style.navBarTitle?.color, variable('text.color'))
     navigation.setOptions({
       title,

@@ -26,12 +26,12 @@ const question = () => ({
   cancel: t('sendPointsScreen.confirmDialog.cancel'),
 })
 
-/** Returns the typed amount, its check, and the function that sends it. */
+/** Returns the typed amount, whether it can be sent, and the function that sends it. */
 function useSendPoints(balance: number) {
   const dispatch = useDispatch()
   const limits = useSelector(getLimits, shallowEqual)
   const [typed, setTyped] = useState<string>()
-  // The key keeps the state when the screen is closed and opened again, so that only one transfer runs at a time.
+  // With a key, the busy state survives when the customer leaves the screen and returns, so that they can't send points twice.
   const sending = useBusy('sendPoints')
   const { isBusy, run } = sending
   useMissedLinks(sending)
@@ -57,7 +57,10 @@ function useSendPoints(balance: number) {
   return { limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
 }
 
-/** Offers links whose response the customer has missed: after a reload, from another tab, or because it came too late. */
+/**
+ * Sending points creates a link. If the response with the link was missed, shows the link later: after a reload, a lost response,
+ * or a request in another browser tab.
+ */
 function useMissedLinks({ isBusy, run }: Busy) {
   const dispatch = useDispatch()
   const transfers = useSelector(getSentPoints)
@@ -69,14 +72,14 @@ function useMissedLinks({ isBusy, run }: Busy) {
   useOnce(async () => {
     if (await dispatch(isSending)) run(async () => tell(await dispatch(waitForSending)))
   })
-  // Checks every loaded list, unless a transfer is in flight, which does that itself.
+  // Looks for missed links whenever the list has been loaded. While points are being sent, `sendPoints` does that itself.
   const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findMissedLinks(loaded)).then(tell))
   useEffect(() => {
     if (!isBusy) find(transfers)
   }, [transfers, isBusy])
 }
 
-/** Puts number and unit close together in the middle. */
+/** Styles that centre the number and its unit, close to each other. */
 const field = () => ({
   container: { flex: 0, height: 50, alignSelf: 'center' },
   input: { width: 70, textAlign: 'right', color: variable('text.color') },
@@ -84,7 +87,8 @@ const field = () => ({
 })
 
 /**
- * Lets the customer send points to a friend. Until their balance is known it shows no form, because that would say "0 points".
+ * Lets the customer send points to a friend. The form appears once their balance is loaded, because before that it would say "0
+ * points".
  */
 export function SendPointsForm() {
   const dispatch = useDispatch()

@@ -25,10 +25,10 @@ const renderHeader = () => (
 )
 const renderRow = (transfer: PointsTransfer) => <SendPointsItem item={transfer} />
 
-/** Lets the customer send points as links, and lists earlier links with their state. */
+/** Lets the customer send points in the form of a link, and lists the links that they have created. */
 export default function SendPointsScreen() {
   const list = useResourceList<PointsTransfer>(getSentPoints, { load: fetchSendPointsList, isAlwaysAsked: true })
-  // Reloads when the customer returns to the screen, because a friend may have taken the points.
+  // Reloads the list when the customer returns to the screen, because a friend may have opened a link and received its points.
   useOnReturn(list.refresh)
   return (
     <Screen testID="screen.sendPoints">
@@ -60,7 +60,7 @@ const statusTexts = new Map([
   ['EXPIRED', 'sendPointsScreen.item.status.EXPIRED'],
 ] as const)
 
-/** Shows one link. It can be shared again until somebody has opened it. */
+/** Shows one link. The customer can share it again until a friend has received its points. */
 const SendPointsItem = memoWithTexts(
   bindStyle(ext('SendPointsScreen'))<{ item: PointsTransfer }>(({ item, style }) => {
     const { id, points = 0, link, status = '' } = item

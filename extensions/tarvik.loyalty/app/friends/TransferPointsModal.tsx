@@ -53,7 +53,7 @@ const CloseItem = () => (
   />
 )
 
-/** Collects the points in a friend's link, which opens this screen. */
+/** Opens when the customer follows a link with points from a friend. Adds these points to their account. */
 export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenProps<{ transferId?: Id }>>(props => {
   const { navigation, style } = props
   const transfer = useTransfer(getRouteParams(props).transferId)
@@ -97,12 +97,12 @@ export default TransferPointsModal
 interface TransferState {
   status: 'LOADING' | 'REDEEMED' | 'ERROR'
   errorCode?: string
-  /** Replaces the text of the code. */
+  /** A message from the server, shown instead of the app's text for `errorCode`. */
   message?: string
   points?: number
 }
 
-/** Shows the waiting view long enough to be seen. Otherwise the screen would flicker. */
+/** Delay before the request, so that the spinner is visible for a moment. Otherwise the screen would flicker. */
 const WAIT_S = 1
 
 async function redeem(transferId?: Id): Promise<TransferState> {
@@ -122,7 +122,7 @@ async function redeem(transferId?: Id): Promise<TransferState> {
   }
 }
 
-/** Sends one request each time the link is opened. */
+/** Requests the points in a link, once each time the link is opened. */
 function useTransfer(transferId?: Id): TransferState {
   const dispatch = useDispatch()
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })
@@ -130,11 +130,11 @@ function useTransfer(transferId?: Id): TransferState {
   const collect = useEffectEvent(async () => {
     const result = await redeem(transferId)
     setState(result)
-    // If the server gave no reason, the points may have arrived after all.
+    // Without an error code, the customer may have received the points, so the balance is reloaded.
     if (!result.errorCode) dispatch(reloadUnwaited())
   })
   useEffect(() => {
-    // A second request would report that the link is already used.
+    // Sends the request only once: the server would reject a second one, because the link is already used.
     if (!hasStarted.current) void collect()
     hasStarted.current = true
   }, [])

@@ -27,7 +27,7 @@ export type GiftLink = Required<Pick<PointsTransfer, 'id' | 'link' | 'points'>>
 
 interface GiftAttempt extends Attempt {
   points: number
-  /** Ids of the links that existed before. Undefined until the request is about to be sent. */
+  /** Ids of all links that existed before the request. Undefined until the request is about to be sent. */
   known?: Id[]
 }
 
@@ -36,12 +36,17 @@ const KIND = 'sending'
 const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): transfer is Transfer & GiftLink =>
   Boolean(transfer?.link && transfer.points)
 
-/** Returns the attempts of the last day. The list of links shows older ones. */
+/**
+ * Returns the customer's open attempts to send points, from the last 24 hours. Links from older attempts are in the list of sent
+ * points.
+ */
 const readOpen: Thunk<Promise<GiftAttempt[]>> = (_, getState) => readAttempts<GiftAttempt>(KIND, DAY_MS, getUser(getState())?.id)
 
 const idsOfSent = (state: State): Id[] => getSentPoints(state).map(({ id }) => id)
 
-/** Finds the link of an attempt whose answer was lost: a new one with the same points. */
+/**
+ * Finds the link that an attempt with a lost response has created: one that didn't exist before, with the same number of points.
+ */
 const findMade = ({ points, known }: Pick<GiftAttempt, 'points' | 'known'>, transfers: PointsTransfer[]): GiftLink | undefined =>
   known && transfers.filter(isLink).find(one => one.points === points && !known.some(id => isSameId(id, one.id)))
 
@@ -56,7 +61,7 @@ const end =
     )
   }
 
-/** Returns the links in the list whose own response was lost. Each is returned only once. */
+/** Finds links in the list that were created by requests whose response was lost. Returns each link only once. */
 export const findMissedLinks =
   (transfers: PointsTransfer[]): Thunk<Promise<GiftLink[]>> =>
   async dispatch => {
@@ -74,7 +79,7 @@ export const findMissedLinks =
     return found
   }
 
-/** Resolves with undefined if the list can't be loaded. */
+/** Loads the list of links, and returns the missed ones. Resolves with undefined if the list can't be loaded. */
 const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
   const isLoaded = await dispatch(fetchSendPointsList()).then(
     () => true,
@@ -83,10 +88,12 @@ const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, get
   return isLoaded ? dispatch(findMissedLinks(getSentPoints(getState()))) : undefined
 }
 
-/** Returns whether a request is in flight in another tab, or was before a reload. */
+/** Returns whether points are being sent by another browser tab, or were when this one was reloaded. */
 export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readOpen)).some(isAwaited)
 
-/** Waits for links that another tab has requested, or this one before a reload. */
+/**
+ * Waits for requests that another browser tab has sent, or this one before a reload. Returns the links that they have created.
+ */
 export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   const found: GiftLink[] = []
   await waitForOutcomes(
@@ -96,7 +103,7 @@ export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   return found
 }
 
-/** Waits for another tab that is sending points, and returns its result. */
+/** Used instead of a new request if another browser tab is already sending points. Waits for that tab, and returns its link. */
 const joinSending =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
@@ -107,10 +114,12 @@ const joinSending =
 
 export type Sent = { sent?: GiftLink; code?: SendPointsError; isUnclear?: boolean }
 
-/** Seconds between attempts to find the link: a slow server may book the points after the request has timed out. */
+/**
+ * If the response was lost, looks for the link after each of these delays, in seconds. A slow server may still be creating it.
+ */
 const looks = [0, 2]
 
-/** Takes the points off the customer's account, exactly once, and returns the link that contains them. */
+/** Deducts the points from the customer's balance, exactly once, and returns a link with which a friend can receive them. */
 export const sendPoints =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
@@ -120,7 +129,7 @@ export const sendPoints =
     const attempt: GiftAttempt = { key: `${KIND}:${time}`, time, userId, points }
     const isFirst = await storeIfFirst(attempt, async () => !(await dispatch(isSending)))
     if (!isFirst) return dispatch(joinSending(points))
-    // Reloads the list first, because another device may have created links since.
+    // Reloads the list before sending, because another device may have created links in the meantime.
     const earlier = await dispatch(loadAndFind)
     const made = earlier?.find(link => link.points === points)
     if (!earlier || made) {

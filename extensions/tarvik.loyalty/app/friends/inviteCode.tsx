@@ -16,7 +16,7 @@ const frame = require('../assets/images/qr-code-frame.png')
 const box = { width: 130, height: 130 }
 const edges = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 }
 
-/** Cameras need white space around a code, also on a dark page. */
+/** White space around the QR code, which cameras need to recognise it, even on a dark page. */
 const quietZone = { padding: 6, backgroundColor: 'white' }
 
 /** Shows the invite link as a QR code for a friend's camera. */
@@ -48,7 +48,7 @@ interface RawCodeProps {
 
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: 12 }
 
-/** Shows a code that is copied when pressed. */
+/** Shows the invite code as text. Pressing it copies the code. */
 export function RawCode({ inviteCode, label = '', style = {} }: RawCodeProps) {
   return (
     <View style={style.container}>

@@ -7,7 +7,7 @@ import type { Middleware } from 'redux'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { getInviteSettings } from './shareInvitation'
 
-/** Exports of the extension that receives links. */
+/** Exports of the extension that receives the links with which the app is opened. */
 interface LinkReceiver {
   DYNAMIC_LINK_RECEIVED: string
   getReceivedDynamicLink(state: State): string
@@ -20,11 +20,17 @@ function readInviteCode(link: string): string | undefined {
   return codes.length === 1 ? codes[0] : undefined
 }
 
-/** Returns whether a link, or a customer who may redeem its code, may have arrived with this action. */
+/**
+ * Returns whether to look for an invite code after this action: a link may have arrived, or the app may have learned that the
+ * customer can redeem a code.
+ */
 const isOccasion = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
   hasType(action, SCREEN_VIEW, DYNAMIC_LINK_RECEIVED) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)
 
-/** Opens the dialog for a friend's code from a link, once the customer may redeem one. Does so once per run. */
+/**
+ * If the app was opened with a friend's link, shows the dialog that redeems its code, as soon as the customer may redeem one. The
+ * dialog opens only once until the app restarts.
+ */
 export function createInviteLinkHandler(): Middleware {
   let receiver: LinkReceiver | undefined
   let isHandled = false

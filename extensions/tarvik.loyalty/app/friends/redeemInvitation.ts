@@ -8,13 +8,13 @@ export interface InvitationOutcome {
   title: string
   text: string
   hasFailed: boolean
-  /** Points were booked, or may have been, so the app's data are out of date. */
+  /** The customer has received points, or may have. The app has to reload its data. */
   hasEarned?: boolean
 }
 
 interface Situation {
   isDeviceUser: boolean
-  /** Days after registering in which a code can be redeemed. */
+  /** A code can be redeemed for this many days after the customer has registered. */
   redeemTimeout: number
 }
 
@@ -46,7 +46,7 @@ function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: b
   return { title: t('friendInviteCongratsWithPointsTitle'), text, hasFailed: false, hasEarned: true }
 }
 
-/** Redeems a friend's code, and returns the texts for the result. Never rejects. */
+/** Redeems a friend's invite code, and returns the texts that explain the result. Never rejects. */
 export async function redeemInvitation(inviteCode: string, situation: Situation): Promise<InvitationOutcome> {
   try {
     const answer = await askOnceMore<InviteCodeAnswer>(

@@ -5,17 +5,17 @@ import { t } from '../texts'
 
 interface Limits {
   minPointsToSend: number
-  /** The number of points that must stay on the customer's account. */
+  /** The number of points that customers must keep. */
   minPointsLeft: number
 }
 
 export function getLimits(state: State): Limits {
   const { minimum_amount: minPointsToSend = 1, minimum_points_left: minPointsLeft = 1 } = getSendPointsSettings(state)
-  // At least 1, even if the settings have no minimum.
+  // Customers have to send at least 1 point, even if the settings contain a lower minimum.
   return { minPointsToSend: Math.max(1, minPointsToSend), minPointsLeft }
 }
 
-/** The server's reasons for refusing an amount. */
+/** The server's error codes for an amount that can't be sent. */
 export const SendPointsErrorCodes = {
   BELOW_MINIMUM_REQUIRED: 'BELOW_MINIMUM_REQUIRED',
   NOT_ENOUGH_REMAINING_POINTS: 'NOT_ENOUGH_REMAINING_POINTS',

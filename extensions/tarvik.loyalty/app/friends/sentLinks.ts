@@ -10,7 +10,7 @@ import type { GiftLink } from './giftLinks'
 
 type Link = Pick<GiftLink, 'link' | 'points'>
 
-/** Opens the share sheet for a link. If the device has none, copies the link instead. */
+/** Opens the share sheet for a link with points. If the device has no share sheet, copies the link. */
 export async function shareSendPointsLink({ link, points }: Link): Promise<void> {
   const message = t('sendPointsScreen.share.message', { points, count: points })
   try {
@@ -22,13 +22,16 @@ export async function shareSendPointsLink({ link, points }: Link): Promise<void>
   }
 }
 
-/** Offers a link in an alert: one that was found later, or one that browsers refuse to share without another press. */
+/**
+ * Shows an alert with a button that shares a link. Needed for links that were found later, and in browsers that open the share
+ * sheet only right after a press.
+ */
 export function offerLink(link: Link): void {
   const share = { text: t('sendPointsScreen.item.share'), onPress: () => shareSendPointsLink(link) }
   showAlert(t('sendPointsScreen.found.title'), t('sendPointsScreen.found.text', { points: link.points }), [{ text: 'OK' }, share])
 }
 
-/** Returns the text that says until when a link is valid, or since when it isn't. */
+/** Returns until when a link is valid, or when it was used or has expired, as text. */
 export function getDateText({ status, ...transfer }: PointsTransfer): string {
   if (status === 'REDEEMED') {
     const invalidationDate = formatTime(transfer.invalidation_date, 'date')

@@ -13,7 +13,7 @@ interface Invitation {
   clientName: string
 }
 
-/** Opens the share sheet for the customer's invite code. Shows an alert if that fails. */
+/** Opens the share sheet for the customer's invite code. Shows an alert if the code can't be shared. */
 export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcceptPoints: count, clientName }: Invitation) {
   const alertError = (message: string) => showAlert(t('friendInviteScreen.errorTitle'), message)
   if (!inviteUrl) return alertError(t('friendInviteScreen.invalidInviteUrl'))
@@ -31,10 +31,10 @@ export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcce
 
 type InviteSettings = NonNullable<ServerSettings['friend-invites']>
 
-/** Undefined if the client's customers can't invite friends. */
+/** Returns the settings for inviting friends, or undefined if the client doesn't offer that. */
 export const getInviteSettings = (state: State): InviteSettings | undefined => getVrelSettings(state, 'friend-invites')
 
-/** Returns the address with these parameters as its only query. */
+/** Adds parameters to an address. Any query or fragment that the address already had is removed. */
 export function createUrl(address: string, params: Record<string, unknown>): string {
   const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   const query = new URLSearchParams(given.map(([name, value]) => [name, String(value)])).toString()

@@ -14,10 +14,10 @@ import { HistoryItem, type HistoryItemStyle } from './HistoryItem'
 
 interface ActivityFeedProps {
   renderHeaderComponent?: ReactElement | (() => ReactElement | null)
-  /** If above 0, points are multiplied by this and shown as money. */
+  /** How many points are worth one euro. If above 0, amounts are shown as money instead of points. */
   conversionRatio?: number
   queryParams?: Record<string, unknown>
-  /** Loads the first page. */
+  /** Loads the first page of the history. */
   fetchFunction?: typeof fetchActivities
   style?: HistoryItemStyle
   testID?: string

@@ -16,12 +16,12 @@ import { type Activity, ActivityClass, timeOf } from './activities'
 
 interface Entry extends Partial<Activity> {
   uuid: string
-  /** Shown instead of the points. */
+  /** Text that replaces the number of points. */
   pointsText?: string
 }
 
 interface ActivityFeedProps extends TreeComponentProps {
-  /** Adds the current balance at the top and zero at the bottom. */
+  /** Adds an entry with the current balance at the top, and one with zero points at the bottom. */
   shouldInjectHeadAndTailElements?: boolean
   shouldRenderImage?: boolean
 }
@@ -33,7 +33,9 @@ const end = (uuid: string, points = 0): Entry => ({
   pointsText: formatNumberWithLocale(points),
 })
 
-/** Passes the number for choosing the plural form, while the text shows it in the format of the customer's country. */
+/**
+ * Wraps a number for the translations: as a number it selects singular or plural, and as text it has the country's separators.
+ */
 const asCount = (points: number) => ({ valueOf: () => points, toString: () => formatNumberWithLocale(points) })
 
 export function getAmountText({ pointsText, activity_class, points }: Entry): string {
@@ -42,7 +44,7 @@ export function getAmountText({ pointsText, activity_class, points }: Entry): st
   return t(key, { count: asCount(points ?? 0) })
 }
 
-/** Shows how the customer has earned their points, along a line from today's balance back to zero. */
+/** Shows the history of the customer's points as a timeline, from the current balance at the top back to zero. */
 export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<ActivityFeedProps>(props => {
   const { shouldInjectHeadAndTailElements: hasEnds = true, shouldRenderImage = true, componentMounted, tryAgain, style } = props
   const { testID = 'activityFeed' } = props

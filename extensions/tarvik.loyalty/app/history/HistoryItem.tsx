@@ -19,7 +19,7 @@ export interface HistoryItemStyle {
 
 interface HistoryItemProps {
   item: Activity
-  /** If above 0, points are multiplied by this and shown as money. */
+  /** How many points are worth one euro. If above 0, amounts are shown as money instead of points. */
   conversionRatio?: number
   style?: HistoryItemStyle
 }
@@ -87,7 +87,7 @@ export const HistoryItem = memoWithTexts(({ item, conversionRatio = 0, style = {
 
 export const shopOf = ({ customer_relationship }: Activity): string => customer_relationship?.shop?.title ?? ''
 
-/** Returns the points that an entry has earned or cost. Empty if it had nothing to do with points. */
+/** Returns the text for the points that an entry has earned or cost. Empty if the entry had nothing to do with points. */
 export function getPointsText(activity: Activity, conversionRatio = 0): string {
   const { activity_class, points: count = 0, point_pool_type } = activity
   if (activity_class === ActivityClass.NO_POINTS) return ''

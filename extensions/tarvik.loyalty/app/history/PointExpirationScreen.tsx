@@ -13,7 +13,7 @@ const headline = { fontSize: 25, lineHeight: 32 }
 const message = { fontSize: 18, lineHeight: 26, textAlign: 'center', margin: 20 }
 const row = { flexDirection: 'row', paddingHorizontal: 20, paddingVertical: 6 }
 
-/** Formats the day in UTC, because the server's days begin at midnight UTC. */
+/** Formats a date as a day in UTC, because the server's days begin at midnight UTC. */
 function dayOf(date: string): string {
   const day = new Date(date)
   return `${day.getUTCDate()}.${day.getUTCMonth() + 1}.${day.getUTCFullYear()}`

@@ -44,7 +44,7 @@ export interface ActivityPage {
 const PAGE_SIZE = 15
 const noActivities: ActivityPage = { count: 0, results: [] }
 
-/** Loads the latest activities. A customer without any gets an empty page. */
+/** Loads the first page of the customer's history, latest first. If they have no history yet, the page is empty. */
 export async function fetchActivities(token?: string | null, params: Record<string, unknown> = {}): Promise<ActivityPage> {
   if (!token) throw new Error('no access token passed')
   const { limit = PAGE_SIZE, ...others } = params
@@ -63,7 +63,7 @@ export const fetchNextActivitiesPage = (token: string | null | undefined, addres
 const MANY = { limit: 100 }
 const MAX_PAGES = 10
 
-/** Loads all activities since a time, and the first one before it. Resolves with undefined if that fails. */
+/** Loads the customer's history back to the time `before`, page by page. Resolves with undefined if that fails. */
 export async function loadHistory(before: number): Promise<Activity[] | undefined> {
   const token = getAccessToken(getStore().getState())
   const found: Activity[] = []
@@ -75,7 +75,7 @@ export async function loadHistory(before: number): Promise<Activity[] | undefine
       page = await fetchNextActivitiesPage(token, page.next)
     }
   } catch (error) {
-    // A refusal means that customers of this client have no history, so there is nothing to retry.
+    // An error response means that this client has no history, so there is nothing to retry.
     return isLost(error) ? undefined : found
   }
 }

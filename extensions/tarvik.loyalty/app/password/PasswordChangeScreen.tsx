@@ -8,7 +8,7 @@ import { t } from '../texts'
 import { PasswordForm } from './PasswordForm'
 import { usePasswordForm } from './usePasswordForm'
 
-/** Changes the customer's password, or sets a first one for customers who sign in with another service. */
+/** Changes the customer's password. Customers who sign in with another service, such as Google, can set a first password here. */
 export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))<ScreenProps<{ screenView?: string }>>(props => {
   const { screenView = 'password-change' } = getRouteParams(props)
   const form = usePasswordForm(screenView === 'password-set' ? 'set' : 'change', goBack)

@@ -13,12 +13,12 @@ const inputs = {
 
 interface PasswordFormProps {
   form: PasswordFormState
-  /** Shown above the explanation when a first password is set. */
+  /** Shown above the explanation if the customer has no password yet. */
   title?: string
   buttonStyleName?: string
 }
 
-/** The fields for a new password, and the button that saves it. */
+/** The inputs for a new password, and the button that saves it. */
 export function PasswordForm({ form, title = '', buttonStyleName }: PasswordFormProps) {
   const renderInput = (name: PasswordFieldName) => {
     const { type, text } = inputs[name]

@@ -4,7 +4,7 @@ import { checkPassword } from 'tarvik.auth/app/fields/checks'
 import { t } from '../texts'
 
 export interface PasswordInput {
-  /** Undefined when a first password is set. */
+  /** Undefined if the customer has no password yet. */
   oldPassword?: string
   newPassword: string
   newPasswordRepeat: string
@@ -24,7 +24,7 @@ function findWeakness(password: string, settings: AuthSettings): Omit<PasswordFa
   return typeof verdict === 'string' ? tooShort : { ...verdict, title: verdict.title || tooShort.title }
 }
 
-/** Returns the first fault in the typed passwords. */
+/** Returns the first problem with the typed passwords, or undefined if they can be sent. */
 export function findPasswordFault(input: PasswordInput, settings: AuthSettings): PasswordFault | undefined {
   const title = t('passwordChange.errorTitle')
   const names = ['oldPassword', 'newPassword', 'newPasswordRepeat'] as const
@@ -36,7 +36,7 @@ export function findPasswordFault(input: PasswordInput, settings: AuthSettings):
   return { name: 'newPasswordRepeat', title, message: t('passwordChange.passwordsNoMatch') }
 }
 
-/** Returns the service with which the customer signs in, or an empty text if they use a password. */
+/** Returns the name of the service with which the customer signs in, or an empty text if they use a password. */
 export function loginProviderOf(user?: Partial<UserProfile>): string {
   if (user?.is_logged_in_with_facebook) return 'Facebook'
   if (user?.is_logged_in_with_google) return 'Google'
@@ -45,7 +45,10 @@ export function loginProviderOf(user?: Partial<UserProfile>): string {
 
 export type PasswordTask = 'change' | 'set'
 
-/** Returns whether the customer can change or set a password, or undefined if the client allows neither. */
+/**
+ * Returns "change" if the customer can change their password, "set" if they can set a first one, or undefined if the client
+ * allows neither.
+ */
 export function passwordTaskOf(user: Partial<UserProfile> | undefined, isResetEnabled: boolean): PasswordTask | undefined {
   if (user?.has_password) return isResetEnabled ? 'change' : undefined
   return user?.allow_set_password ? 'set' : undefined

@@ -17,7 +17,8 @@ import { findPasswordFault, type PasswordFieldName, type PasswordInput, type Pas
 const empty = { oldPassword: '', newPassword: '', newPasswordRepeat: '' }
 
 /**
- * Returns whether the server has refused the password itself. Other failures are a broken or busy server and an ended session.
+ * Returns whether the server has rejected the password itself. Other errors mean that the server is broken or busy, or that the
+ * session has ended.
  */
 function isRefusal(error: unknown): boolean {
   const { reason, answer, status = 0 } = readFailure(error)
@@ -44,7 +45,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const [wasSaved, setSaved] = useState(false)
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
-  /** A change whose answer was lost. Its new password may be the current one by now. */
+  /** The input of a change whose response was lost. The server may have saved its new password. */
   const lostChange = useRef<typeof empty>(undefined)
 
   function finish(message: string) {
@@ -68,7 +69,8 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
-      // Tries the lost change's new password only if the same old one is typed again: a wrong old password must never succeed.
+      // If an earlier change had no response, its new password may already be the current one. It is tried only if the customer
+      // has typed the same old password as then, so that a wrong old password never works.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const refusal = t('passwordChange.oldPasswordWrong')
@@ -110,7 +112,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     },
     save,
     isBusy,
-    /** True from the first press of "save" on. */
+    /** True once the customer has pressed "Save". */
     wasSaved,
   }
 }

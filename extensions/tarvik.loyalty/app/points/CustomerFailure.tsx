@@ -8,9 +8,9 @@ import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
 
 const profileOf = (state: State) => state['tarvik.auth'].auth.user
 
-/** The customer is signed in, but every attempt to load their profile has failed. */
+/** Returns true if the customer is signed in, but every attempt to load their profile has failed. */
 export const isProfileMissing = (state: State): boolean => isAuthenticated(state) && hasOnlyFailed(profileOf(state))
-/** Like `isProfileMissing`, but also true if only the points are missing. */
+/** Returns true if the customer is signed in, but their profile or their points could never be loaded. */
 export const isCustomerMissing = (state: State): boolean =>
   isProfileMissing(state) || (isAuthenticated(state) && hasOnlyFailed(getCustomerRelationship(state)))
 
@@ -18,7 +18,7 @@ interface CustomerFailureProps extends Pick<TreeComponentProps, 'tryAgain'> {
   isPart?: boolean
 }
 
-/** Replaces the customer's name, points or card if they couldn't be loaded. */
+/** An error with a retry button. It is shown instead of the customer's name, points or card if they couldn't be loaded. */
 export function CustomerFailure({ tryAgain, isPart = true }: CustomerFailureProps) {
   const dispatch = useDispatch()
   const isLoading = useSelector(state => isBusy(profileOf(state)) || isBusy(getCustomerRelationship(state)))

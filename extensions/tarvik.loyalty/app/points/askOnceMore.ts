@@ -4,7 +4,10 @@ import { getStore } from 'brivola.redux/app/store'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../texts'
 
-/** Sends the request without a balance if the server is slower than this. The outcome of a lost response then stays unknown. */
+/**
+ * Time limit for loading the balance. If it is exceeded, the actual request is sent anyway, but if its response is lost, the app
+ * can't tell whether it has succeeded.
+ */
 const LIMIT_S = 5
 
 async function loadBalance(): Promise<number | undefined> {
@@ -14,9 +17,9 @@ async function loadBalance(): Promise<number | undefined> {
 }
 
 /**
- * Call this right before a request that may bring points. If the response is lost, the returned function tells how many points
- * have arrived since, or undefined if the balance can't be loaded. The stored balance is no help, because the till may have
- * booked points since.
+ * Loads the balance. Call this right before a request that may bring points. If the response to that request is lost, call the
+ * returned function: it resolves with the number of points that were added since, or with undefined if the balance can't be
+ * loaded. The balance in the store can't be used, because the till may have added points since it was loaded.
  */
 export async function watchPoints(): Promise<() => Promise<number | undefined>> {
   const before = await loadBalance()
@@ -28,7 +31,7 @@ export async function watchPoints(): Promise<() => Promise<number | undefined>> 
 
 interface Outcome {
   success?: boolean
-  /** The reason for a refusal. Without one, the server hasn't decided. */
+  /** The server's reason for rejecting the request. Without `success` and without a reason, the outcome is unknown. */
   code?: string
 }
 
@@ -36,9 +39,9 @@ interface Outcome {
 const WAIT_S = 1
 
 /**
- * For requests that the server grants only once. If the response is lost, the request is sent again. If the server refuses the
- * second one, either the first one was granted, or somebody else was faster: the balance shows which. Without a balance, rejects
- * with a message that the outcome is unknown.
+ * Sends a request that the server accepts only once. If the response is lost, sends the request again. If the server rejects the
+ * second request, the first one may have succeeded: the customer then has more points than before. If the balance can't be
+ * loaded, rejects with a message that the outcome is unknown.
  */
 export async function askOnceMore<Answer extends Outcome>(
   request: () => Promise<Answer>,

@@ -54,7 +54,7 @@ function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
   )
 }
 
-/** Returns a field's heading: the description while it is empty, then the name. */
+/** Returns the heading of a client's own field. While the field is empty, this is its description, later its name. */
 function headingOf({ name, metadata }: CustomUserField, value: unknown): string {
   const isEmpty = typeof value === 'boolean' || !value
   return (isEmpty && metadata?.description) || name
@@ -85,7 +85,7 @@ function CustomField({ field, ...props }: FieldProps & { field: CustomUserField 
   )
 }
 
-/** The older design of the profile's form, with all fields below or beside the photo. */
+/** The older design of the profile form, with all fields below or beside the photo. */
 export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<
   ScreenProps<{ newEditProfileLayout?: string; onClose?: () => void }>
 >(props => {

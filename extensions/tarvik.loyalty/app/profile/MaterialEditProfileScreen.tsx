@@ -17,7 +17,7 @@ import { type DrawnFields, useProfileForm } from './useProfileForm'
 
 interface MaterialEditProfileScreenProps
   extends Partial<ScreenProps<{ autoNavigateBack?: boolean; newEditProfileLayout?: string; onClose?: () => void }>> {
-  /** Set if the form is inside another view. Called when the customer is done. */
+  /** Called when the customer has finished. Set if the form is shown inside another view instead of as a screen. */
   onClose?: () => void
 }
 
@@ -28,7 +28,7 @@ const drawnOf = (placed: PlacedField[]): DrawnFields => ({
   customFields: placed.flatMap(one => (one.kind === 'custom' ? [one.field] : [])),
 })
 
-/** The newer design of the profile's form, in the app's own order or in sections that the client has arranged. */
+/** The newer design of the profile form. Its fields are in the default order, or in sections that the client has arranged. */
 export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScreen'))<MaterialEditProfileScreenProps>(props => {
   const { style } = props
   const params = getRouteParams(props)
@@ -36,7 +36,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   const { components, props: configured } = useSelector(state => selectScreenConfig(state, key)) ?? {}
   const form = useProfileForm({ onClose: props.onClose, ...params, ...configured })
   const { user, settings, canChangeEmail } = form
-  // This design has no input for the client's own date fields.
+  // Leaves out dates among the client's own fields, because this design has no input for them.
   const customFields = form.editableFields.filter(field => field.type !== 'date' && hasInput(field))
   const context = { settings, canChangeEmail, components: ['PushNotificationsSwitch'] }
   const own = components?.length ? customFields : customFields.filter(field => !isHiddenInCountry(field.key))
@@ -66,7 +66,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
       {groups.map(({ isRow, fields }, group) => (
         <View key={group} style={{ flexDirection: isRow ? 'row' : 'column' }}>
           {fields.map((placed, place) => (
-            // A fault in the client's settings hides only the field, not the whole form.
+            // If a mistake in the client's settings makes a field crash, only that field disappears.
             <ErrorBoundary key={place} fallback={null}>
               {renderField(placed, isRow, isRow && place < fields.length - 1)}
             </ErrorBoundary>

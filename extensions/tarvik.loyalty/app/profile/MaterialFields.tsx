@@ -22,9 +22,9 @@ interface FieldProps {
   form: ProfileForm
   style: Look
   look: FieldLook
-  /** The field is in a row with others. */
+  /** True if the field shares a row with others. */
   isInRow?: boolean
-  /** Another field follows in the row, so a gap is needed. */
+  /** True if another field follows in the same row. A gap is then added. */
   hasNeighbour?: boolean
 }
 
@@ -34,7 +34,7 @@ interface FrameProps extends Pick<FieldProps, 'style' | 'isInRow' | 'hasNeighbou
   children: ReactNode
 }
 
-/** Returns the style around a field. Fields in a row share its width. */
+/** Returns the style of the box around a field. Fields in the same row share its width. */
 export function frameStyle(
   { fieldContainer, rowFieldContainer }: Pick<Look, 'fieldContainer' | 'rowFieldContainer'>,
   isInRow = false,
@@ -60,7 +60,7 @@ const inputStyle = (style: Look) => ({
   container: { paddingHorizontal: 0 },
 })
 
-/** Returns the points for filling in this field, or 0 if the customer has already got them. */
+/** Returns the points that the customer earns by filling in a field, or 0 if they have already earned them. */
 export function getAwardablePoints(user: UserProfile, points: Record<string, number> | undefined, name: string): number {
   const awarded = entry(user.awarded_points?.attribute_points, name)
   const count = entry(points, name)
@@ -100,7 +100,7 @@ function ProfileField({ name, form, look, ...place }: FieldProps & { name: Field
         <FieldInput
           field={{
             ...field,
-            // In this design countries and menus draw a line of their own.
+            // The inputs for countries and menus have their own line in this design, so the country gets no second one.
             ...(name === 'country' && { divider: false }),
             allowedCountryCodes: look.allowedCountryCodes ?? allowed,
             inputProps: { ...field.inputProps, ...(keyboardType && { keyboardType: keyboardType as 'default' }) },
@@ -159,7 +159,7 @@ function AddressFields({ form, style, look }: FieldProps) {
   )
 }
 
-/** Shows the photo. A new one is uploaded when the form is saved. */
+/** Shows the customer's photo, and lets them choose a new one. The new photo is uploaded when the form is saved. */
 export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: number }) {
   const isEnabled = useSelector(getAppSettings)?.enable_profile_picture
   const uri = form.updatedImage?.uri ?? form.user?.photos?.[0]?.photo_url
@@ -177,7 +177,7 @@ export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: num
   )
 }
 
-/** Draws one part of the arranged form. */
+/** Draws one entry of the arranged form: a field, the photo, or another component. */
 export function MaterialField({ placed, ...props }: Omit<FieldProps, 'look'> & { placed: PlacedField }) {
   const own = { ...props, look: placed.look }
   switch (placed.kind) {

@@ -13,8 +13,8 @@ interface FormScreenProps {
 }
 
 /**
- * The frame around a profile form. While the form is being sent it is hidden but stays mounted, so that its scroll position is
- * kept if the server refuses.
+ * The frame around both designs of the profile form. While the form is being saved it is invisible but stays mounted, so that its
+ * scroll position is kept if the server rejects the changes.
  */
 export const ProfileFormFrame = ({ form, testID, children }: FormScreenProps) => (
   <Screen testID={testID}>

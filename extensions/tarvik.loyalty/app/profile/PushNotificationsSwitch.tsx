@@ -7,12 +7,12 @@ import { t } from '../texts'
 
 interface PushNotificationsSwitchProps {
   label?: string
-  /** HTML */
+  /** Explanation below the label, as HTML. */
   description?: string
   shouldRenderDivider?: boolean
 }
 
-/** Lets customers allow push messages. Hidden once they are allowed. */
+/** A switch with which customers allow push messages. Hidden if they are already allowed. */
 export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))<PushNotificationsSwitchProps>(props => {
   const { label = t('pushNotificationButtonLabel'), shouldRenderDivider = true, style } = props
   const { description = t('pushNotificationButtonDescription') } = props
@@ -20,7 +20,7 @@ export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))
   const { isGranted, request } = usePushPermission(setOn)
   if (isGranted) return null
 
-  // Turning it off has no effect, because only the device's settings can take the permission back.
+  // Switching off does nothing, because push messages can only be forbidden in the device's settings.
   function turn(value: boolean) {
     if (!value) return
     setOn(true)

@@ -25,11 +25,11 @@ export const labelOf = (name: FieldName): string => (name in labels ? t(labels[n
 
 const typing: Field['inputProps'] = { keyboardAppearance: 'dark', maxFontSizeMultiplier: 2 }
 
-/** Adds a placeholder at the top of a list until the customer has chosen. It doesn't count as an answer. */
+/** Adds a placeholder as the first choice until the customer has chosen something. The placeholder doesn't count as an answer. */
 const withPlaceholder = (title: string, options: Choice[], value: unknown): Choice[] =>
   value === undefined || value === null || value === '' ? [{ title, value: '' }, ...options] : options
 
-/** Describes a profile field for the form's inputs. */
+/** Returns what the form's input needs to know about a standard field of the profile. */
 export function describeFormField(name: FieldName, settings: AuthSettings, value: unknown, label = labelOf(name)): Field {
   const field = describeField(name, settings)
   return {
@@ -44,12 +44,12 @@ export function describeFormField(name: FieldName, settings: AuthSettings, value
   }
 }
 
-/** Describes one of the client's own fields for the form's inputs. */
+/** Returns what the form's input needs to know about one of the client's own fields. */
 export function describeCustomFormField(definition: CustomUserField, value: unknown, placeholder: string): Field {
   const { key, type, metadata } = definition
   const field = describeCustomUserField(definition)
   const choices = choicesOf(metadata)
-  // If the client's own choices contain a placeholder, that one counts as an answer.
+  // Some clients have their own placeholder among the choices. Unlike the app's placeholder, it counts as an answer.
   const isOffered = choices[0]?.value === 'placeholder'
   return {
     ...field,

@@ -8,9 +8,9 @@ import { isAnyConditionMet } from 'tarvik.auth/app/profile/conditions'
 import { t } from '../texts'
 import { currentCustomField, currentField, type Entered } from './profileChanges'
 
-/** A reason why the form can't be sent, and the field that it concerns. */
+/** A reason why the form can't be saved, and the field that causes it. */
 export interface Fault {
-  /** The name of the profile's field, or the key of one of the client's own. */
+  /** Name of a standard field, or the key of one of the client's own fields. */
   name: string
   title: string
   message: string
@@ -19,7 +19,7 @@ export interface Fault {
 interface Form {
   user: UserProfile
   entered: Entered
-  /** The fields that the form shows. Only these can be required. */
+  /** The fields that the form shows. Required fields that it doesn't show aren't checked. */
   drawn: FieldName[]
   definitions: CustomUserField[]
   settings: AuthSettings
@@ -44,8 +44,8 @@ const asked = Object.keys(missingTexts) as Checked[]
 const [identity, rest] = [asked.slice(0, 3), asked.slice(3)]
 
 /**
- * Returns whether a required field is empty. If the settings have conditions, only these decide whether it is required, based on
- * the saved profile.
+ * Returns whether a required field is empty. If the client's settings have conditions for the field, only they decide whether it
+ * is required. They are checked against the saved profile.
  */
 export function isUserFieldMissing(
   value: unknown,
@@ -56,7 +56,7 @@ export function isUserFieldMissing(
   const isRequired = Array.isArray(conditions)
     ? isAnyConditionMet(conditions, (source, key) => (source === 'user' ? (user[key] ?? '') : readCustomField(user, key) || ''))
     : required
-  // Clients may use numbers as values for genders.
+  // A gender can also be a number, because some clients use numbers in their list of genders.
   const isFilled = typeof value === 'string' ? value.trim() !== '' : name === 'gender' && typeof value === 'number'
   return Boolean(isRequired) && !isFilled
 }
@@ -97,6 +97,6 @@ function findCustomFault({ user, entered, definitions }: Form): Fault | undefine
   return undefined
 }
 
-/** Returns the first reason why the form can't be sent. */
+/** Returns the first reason why the form can't be saved. */
 export const findFault = (form: Form): Fault | undefined =>
   findMissing(form, identity) ?? findInvalid(form) ?? findMissing(form, rest) ?? findCustomFault(form)

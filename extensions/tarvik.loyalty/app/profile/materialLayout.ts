@@ -7,7 +7,7 @@ import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileField
 import { profileFormFields, shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
 import { isSatisfyingRequirements } from '../account/isSatisfyingRequirements'
 
-/** Settings for a field that the client has placed. */
+/** Reads the client's settings for one field of the form. */
 const readLook = recordOf({ label: text, keyboardType: text, allowedCountryCodes: listOf(text) })
 export type FieldLook = ValueOf<typeof readLook>
 
@@ -31,18 +31,18 @@ interface FormContext {
   settings: AuthSettings
   canChangeEmail: boolean
   customFields: CustomUserField[]
-  /** Names of components that can be placed among the fields. */
+  /** Names of the components that clients can place among the fields. */
   components: string[]
 }
 
-/** Returns whether a field can be changed. By default that is allowed only for names. */
+/** Returns whether the customer can change a field. Unless the settings say otherwise, that is only possible for names. */
 export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<FormContext, 'settings' | 'canChangeEmail'>) {
   if (name === 'email') return canChangeEmail
   if (name === 'first_name' || name === 'last_name') return settings.attributes?.name?.editable ?? true
   return settings.attributes?.[name]?.editable === true
 }
 
-/** Fields that a client can place in the form. */
+/** Names of the fields that clients can place in the form. */
 const placeable: string[] = [...profileFormFields.classic, 'state']
 
 function placeField(key: string, look: FieldLook, context: FormContext): PlacedField[] {
@@ -52,7 +52,7 @@ function placeField(key: string, look: FieldLook, context: FormContext): PlacedF
   return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
 }
 
-/** Reads a list of components. The client's arrangement comes from the server, so every part is checked. */
+/** Reads a list of components from the client's arrangement. Invalid entries are dropped. */
 const partsOf = (value: unknown) => listOf(anyRecord)(value) ?? []
 
 type Node = ReturnType<typeof partsOf>[number]
@@ -76,8 +76,8 @@ function placeNode({ name, props }: Node, context: FormContext): PlacedField[] {
 }
 
 /**
- * Returns the form's sections as the client has arranged them. If the arrangement contains no known field, returns all fields in
- * one column.
+ * Returns the form's sections as the client has arranged them. If the arrangement contains no known field, returns the default
+ * fields in a single column.
  */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
   const hasFields = placeSections(components, context, () => true).some(({ groups }) =>

@@ -6,14 +6,14 @@ import { type FieldName, readField } from 'tarvik.auth/app/fields/profileFields'
 import { changedAnswers, plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { choicesOf } from '../account/customFieldRows'
 
-/** Values that the customer has entered. All other fields still have the profile's values. */
+/** The values that the customer has entered. Fields that they haven't changed are missing. */
 export interface Entered {
-  /** A birthday has the form "YYYY-MM-DD", a country is a record. */
+  /** Values by field. A birthday is a text such as "1990-05-17", a country is a record. */
   fields: Partial<Record<FieldName, unknown>>
   customFields: Record<string, unknown>
 }
 
-/** Returns a saved field in the form in which it is sent. A country is its code. */
+/** Returns a field of the saved profile in the format that requests use. For a country, that is its code. */
 export function savedField(user: Partial<UserProfile>, name: FieldName): unknown {
   const value = readField(user, name) ?? ''
   return name === 'birthday' ? sentDate(value) : value
@@ -27,7 +27,7 @@ export function currentField(user: Partial<UserProfile>, { fields }: Entered, na
 const savedEntry = (user: Partial<UserProfile>, key: string) =>
   Array.isArray(user.custom_fields) ? getCustomUserFieldByKey(user.custom_fields.filter(Boolean), key) : undefined
 
-/** Returns the saved answer to one of the client's own fields, or its default. */
+/** Returns the saved answer to one of the client's own fields. If there is none, returns the field's default. */
 function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): unknown {
   const value = savedEntry(user, field.key)?.value ?? field.metadata?.default ?? ''
   if (field.type === 'bool') return typeof value === 'boolean' ? value : undefined
@@ -39,7 +39,7 @@ function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): u
 export const currentCustomField = (user: Partial<UserProfile>, { customFields }: Entered, field: CustomUserField): unknown =>
   Object.hasOwn(customFields, field.key) ? customFields[field.key] : savedCustomField(user, field)
 
-/** Returns the changed fields for the request. */
+/** Returns the fields that the customer has changed, in the format that requests use. */
 export function changesOf(user: Partial<UserProfile>, { fields, customFields }: Entered): ProfileFields {
   const names = Object.keys(fields) as FieldName[]
   const keys = Object.keys(customFields)
@@ -51,6 +51,9 @@ export function changesOf(user: Partial<UserProfile>, { fields, customFields }: 
   return changedAnswers(entered, Object.fromEntries(saved))
 }
 
-/** Returns whether the e-mail address can be changed. Customers without one can enter it if the client asks for it. */
+/**
+ * Returns whether the customer can change their e-mail address. Customers without an address can enter one if the client asks for
+ * it after login.
+ */
 export const isEmailAddressChangeable = (user: Partial<UserProfile>, { attributes }: AuthSettings): boolean =>
   user.can_edit_email === true || (attributes?.email?.ask_after_login === true && !user.email?.trim())

@@ -25,7 +25,7 @@ import { useCountry } from './useCountry'
 
 const nothingEntered: Entered = { fields: {}, customFields: {} }
 
-/** The fields that the form shows. */
+/** The fields that one design of the form shows. */
 export interface DrawnFields {
   fields: FieldName[]
   customFields: CustomUserField[]
@@ -41,7 +41,7 @@ const noSettings = {}
 const noFields: CustomUserField[] = []
 const emailOf = (user?: Partial<UserProfile>) => user?.email ?? ''
 
-/** Asks for confirmation if a new address would end the sign-in with another service. */
+/** Changing the e-mail address ends the sign-in with a service such as Google, so this asks for confirmation first. */
 function confirmNewEmail(loginProvider: string, onConfirm: () => void) {
   showAlert(
     t('baseEditProfileScreen.changeSocialMediaEmailAlertTitle'),
@@ -61,7 +61,7 @@ function tellNewEmail(postUpdateEmail: string) {
   )
 }
 
-/** The logic that both designs of the profile's form share: its values, its checks, and what happens after saving. */
+/** The logic that both designs of the profile form share: its values, the checks, and what happens after saving. */
 export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack = false, onClose }: ProfileFormOptions) {
   const dispatch = useDispatch()
   const store = useStore()
@@ -89,7 +89,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     unmark(key)
   }
 
-  /** Sets one of the client's switches. Some can be turned on only by customers with an e-mail address. */
+  /** Turns a client's own switch on or off. Some switches can be turned on only if the customer has an e-mail address. */
   function switchCustomField(field: CustomUserField, isOn: boolean) {
     if (
       !isOn ||
@@ -107,7 +107,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   function leave() {
     if (newEditProfileLayout === 'yes' || autoNavigateBack) goBack()
     else if (onClose) onClose()
-    // Nothing else shows that the form was saved, because it stays open.
+    // The form stays open, so only this notice tells the customer that it was saved.
     else notice(t('baseEditProfileScreen.savedText'))
   }
 
@@ -155,7 +155,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     switchCustomField,
     save,
     isSaving: isBusy,
-    /** The chosen photo, which is uploaded when the form is saved. */
+    /** The photo that the customer has chosen. It is uploaded when the form is saved. */
     updatedImage: image.updatedImage,
     pickImage: () => void image.change(false),
   }

@@ -16,14 +16,18 @@ const left = (total: number) => answerWith(200, { total })
 beforeAll(loadTexts)
 
 test.each<[string, Server[string][], string[]]>([
-  ['a free reward is confirmed once', [left(1), left(1)], ['Redeemable without']],
+  ['for a free reward, they are asked once', [left(1), left(1)], ['Redeemable without']],
   [
-    'free usages that are spent while the question is open bring the price back',
+    'if the free redemptions are used up while the question is open, they are asked again with the price',
     [left(1), left(0)],
     ['Redeemable without', 'Points: 80'],
   ],
-  ['free usages that can’t be loaded aren’t promised', [answerWith(500, {}), left(1)], ['Points: 80']],
-])('%s', async (_, answers, questions) => {
+  [
+    'if the free redemptions can’t be loaded, they are asked to pay the full price',
+    [answerWith(500, {}), left(1)],
+    ['Points: 80'],
+  ],
+])('customers confirm the price before they redeem a reward: %s', async (_, answers, questions) => {
   jest.spyOn(console, 'log').mockImplementation()
   queryClient.clear()
   const left = [...answers]

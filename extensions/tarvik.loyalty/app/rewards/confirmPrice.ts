@@ -10,11 +10,11 @@ import { findReward, shouldShowConfirmationDialog } from './rewardRules'
 
 export interface Offer {
   price: number
-  /** Absent if the price needs no confirmation. */
+  /** Asks the customer to confirm the price. Undefined if that isn't necessary. */
   question?: Question
 }
 
-/** Returns the reward as it was last loaded: lists may reload while a question is open. */
+/** Returns the reward's latest data from the store, because it may have been reloaded while a question was open. */
 export const latestOf =
   (bounty: Bounty): Thunk<Bounty> =>
   (_, getState) =>
@@ -29,12 +29,12 @@ export const rewardOffer =
     return { price: (latest.needed_points ?? 0) * paidQuantity, question }
   }
 
-/** Has customers confirm a price before they pay it. If it goes up while the question is open, they are asked again. */
+/** Asks customers to confirm a price before they pay it. If the price has risen by the time they confirm, asks them again. */
 export function useConfirmPrice() {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
 
-  /** `confirmed` is the price that the customer has agreed to so far. */
+  /** `confirmed` is the price that the customer has already confirmed. Undefined for the first question. */
   const confirmPrice = (offer: Thunk<Promise<Offer>>, onConfirm: () => void, confirmed?: number) =>
     run(async () => {
       const { price, question } = await dispatch(offer)

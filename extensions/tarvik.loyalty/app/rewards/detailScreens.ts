@@ -1,4 +1,4 @@
-// One lazily loaded file for all these screens, because they share much of their code.
+// Exports these screens from one module, because they share much of their code and so are loaded together.
 export { default as SendPointsScreen } from '../friends/SendPointsScreen'
 export { default as PromoCodeListScreen } from './codes/PromoCodeListScreen'
 export { default as ContestDetailScreen } from './contests/ContestDetailScreen'

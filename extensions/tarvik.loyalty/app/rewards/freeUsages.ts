@@ -7,13 +7,13 @@ import { type FreeUsages, fetchFreeRewardUsages } from './rewardRequests'
 const freeUsagesOf = (rewardId: Id) => ({
   queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
   queryFn: () => fetchFreeRewardUsages(rewardId),
-  // The screens from a reward's page to its redemption share one request.
+  // The page of a reward and the screen where it is redeemed use the same response for 10 seconds.
   staleTime: 10_000,
 })
 
 /**
- * Loads how often the customer can redeem the reward for free, and until when. Loads it again whenever the screen is seen:
- * the free usages may have been spent on another device.
+ * Loads how many times the customer can redeem the reward for free, and until when. Loads it again when they return to the
+ * screen, because they may have used some on another device.
  */
 export function useFreeUsages(rewardId: Id, enabled = true) {
   const query = freeUsagesOf(rewardId)
@@ -22,16 +22,19 @@ export function useFreeUsages(rewardId: Id, enabled = true) {
   return useQuery({ ...query, enabled })
 }
 
-/** If the free usages couldn't be loaded, they count as none: nobody pays more than the price they have read. */
+/**
+ * Returns how many have to be paid for. If the free usages couldn't be loaded, all have to be paid for: customers then pay
+ * exactly the price that they have seen.
+ */
 const withoutFree = (quantity: number, usages?: FreeUsages) => Math.max(0, quantity - (usages?.total ?? 0))
 
-/** Returns how many of `quantity` cost points. Free usages are spent first. */
+/** Returns how many of `quantity` cost points. The customer's free usages are used up first. */
 export function usePaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): number {
   const { data } = useFreeUsages(id, Boolean(is_free_reward_usage_enabled))
   return withoutFree(quantity, data)
 }
 
-/** Like `usePaidQuantity`, but always loads the free usages: customers are about to pay, or to read what they will pay. */
+/** Like `usePaidQuantity`, but always loads the free usages again, because the customer is about to see or pay the price. */
 export async function loadPaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): Promise<number> {
   if (!is_free_reward_usage_enabled) return quantity
   return withoutFree(quantity, await queryClient.fetchQuery({ ...freeUsagesOf(id), staleTime: 0 }).catch(() => undefined))

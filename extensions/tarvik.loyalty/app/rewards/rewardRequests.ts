@@ -9,7 +9,7 @@ import { findReward } from './rewardRules'
 interface ActivationAnswer {
   success?: boolean
   activated_bounty?: PromoCodeRecord
-  /** All rewards, after the activation. */
+  /** The lists of all rewards after the activation. */
   bounties?: BountyLists
 }
 
@@ -17,12 +17,12 @@ const client = () => path`/clients/${getClientId()}`
 
 export interface RedemptionAnswer {
   success?: boolean
-  /** The reward's code. Only used if there is no `fetched_bounty`. */
+  /** The promo code that the customer has received. Only used if `fetched_bounty` is missing. */
   promo_code?: string
   fetched_bounty?: PromoCodeRecord
 }
 
-/** Form data also contains the answers to the reward's form. */
+/** Redeems a reward. If the reward has a form, the body is a `FormData` that also contains the customer's answers. */
 export const redeemBounty = (body: object | FormData): Promise<RedemptionAnswer> =>
   apiRequest(`${client()}/bounties/redeem/`, { method: 'POST', body })
 
@@ -30,8 +30,8 @@ export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
   apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } })
 
 /**
- * Reloads the rewards and returns this one, which shows whether a request without an answer has succeeded. Undefined if that
- * fails.
+ * Reloads the rewards and returns this one. Its data show whether a request with a lost response has succeeded. Resolves with
+ * undefined if the rewards can't be loaded.
  */
 export const rewardNow =
   ({ id }: Bounty): Thunk<Promise<Bounty | undefined>> =>
@@ -41,23 +41,26 @@ export const rewardNow =
       () => undefined,
     )
 
-/** Returns the server's refusal. Undefined if the server didn't decide, for example because it couldn't be reached. */
+/**
+ * Returns the server's reason for rejecting a request. Returns undefined if the request failed for another reason, such as a lost
+ * connection.
+ */
 export function refusalOf(error: unknown): { code?: string } | undefined {
   const { code, answer } = readFailure<{ success?: boolean }>(error)
   return answer?.success === false ? { code } : undefined
 }
 
-/** Returns the id of the reward that the server has saved. */
+/** Saves a reward as one of the customer's favourites. Returns the id of the reward that the server has saved. */
 export async function saveFavourite(bountyId: Id): Promise<Id> {
   const body = { reward: bountyId }
   return (await apiRequest<{ reward: Id }>(`${client()}/favourite-rewards/`, { method: 'POST', body })).reward
 }
 
-/** Takes and returns the id of the favourite, not of its reward. */
+/** Removes a favourite, and returns its id. This is the id of the favourite's own record, not of the reward. */
 export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
   (await apiRequest<{ id: Id }>(client() + path`/favourite-rewards/${favouriteId}/deactivate/`, { method: 'PATCH' })).id
 
-/** Rejects if the server refuses. */
+/** Enters the customer in a contest. Rejects if the server doesn't accept it. */
 export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
   apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })
 
@@ -71,7 +74,7 @@ export const fetchFreeRewardUsages = (bountyId: Id): Promise<FreeUsages> =>
 
 interface RewardSavings {
   total_savings?: number
-  /** "RECEIPTS" if the amount comes from the customer's receipts. */
+  /** "RECEIPTS" if the savings are calculated from the customer's receipts. */
   savings_type?: string
 }
 

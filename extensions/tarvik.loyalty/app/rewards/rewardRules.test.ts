@@ -19,7 +19,7 @@ beforeAll(loadTexts)
 
 const reward = (fields: Partial<Bounty>): Bounty => ({ id: 1, ...fields })
 
-test('rewards in reach come first, and used-up rewards are left out', () => {
+test('a list starts with the rewards that the customer is closest to, and leaves out those that can’t be redeemed again', () => {
   const rewards = [
     { id: 'far', needed_points: 100, cr_points: 10 },
     { id: 'used', single_use: true, redeem_count: 1, is_redeemable: true },
@@ -45,7 +45,7 @@ test.each<[Partial<Bounty>, boolean, number]>([
   [{ needed_points: 200 }, true, 0],
   [{ needed_points: 0 }, true, 1],
   [{}, true, 0],
-])('the progress towards %j (signed in: %s) is %d', (fields, isSignedIn, progress) => {
+])('the progress towards the reward %j, with the customer signed in: %s, is %d', (fields, isSignedIn, progress) => {
   expect(getProgress(reward(fields), isSignedIn)).toBe(progress)
 })
 
@@ -54,7 +54,7 @@ test.each<[Partial<Bounty>, number]>([
   [{ needed_points: 0, cr_points: 5 }, 1],
   [{ needed_points: 0 }, 0.0001],
   [{ cr_points: 5 }, 0],
-])('the progress on the card of %j is %d', (fields, progress) => {
+])('on configured screens, the card of the reward %j shows the progress %d', (fields, progress) => {
   expect(getRewardProgress(reward(fields))).toBe(progress)
 })
 
@@ -65,22 +65,25 @@ test.each([
   [undefined, 5, 2, 3],
   [undefined, 2, 3, -1],
   [10, 2.5, 2, 10],
-])('with %s in stock, a limit of %s and %s redeemed, the customer may take %d', (availability, redeem_limit, count, left) => {
-  const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
-  expect(getAvailableQuantityForBounty(bounty)).toBe(left)
-  // Pickers treat negative numbers as "no limit".
-  expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
-})
+])(
+  'with %s in stock, a limit of %s per customer and %s already redeemed, the customer may take %d',
+  (availability, redeem_limit, count, left) => {
+    const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
+    expect(getAvailableQuantityForBounty(bounty)).toBe(left)
+    // The picker treats negative numbers as "no limit", so it must get 0 if the limit is exceeded.
+    expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
+  },
+)
 
 test.each([
   ['the points that remain after paying', 250, 2, 'Remaining Points: 50'],
   ['all their points if the reward is free for them', 40, 1, 'Remaining Points: 40'],
-])('customers see %s', (_, cr_points, quantity, text) => {
+])('before redeeming a reward, customers see %s', (_, cr_points, quantity, text) => {
   startStore({})
   expect(remainingText(reward({ needed_points: 100, cr_points }), quantity)).toBe(text)
 })
 
-test('a reward has the texts of its kind, unless the client has written others', () => {
+test('the texts of a reward depend on its type, unless the client has written their own', () => {
   startStore({})
   const cup = reward({ reward_type: 5, needed_points: 3000, cr_points: 1250 })
   expect(getBountyActivateAlertText(cup)).toBe('After the activation you will receive your reward.')
@@ -99,7 +102,7 @@ test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([
   [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 5 }, 'redeem', true],
   [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 0 }, 'redeem', false],
   [{ show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 }, 'redeem', false],
-])('with %j, customers have to confirm before they %s: %s', (fields, action, isAsked) => {
+])('for the reward %j, customers have to confirm before they %s it: %s', (fields, action, isAsked) => {
   expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(isAsked)
 })
 
@@ -114,7 +117,7 @@ test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Standing>]>([
   [undefined, { single_use: true, redeem_count: 1 }, { hasFavourites: true }],
   [undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
   [undefined, {}, { isFavourite: true }],
-])('the action that a reward offers is "%s": %j, %j', (action, fields, standing) => {
+])('the button of a reward is "%s" for the reward %j and the customer’s situation %j', (action, fields, standing) => {
   const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
   expect(chooseAction(reward(fields), { ...nothing, ...standing })).toBe(action)
 })
@@ -129,7 +132,7 @@ test.each([
   [limit(3, 'century', 1), ''],
   [limit(3, 'week'), ''],
   [reward({}), ''],
-])('the limit of %j reads "%s"', (bounty, text) => {
+])('the limit of the reward %j is shown as "%s"', (bounty, text) => {
   expect(getLimitText(bounty)).toBe(text)
 })
 
@@ -138,6 +141,6 @@ test.each([
   [`<p>${'long '.repeat(20)}</p><h2>Too late</h2>`, `${'long '.repeat(14)} ...`],
   ['<p>Coffee &amp; cake</p>', 'Coffee & cake'],
   [undefined, ''],
-])('the description of a contest is shortened: %s', (description, short) => {
+])('cards of contests shorten the description %s', (description, short) => {
   expect(getShortDescription(reward({ description }))).toBe(short)
 })

@@ -4,7 +4,7 @@ import type { Bounty } from '../records'
 import { t } from '../texts'
 import { getCustomerRelationshipPoints, isStampCard } from './rewardRules'
 
-/** Values for translations, which use either `count` or `amount`. */
+/** Returns a number of points for translations: `count` selects singular or plural, `amount` is the formatted number. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
 
 const shopName = ({ shop }: Bounty) => shop?.name ?? ''
@@ -34,17 +34,17 @@ const required = {
 export const collectedText = (bounty: Bounty): string =>
   t(collected[kindOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
 
-/** Returns the customer's balance, followed by the price if the reward costs the club's own points. */
+/** Returns the text for the customer's balance. For rewards that cost general points, the price follows. */
 export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
   collectedText(bounty) + (kindOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
-/** Returns the reward's price. */
+/** Returns the text for the reward's price. */
 export const getRewardReedemableAmountMessage = (bounty: Bounty): string =>
   t(needed[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
-/** Returns the reward's price for the older look of lists. */
+/** Returns the text for the reward's price in the older design of lists. */
 export const requiredText = (bounty: Bounty): string =>
   t(required[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
 
-/** Returns the price of one or several, in a few words. */
+/** Returns a short text for the price of one or several of this reward. */
 export const priceText = (bounty: Bounty, quantity = 1): string =>
   t(
     `redeemInShopBountyScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`,
@@ -52,8 +52,8 @@ export const priceText = (bounty: Bounty, quantity = 1): string =>
   )
 
 /**
- * Returns the points that remain. If the customer has fewer points than the price, the reward is free for them and all points
- * remain.
+ * Returns the text for the points that the customer keeps after paying. If they have fewer points than the price, the server has
+ * made the reward free for them, so they keep all points.
  */
 export function remainingText(bounty: Bounty, quantity: number): string {
   const points = getCustomerRelationshipPoints(bounty)
@@ -61,13 +61,13 @@ export function remainingText(bounty: Bounty, quantity: number): string {
   return t('redeemInShopBountyScreen.remainingPoints', amountOf(left < 0 ? points : left))
 }
 
-/** Returns an empty text if the reward doesn't expire. */
+/** Returns the text for the expiry date, which is empty if the reward doesn't expire. */
 export function getValidUntilText({ valid_until: end }: Bounty): string {
   const validUntil = formatTime(end, 'date')
   return validUntil && t('couponReward.validUntil', { validUntil })
 }
 
-/** In a shop's contest, customers always collect points, never stamps. */
+/** Returns the text for the points or stamps that count for a contest. A shop's contests always use points. */
 export function contestPointsText(bounty: Bounty): string {
   const values = { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) }
   if (bounty.shop) return t('listBountiesView.redeemShopContestPointsText', values)
@@ -76,7 +76,7 @@ export function contestPointsText(bounty: Bounty): string {
 
 const ranges = ['day', 'week', 'month', 'year', 'always'] as const
 
-/** Returns how often the reward can still be redeemed. Empty if there is no limit. */
+/** Returns the text that says how many times the reward can still be redeemed. Empty if there is no limit. */
 export function getLimitText({ throttle, time_range_redeem_count: redeemCount }: Bounty): string {
   const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
   if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''
@@ -90,7 +90,10 @@ export function getLimitText({ throttle, time_range_redeem_count: redeemCount }:
 const MAX_LENGTH = 70
 const heading = /<h.>.*?<\/h.>/
 
-/** Returns the description's first heading if it comes early, and otherwise the start of the text. Both without HTML. */
+/**
+ * Returns a short version of the description, without HTML: its first heading, or the start of the text if there is no heading
+ * near the start.
+ */
 export function getShortDescription({ description }: Bounty): string {
   if (!description) return ''
   const found = heading.exec(description)
@@ -101,7 +104,7 @@ export function getShortDescription({ description }: Bounty): string {
 
 const isLater = (date?: string) => Boolean(date) && dayjs(date).isValid() && dayjs(date).isAfter(dayjs())
 
-/** Returns the label of a contest's button, which says whether the customer can take part. */
+/** Returns the label of a contest's button, such as "participate" or "already participating". */
 export function getStateText({ is_expired, valid_from, is_participating, can_participate }: Bounty): string {
   if (is_expired) return t(isLater(valid_from) ? 'sweepstakeComponent.startSoon' : 'sweepstakeComponent.expiredButtonText')
   if (is_participating) return t('sweepstakeComponent.alreadyParticpatingButtonText')

@@ -12,7 +12,7 @@ const colour = { key: 'colour', name: 'Colour', options: [{ value: 'red', label:
 const broken = [{ key: '', options: size.options }, { key: 'none', options: [] }, { key: 'null', options: null }, null]
 const reward = { id: 1, variations: { variation_groups: [size, ...broken, colour] } } as unknown as Bounty
 
-test('a group with a placeholder starts without a choice, and is not sent until the customer makes one', () => {
+test('a menu with a placeholder starts without a choice, and its choice is sent only after the customer has made one', () => {
   const groups = getBountyVariations(reward)
   expect(groups.map(({ key, options }) => [key, options.length])).toEqual([
     ['size', 2],
@@ -40,7 +40,7 @@ test.each([
     null,
   ],
   [[], null],
-])('the voucher describes %j as "%s"', (variations, text) => {
+])('the voucher shows the customer’s choices %j as "%s"', (variations, text) => {
   jest.spyOn(console, 'debug').mockImplementation()
   expect(getSelectedVariationsText({ variations }, reward)).toBe(text)
 })

@@ -1,18 +1,18 @@
 import type { Bounty, PromoCodeRecord, VariationGroup, VariationOption } from '../records'
 
-/** The value of the menu entry for "nothing chosen yet". It is never sent. */
+/** The value of the menu entry that is selected until the customer has chosen something. It is never sent to the server. */
 const PLACEHOLDER = 'placeholder'
 
 export interface Variation extends Omit<VariationGroup, 'placeholder'> {
   key: string
   options: VariationOption[]
 }
-/** The selected option of each group, by the group's key. */
+/** The selected options. The keys are those of the groups, such as "size". */
 export type VariationSelection = Record<string, VariationOption>
 
 const isChoice = ({ value }: VariationOption) => Boolean(value) && value !== PLACEHOLDER
 
-/** Returns the reward's choices, such as size or colour, in the form that menus need. */
+/** Returns what the customer can choose for this reward, such as its size or colour, in the format for menus. */
 export function getBountyVariations({ variations }: Bounty): Variation[] {
   const groups = variations?.variation_groups
   if (!Array.isArray(groups)) return []
@@ -29,11 +29,13 @@ export const initVariationsState = (groups: Variation[]): VariationSelection =>
 
 export const isFullyChosen = (selection: VariationSelection): boolean => Object.values(selection).every(isChoice)
 
-/** Returns the customer's choices in the server's format. */
+/** Converts the customer's choices to the server's format. */
 export const formatVariations = (selection: VariationSelection): { key: string; value: string }[] =>
   Object.entries(selection).flatMap(([key, option]) => (isChoice(option) ? [{ key, value: option.value }] : []))
 
-/** Describes the customer's choices for the staff. Null if nothing was chosen, or if the reward doesn't have a chosen option. */
+/**
+ * Returns the customer's choices as a text for the staff. Returns null if nothing was chosen, or if a chosen option is unknown.
+ */
 export function getSelectedVariationsText({ variations }: Partial<PromoCodeRecord>, bounty: Bounty): string | null {
   if (!variations?.length || !bounty.variations || !Object.keys(bounty.variations).length) return null
   const groups = new Map((bounty.variations.variation_groups ?? []).map(group => [group?.key, group]))

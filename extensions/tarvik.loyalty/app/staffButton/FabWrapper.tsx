@@ -11,7 +11,7 @@ const DashboardFab = lazyPart(async () => (await buttons()).DashboardFab)
 
 const offersDashboard = (state: State) => isUserManager(state) && !getVrelSettings(state, 'application')?.hide_dashboard_fab_menu
 
-/** Shows the staff's button on top of the main navigation. In draft mode everybody on this device sees a button. */
+/** Shows a round button for the staff above the main navigation. In draft mode, customers see a button, too. */
 export function FabWrapper() {
   const isForStaff = useSelector(offersDashboard)
   if (configUpdateService.isEnabled() && configUpdateService.isDraftEnabled) return <DraftModeFab />

@@ -8,10 +8,10 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { t } from '../texts'
 
-/** Colours of the main button, which are the same in every client's app. */
+/** Colours of the round button. They are the same for all clients. */
 export const vrelmontColors = { backgroundColor: '#606060', tintColor: 'white' }
 
-/** Distance from the bottom: the tab bar's height and a small gap. */
+/** Distance from the bottom, in px: the height of the tab bar and a small gap. */
 const ABOVE_TAB_BAR = 63
 
 function useDistanceToEdge() {
@@ -20,17 +20,17 @@ function useDistanceToEdge() {
   return { horizontal: 10, vertical: platform.os === 'android' ? offset : bottom + offset }
 }
 
-/** Returns the colours of the client's buttons, for the single actions. */
+/** Returns the colours of the actions in the opened list. They are those of the client's buttons. */
 export function useActionColors() {
   const { primaryButtonBackgroundColor, primaryButtonText } = useThemeVariables()
   return { color: primaryButtonBackgroundColor as string, tintColor: primaryButtonText?.color as string }
 }
 
 export interface FloatingAction {
-  /** Passed to `onPressItem`. */
+  /** Identifies the action when `onPressItem` is called. */
   name: string
   text: string
-  /** Position in the list, from 1. */
+  /** Position in the list of actions, starting with 1. */
   position: number
   icon: ReactNode
   color: string
@@ -39,7 +39,7 @@ export interface FloatingAction {
 
 interface FloatingActionsProps {
   actions: FloatingAction[]
-  /** The main button's icon while the list is closed. */
+  /** Icon of the round button while the list is closed. */
   icon: ReactNode
   onPressItem: (name: string) => void
 }

@@ -11,7 +11,7 @@ import { FloatingActions, useActionColors, vrelmontColors } from './FloatingActi
 
 const offersWallet = (state: State) => Object.keys(getVrelSettings(state, 'digital-wallet') ?? {}).length > 0
 
-/** Opens the client's dashboard. */
+/** The staff's button. Its actions open the client's dashboard, a web page. */
 export function DashboardFab() {
   const hasWallet = useSelector(offersWallet)
   const { color, tintColor } = useActionColors()
@@ -26,7 +26,10 @@ export function DashboardFab() {
 
 const EXIT = 'exit-draft-mode'
 
-/** Leaves draft mode, or loads the latest draft. */
+/**
+ * A button that is shown while the app has a draft of the client's configuration. Its actions load the latest draft, or leave
+ * draft mode.
+ */
 export function DraftModeFab() {
   const colors = useActionColors()
   if (!configUpdateService.isEnabled() || !configUpdateService.isDraftEnabled) return null

@@ -11,7 +11,7 @@ import makersSign from '../assets/images/makers-sign.png'
 import { t } from '../texts'
 import type { FloatingAction } from './FloatingActions'
 
-/** The logo on the closed dashboard button. */
+/** The logo on the staff's button while its list is closed. */
 export const FabIcon = () => <Image source={makersSign} style={{ width: 40, height: 40 }} />
 
 interface FabListIconProps {
@@ -20,14 +20,17 @@ interface FabListIconProps {
   tintColor: string
 }
 
-/** In points. These icons consist only of lines, and a hairline would be invisible on a fine screen. */
+/** Width of the icons' lines, in points. A hairline would be nearly invisible on screens with a high resolution. */
 const THIN_LINE = 1
 
 export const FabListIcon = ({ name, color, tintColor }: FabListIconProps) => (
   <Icon name={name} width={24} height={24} strokeWidth={THIN_LINE} color={tintColor} style={{ color }} />
 )
 
-/** Returns the dashboard's address. It signs the user in with their own token, which the web view fills in. */
+/**
+ * Returns the address of the client's dashboard. It contains a placeholder, which the web view replaces with the user's own token
+ * to sign them in.
+ */
 function dashboardAddress(path?: string): string {
   const login = `token=${DASHBOARD_TOKEN}&clientid=${encodeURIComponent(getClientId())}`
   const address = `${DASHBOARD_BASE_URL}/#/login-token?${login}&utm_source=inappview&utm_medium=fab`
@@ -50,11 +53,11 @@ export function openDashboardView(path?: string, params: Record<string, unknown>
 export const ENABLE_DRAFT_MODE = 'draft-mode'
 
 interface DashboardAction extends FloatingAction {
-  /** The page to open. By default the dashboard's first one. */
+  /** The page of the dashboard that the action opens. If undefined, opens the first page. */
   path?: string
 }
 
-/** Returns the staff's actions, in the order of the list. */
+/** Returns the actions of the staff's button, in the order in which they are listed. */
 export function getActions(color: string, tintColor: string, hasWallet: boolean): DashboardAction[] {
   const colors = { color, tintColor }
   const icon = (name: string) => <FabListIcon name={name} {...colors} />

@@ -15,7 +15,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 
 let store: ReturnType<typeof startStore>
 
-/** Opens the app of a staff member or a customer, with the client's settings. */
+/** Renders the staff's button, opens it, and returns the names of its actions. */
 async function open({ isManager = true, settings = {}, updates = false, draft = false } = {}) {
   store = startStore()
   store.dispatch(setAccessToken('a+b/c=&d'))
@@ -39,25 +39,28 @@ test.each([
   ['a manager with an empty wallet group', { settings: { 'digital-wallet': {} } }, standard],
   ['a manager of a wallet', { settings: wallet, updates: true }, [...standard, 'digitalWallet', 'draft-mode']],
   ['a customer in draft mode', { isManager: false, updates: true, draft: true }, ['exit-draft-mode', 'refresh-app']],
-  ['a manager after updates were switched off', { updates: false, draft: true }, standard],
-])('%s sees the right actions', async (_, situation, expected) => {
+  ['a manager in draft mode after the client has turned off updates', { updates: false, draft: true }, standard],
+])('the staff’s button has the right actions for %s', async (_, situation, expected) => {
   expect(await open(situation)).toEqual(expected)
 })
 
 test.each([
   ['dashboard', ''],
   ['reward', '&redirect=/reward'],
-])('"%s" opens the dashboard, and the token is not part of the route', async (name, redirect) => {
-  setClientId('café 7')
-  await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
-  fireEvent.press(screen.getByTestId(`fab.${name}`))
-  expect(navigateToWebviewScreen).toHaveBeenLastCalledWith(
-    expect.objectContaining({
-      url: `${DASHBOARD_BASE_URL}/#/login-token?token={{dashboardToken}}&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
-      showNavigationToolbar: true,
-      mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
-      requireCameraPermission: true,
-    }),
-  )
-  expect(screen.queryByTestId(`fab.${name}`)).toBeNull()
-})
+])(
+  'the action "%s" of the staff’s button opens the dashboard, with a placeholder instead of the token',
+  async (name, redirect) => {
+    setClientId('café 7')
+    await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
+    fireEvent.press(screen.getByTestId(`fab.${name}`))
+    expect(navigateToWebviewScreen).toHaveBeenLastCalledWith(
+      expect.objectContaining({
+        url: `${DASHBOARD_BASE_URL}/#/login-token?token={{dashboardToken}}&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
+        showNavigationToolbar: true,
+        mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
+        requireCameraPermission: true,
+      }),
+    )
+    expect(screen.queryByTestId(`fab.${name}`)).toBeNull()
+  },
+)

@@ -5,7 +5,7 @@ import { ext } from '../names'
 
 export interface PointPoolPicture {
   image?: string
-  /** The numbers of points for which the picture shows, both included. */
+  /** The picture is shown from this number of points to `display_until`, both included. */
   display_from?: number
   display_until?: number
 }
@@ -16,8 +16,8 @@ interface PointPoolImageProps extends AnyProps {
 }
 
 /**
- * Returns a bound of a picture's range. Without a range the picture belongs to the number of points at its position; a bound of
- * null counts as 0.
+ * Returns the lowest or highest number of points for which a picture is shown. If the picture doesn't say, this is its position
+ * in the list, so the first picture belongs to 0 points.
  */
 const bound = (picture: PointPoolPicture, name: 'display_from' | 'display_until', index: number) =>
   name in picture ? (picture[name] ?? 0) : index
@@ -28,7 +28,7 @@ const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): 
       picture && bound(picture, 'display_from', index) <= points && points <= bound(picture, 'display_until', index),
   )?.image
 
-/** Shows the stamp card's picture for the number of collected stamps. */
+/** Shows the picture of a stamp card that belongs to the number of collected stamps. */
 export const PointPoolImage = bindStyle(ext('PointPoolImage'))<PointPoolImageProps>(({ points, images, ...picture }) => {
   const uri = useMemo(() => findPointPoolPicture(points, images), [points, images])
   return uri ? <ScalableImage {...picture} testID={`pointPoolImage.${uri}`} source={{ uri }} /> : null

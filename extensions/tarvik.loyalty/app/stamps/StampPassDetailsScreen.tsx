@@ -21,7 +21,7 @@ import { PointPoolImage, type PointPoolPicture } from './PointPoolImage'
 
 interface StampPass {
   name?: string
-  /** The number of collected stamps. */
+  /** How many stamps the customer has collected. */
   points?: number
   images?: PointPoolPicture[]
   metadata?: { description?: string; hide_scan_button?: boolean; show_checkin_button?: boolean }
@@ -33,12 +33,12 @@ const useStampPass = (key?: string) =>
     queryFn: () => fetchPointPoolById(key),
   })
 
-/** Shows a stamp card, and how to get the next stamp. */
+/** Shows a stamp card, with buttons to get the next stamp. */
 export default function StampPassDetailsScreen(props: ScreenProps) {
   const { stampPassKey } = getRouteParams(props).shortcut?.settings ?? {}
   const { data, isLoading, isFetching, isError, refetch } = useStampPass(stampPassKey)
   const refresh = () => void refetch()
-  // `cancelRefetch: false`, because a scan has already started to reload the card.
+  // After a scan, the card is already being reloaded. `cancelRefetch: false` waits for that request instead of sending another.
   const refreshLater = () => void afterInteractions(() => refetch({ cancelRefetch: false }))
   return (
     <Screen testID="screen.stampPass">
@@ -85,7 +85,7 @@ function Pass({ pass, onStamped }: { pass: StampPass; onStamped: () => void }) {
 
 const below = { marginBottom: 16 }
 
-/** Checks the customer in with the shop's beacons, through an optional extension. */
+/** A button that checks the customer in at a shop that has beacons. Needs an optional extension. */
 function CheckinButton({ onCheckedIn }: { onCheckedIn: () => void }) {
   const dispatch = useDispatch()
   const [isInstalled] = useState(() => hasExtension('tarvik.ibeacon'))

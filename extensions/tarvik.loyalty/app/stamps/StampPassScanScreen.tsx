@@ -16,12 +16,12 @@ import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } 
 
 type ScanProps = ScreenProps<{ onDone?: () => void }>
 
-/** Redeems the first scanned coupon, then closes the screen. */
+/** Redeems the first coupon that the camera recognises, then closes the screen. */
 function useCouponScan(props: ScanProps) {
   const dispatch = useDispatch()
   const { onDone } = getRouteParams(props)
   const [isLoading, setLoading] = useState(false)
-  // Ignores further reads: a code is reported again and again while it is in view.
+  // While a code is in view, the scanner reports it again and again. Only the first report counts.
   const isHandling = useRef(false)
   const isHere = useIsHere()
   const leave = () => {
@@ -35,8 +35,8 @@ function useCouponScan(props: ScanProps) {
       return {}
     })
     if (answer.success && typeof onDone === 'function') onDone()
-    // Also after a failure, because the answer may have been lost. The server refuses a code that an earlier attempt has already
-    // redeemed.
+    // Reloads the data even after an error, because the customer may have received the stamp anyway: the response may have been
+    // lost, or the server has rejected the code because an earlier request had already redeemed it.
     dispatch(reloadUnwaited())
     delayedAlert(...explainAnswer(answer))
     leave()
@@ -56,7 +56,7 @@ function useCouponScan(props: ScanProps) {
   return { isLoading, read, leave }
 }
 
-/** Scans a coupon that adds a stamp. */
+/** Scans the QR code of a coupon that adds a stamp to the customer's card. */
 export default function StampPassScanScreen(props: ScanProps) {
   const { isLoading, read, leave } = useCouponScan(props)
   const Scanner = getScanner()

@@ -6,7 +6,9 @@ test.each([
   ['a/b/c/d/e/f/CODE', undefined],
   ['https://dorva.example/a/b/c/d/CODE/', undefined],
   ['https://dorva.example/a/b/c//', undefined],
-  // ".." would lead to another address on the server.
+  // As a part of the request's address, ".." would lead to another address on the server.
   ['https://dorva.example/a/b/c/../', undefined],
   ['', undefined],
-])('the scanned text %j contains the stamp code %j', (scanned, code) => expect(readStampCoupon(scanned)).toBe(code))
+])('from the scanned text %j, the app reads the stamp coupon’s code %j', (scanned, code) =>
+  expect(readStampCoupon(scanned)).toBe(code),
+)

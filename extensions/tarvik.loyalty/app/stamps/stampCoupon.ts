@@ -11,11 +11,14 @@ export interface CouponAnswer {
 const PARTS = 8
 const CODE_AT = 6
 
-/** Returns the code in a stamp coupon's link, "https://host/a/b/c/CODE/", or undefined for any other text. */
+/**
+ * Returns the code from a stamp coupon's link, which has the form "https://host/a/b/c/CODE/". Returns undefined for any other
+ * text.
+ */
 export function readStampCoupon(scanned: string): string | undefined {
   const parts = scanned.split('/')
   const code = parts.length === PARTS ? parts[CODE_AT]! : ''
-  // The code becomes part of the request's path, where "." and ".." would have a meaning.
+  // The code becomes part of the request's address, where "." and ".." would lead to another address.
   return ['', '.', '..'].includes(code.trim()) ? undefined : code
 }
 
@@ -30,12 +33,12 @@ const refusals = new Map([
   ['COUPON_THROTTLE_LIMIT_REACHED', 'stampPassScanScreen.couponLimitReachedMessage'],
 ] as const)
 
-/** Returns title and text that explain the server's answer to the customer. */
+/** Returns the title and the text that tell the customer whether the coupon was redeemed. */
 export function explainAnswer({ success, code }: CouponAnswer): [title: string, message: string] {
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
   const refusal = refusals.get(code as 'COUPON_NOT_VALID')
   if (refusal) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(refusal)]
-  // An answer without a code isn't a refusal, so the coupon may have been redeemed.
+  // Without an error code, the outcome is unknown: the server may have redeemed the coupon.
   const message = code ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
   return [t('stampPassScanScreen.unexpectedErrorTitle'), t(message)]
 }

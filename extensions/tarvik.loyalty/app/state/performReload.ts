@@ -11,7 +11,7 @@ interface Challenges {
   fetchChallenges?(): ResourceCall | Thunk
 }
 
-/** Reloads everything that changes together with the customer's points. Rejects as soon as one request fails. */
+/** Reloads all data that change together with the customer's points. Rejects as soon as one of the requests fails. */
 export const performReload =
   (withShopData = false, shopId?: Id, response?: EventAnswer) =>
   async (dispatch: Dispatch): Promise<void> => {
@@ -26,8 +26,8 @@ export const performReload =
   }
 
 /**
- * Reloads everything that shows the customer's points, in the background. Call it after each redemption, coupon, scan or gift,
- * and also after such a request whose answer was lost. Never fails.
+ * Reloads all data that depend on the customer's points, in the background. Call it after each request that can change the
+ * points, even if its response was lost. Never rejects.
  */
 export const reloadUnwaited =
   (...options: Parameters<typeof performReload>) =>
@@ -35,7 +35,7 @@ export const reloadUnwaited =
     const unwaited = (load: Promise<unknown>) =>
       load.catch(error => console.log('The points could not be reloaded', kindOf(error)))
     unwaited(dispatch(performReload(...options)))
-    // Filtered lists are stored separately. Most clients have none.
+    // Reloads filtered lists, too, if there are any. They are stored separately.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
     dispatch(announceChange('points'))
   }

@@ -40,15 +40,18 @@ export interface PreferredShop {
 }
 
 export const setAllBounties = (bounties: BountyLists) => ({ type: SET_ALL_BOUNTIES, bounties })
-/** Remembers a shop, so that it is listed first at the customer's next redemption. */
+/** Stores the shop that a customer has chosen, so that it is at the top of the list when they next redeem a reward. */
 export const addPreferredShop = (shop: PreferredShop, user: UserProfile) => ({ type: ADD_PREFERRED_SHOP, shop, user })
 export const setQrCodeAnimationShowCount = () => ({ type: SHOW_QR_CODE_ANIMATION })
 
-/** Returns the key of a list of rewards, made from its filter and order. */
+/** Returns the key under which a filtered or sorted list of rewards is stored. */
 export const assembleFilterKey = (filter: unknown = '', ordering: unknown = ''): string =>
   generateFilterKey(filter) + (typeof ordering === 'string' && ordering ? `__sort_${ordering}` : '')
 
-/** Returns the key of the list that a request belongs to. Actions without a filter concern all lists of the schema. */
+/**
+ * Returns the key of the stored list to which a request belongs. Actions without a filter or an order apply to all stored lists
+ * of the schema.
+ */
 export const createKeyManager =
   (schema: string) =>
   ({ meta }: { meta: Meta }) => {
@@ -61,7 +64,10 @@ const kept = { expirationTime: 900 }
 
 const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA)
 
-/** Activating a reward returns the whole lists. Their load status stays as it was. */
+/**
+ * Stores the lists of rewards. When a reward is activated, the response contains all lists. They replace the stored ones, but the
+ * load status doesn't change.
+ */
 const bounties = (state: Answer | undefined, action: ReturnType<typeof setAllBounties> | LoadSuccess): Answer =>
   state && action.type === SET_ALL_BOUNTIES ? { ...action.bounties, $load: state.$load } : loadedBounties(state, action)
 

@@ -19,7 +19,7 @@ const load =
   (dispatch: Dispatch) =>
     dispatch(call)
 
-/** Starts a request in the background. The store records its status. */
+/** Starts a request without waiting for it. Its load status is in the store. */
 const start = (call: ResourceCall) => (dispatch: Dispatch) => {
   dispatch(call).catch(error => console.log('A load failed', call.meta.schema, kindOf(error)))
 }

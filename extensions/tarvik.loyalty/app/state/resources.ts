@@ -28,7 +28,7 @@ const jsonApi = (schema: string, address: string, actions?: Resource['actions'])
   actions,
 })
 
-/** Registers the addresses of all resources. Called at the start, before any request. */
+/** Registers the addresses from which the app loads its data. Called at startup, before the first request. */
 export function registerResources(): void {
   const client = path`/clients/${getClientId()}`
   const relationships = '/customer-relationships'

@@ -6,7 +6,7 @@ import type { Activity } from '../history/activities'
 import type { Bounty, BountyLists, FavouriteReward, Id, PointPoolRelationship, PointsTransfer, PromoCodeRecord } from '../records'
 import type { PreferredShop } from './reducer'
 
-/** Empty if the build lacks the extension. */
+/** Returns this extension's part of the store, or an empty record if the build doesn't contain the extension. */
 const slice = (state: State) => state['tarvik.loyalty'] ?? {}
 
 const unfiltered = 'filter_none'
@@ -14,7 +14,7 @@ const nothing: never[] = []
 const noSettings = {}
 
 export const getBounties = (state: State): BountyLists => readAnswer(slice(state).bounties)
-/** Returns the map of all filtered lists, by filter. */
+/** Returns a record that contains the list of rewards for each filter. */
 export const getFilteredBountiesSource = (state: State): object => slice(state).filteredBountiesCollection
 export const getFilteredContestsSource = (state: State): object => slice(state).filteredContestsCollection
 export const getFilteredBounties = (state: State, filterKey = unfiltered): Bounty[] =>
@@ -22,14 +22,14 @@ export const getFilteredBounties = (state: State, filterKey = unfiltered): Bount
 export const getFilteredContests = (state: State, filterKey = unfiltered): Bounty[] =>
   readList(entry(slice(state).filteredContestsCollection, filterKey), state)
 export const getFilteredActivityFeed = (state: State): Activity[] => readList(slice(state).filteredActivitiesCollection, state)
-/** Returns the customer's whole history. */
+/** Returns all entries of the customer's history. */
 export const getActivityFeed = (state: State): Activity[] => readList(slice(state).allActivities, state)
 export const getFavouriteRewards = (state: State): FavouriteReward[] => readList(slice(state).favouriteRewardsCollection, state)
 export const getFetchedShopBounties = (state: State, shopId: Id): Bounty[] =>
   readList(entry(slice(state).shopBountiesCollection, shopId), state)
 export const getPointPoolRelationships = (state: State): PointPoolRelationship[] =>
   readList(slice(state).pointPoolRelationshipsCollection, state)
-/** Compares ids with their type: 5 is not "5". */
+/** Finds the customer's balance of one kind of points. The id must have the same type as in the data: 5 doesn't match "5". */
 export const getPointPoolRelationshipByPointPoolId = (state: State, pointPoolId: Id): PointPoolRelationship | undefined =>
   getPointPoolRelationships(state).find(relationship => relationship.point_pool?.id === pointPoolId)
 export const getActivatedPromoBounties = (state: State): PromoCodeRecord[] => readAnswer(slice(state).activatedPromoBounties)
@@ -46,6 +46,6 @@ export const getSendPointsSettings = (state: State): NonNullable<ServerSettings[
   getVrelSettings(state, 'u2u_transfer')?.send_points ?? noSettings
 /** Returns the links with points that the customer has created for friends. */
 export const getSentPoints = (state: State): PointsTransfer[] => readList(slice(state).sendPointsCollection, state)
-/** Returns a template with placeholders for the customer's id and the code. */
+/** Returns the template for the content of barcodes. It has placeholders for the customer's number and the promo code. */
 export const selectPromoCodeTemplateString = (state: State): string | undefined =>
   getVrelSettings(state, 'loyalty')?.promo_code_template_string

@@ -95,7 +95,7 @@ export const de: typeof en = {
   scanReceiptButtonText: 'Beleg archivieren',
   dontArchiveReceiptButtonText: 'Nicht jetzt',
 
-  // Posting on Facebook for further points.
+  // Posting on Facebook to earn more points.
   facebookPostingTitle: {
     zero: 'Auf Facebook posten?',
     one: 'Noch mehr {{pointNamePlural}}?',
@@ -131,7 +131,7 @@ export const de: typeof en = {
   unsuccessfullFacebookPostingAlertText: 'Auf Facebook kann gerade leider nicht gepostet werden',
   facebookExtensionError: 'Die Facebook-Erweiterung ist nicht installiert',
 
-  // Redeeming a code, and what can go wrong with codes, receipts and passwords.
+  // Redeeming a coupon code, and error messages about codes, receipts and passwords.
   couponRedeemModal: { processingText: 'Code wird eingelöst …' },
   congratsWithReward: {
     title: 'Gratulation',
@@ -199,7 +199,7 @@ export const de: typeof en = {
     inviteCodeInvalid: 'Hinweis',
   },
 
-  // The loyalty home: its sections and buttons.
+  // The classic home: its sections and buttons.
   loyaltyScreen: {
     bountyCaption: 'Deine Prämien',
     contestCaption: 'Gewinnspiele',
@@ -242,7 +242,7 @@ export const de: typeof en = {
   shopCustomerRelationshipsSectionHeader: '{{pointNamePlural}} je Filiale',
   backgroundScanningSwitch: 'Check-in im Hintergrund',
 
-  // One reward: its requirements, its activation, its free redemptions.
+  // The page of a reward: requirements, activation, free redemptions.
   bounty: {
     inShop: {
       activateAlertText: 'Nach dem Aktivieren kannst du die Prämie einlösen.',
@@ -552,7 +552,7 @@ export const de: typeof en = {
   countingHours: { zero: '', one: '{{count}} Stunde', other: '{{count}} Stunden' },
   accessibility: { currentDateTimeLabel: 'Aktuelles Datum und Uhrzeit: {{dateTime}}' },
 
-  // The promotion codes a customer has activated.
+  // The list of the customer’s promo codes.
   promoCodeListScreen: {
     noPromoBounties: 'Du hast noch keine Aktionscodes',
     noPromoBountiesRedeemed: 'Du hast noch keine Aktionscodes eingelöst',
@@ -575,7 +575,7 @@ export const de: typeof en = {
   },
   fetchedPromoBountyCodesLabel: { zero: 'Keine Aktionscodes verfügbar', one: 'Aktionscode:', other: 'Aktionscodes:' },
 
-  // Stamp passes and links behind QR codes.
+  // Stamp cards, and scanned links.
   stampPassDetailsScreen: {
     errorMessage: 'Deine Stempel können gerade nicht geladen werden. Bitte versuche es später noch einmal.',
     scanButtonText: 'QR-Code scannen',
@@ -771,7 +771,7 @@ export const de: typeof en = {
     errorButtonText: 'OK',
   },
 
-  // The account: its rows, logging out, deleting it.
+  // The account: its links, signing out, deleting the account.
   accountScreen: {
     accountCaption: 'Account',
     logoutButtonText: 'Abmelden',
@@ -852,7 +852,7 @@ export const de: typeof en = {
   streetNumberText: 'Hausnummer',
   countryText: 'Land',
 
-  // Editing the profile, and the fields that must be filled in.
+  // The profile form, and messages about missing fields.
   editProfileScreen: {
     customUserFieldRequirementMessage: 'Bitte gib zuerst deine E-Mail-Adresse an',
     customUserFieldRequirementTitle: 'Hinweis',
@@ -938,7 +938,7 @@ export const de: typeof en = {
     noPasswordMessage: 'Du hast noch kein Passwort und kannst es deshalb nicht ändern.',
   },
 
-  // Screens put together in the dashboard, and their widgets.
+  // Configured screens and their components.
   genericScreen: { emptyStateDefaultMessage: 'Im Moment gibt es hier nichts zu sehen' },
   genericListScreen: {
     dataNotAvailableText: 'Im Moment gibt es hier nichts zu sehen',
@@ -977,7 +977,7 @@ export const de: typeof en = {
     durationText: 'Gesamter Zeitraum',
   },
 
-  // Posting on Instagram for further points.
+  // Posting on Instagram to earn more points.
   instagramPostingScreen: {
     instagramTitle: 'Auf Instagram posten!',
     linkAccountInstruction: 'Verbinde dein Instagram-Profil.',
@@ -997,7 +997,7 @@ export const de: typeof en = {
     editText: 'Bearbeiten',
   },
 
-  // The staff’s button over the navigation.
+  // The staff’s button above the navigation.
   dashboardFab: {
     menu: 'Team-Menü',
     push: 'Push Nachricht senden',

@@ -93,7 +93,7 @@ export const en = {
   scanReceiptButtonText: 'Archive receipt',
   dontArchiveReceiptButtonText: 'Not now',
 
-  // Posting on Facebook for further points.
+  // Posting on Facebook to earn more points.
   facebookPostingTitle: {
     zero: 'Facebook Posting?',
     one: 'Additional {{pointNamePlural}}?',
@@ -129,7 +129,7 @@ export const en = {
   unsuccessfullFacebookPostingAlertText: 'Unfortunately the Facebook Posting can not be done at the moment',
   facebookExtensionError: 'Facebook Extension not installed',
 
-  // Redeeming a code, and what can go wrong with codes, receipts and passwords.
+  // Redeeming a coupon code, and error messages about codes, receipts and passwords.
   couponRedeemModal: { processingText: 'Redeeming coupon code...' },
   congratsWithReward: {
     title: 'Congratulations',
@@ -197,7 +197,7 @@ export const en = {
     inviteCodeInvalid: 'Info',
   },
 
-  // The loyalty home: its sections and buttons.
+  // The classic home: its sections and buttons.
   loyaltyScreen: {
     bountyCaption: 'YOUR REWARDS',
     contestCaption: 'CONTESTS',
@@ -240,7 +240,7 @@ export const en = {
   shopCustomerRelationshipsSectionHeader: 'Shop {{pointNamePlural}}',
   backgroundScanningSwitch: 'Background Check-In',
 
-  // One reward: its requirements, its activation, its free redemptions.
+  // The page of a reward: requirements, activation, free redemptions.
   bounty: {
     inShop: {
       activateAlertText: 'After the activation you can redeem the reward.',
@@ -554,7 +554,7 @@ export const en = {
   countingHours: { zero: '', one: '{{count}} hour', other: '{{count}} hours' },
   accessibility: { currentDateTimeLabel: 'Current date and time is: {{dateTime}}' },
 
-  // The promotion codes a customer has activated.
+  // The list of the customer’s promo codes.
   promoCodeListScreen: {
     noPromoBounties: 'You do not have any promotion codes yet',
     noPromoBountiesRedeemed: 'You did not redeem any promotion codes yet',
@@ -577,7 +577,7 @@ export const en = {
   },
   fetchedPromoBountyCodesLabel: { zero: 'No promotion codes available', one: 'Promotion code:', other: 'Promotion codes:' },
 
-  // Stamp passes and links behind QR codes.
+  // Stamp cards, and scanned links.
   stampPassDetailsScreen: {
     errorMessage: 'We are not able to get your stamps at the moment. Please, try again later.',
     scanButtonText: 'Scan QR code',
@@ -774,7 +774,7 @@ export const en = {
     errorButtonText: 'Ok',
   },
 
-  // The account: its rows, logging out, deleting it.
+  // The account: its links, signing out, deleting the account.
   accountScreen: {
     accountCaption: 'Account',
     logoutButtonText: 'Log out',
@@ -854,7 +854,7 @@ export const en = {
   streetNumberText: 'Street number',
   countryText: 'Country',
 
-  // Editing the profile, and the fields that must be filled in.
+  // The profile form, and messages about missing fields.
   editProfileScreen: {
     customUserFieldRequirementMessage: 'Please provide your email address beforehand',
     customUserFieldRequirementTitle: 'Info',
@@ -940,7 +940,7 @@ export const en = {
     noPasswordMessage: 'You do not have a password, therefore you cannot change it.',
   },
 
-  // Screens put together in the dashboard, and their widgets.
+  // Configured screens and their components.
   genericScreen: { emptyStateDefaultMessage: 'There is no data to show at the moment' },
   genericListScreen: {
     dataNotAvailableText: 'There is no data to show at the moment',
@@ -979,7 +979,7 @@ export const en = {
     durationText: 'Total time',
   },
 
-  // Posting on Instagram for further points.
+  // Posting on Instagram to earn more points.
   instagramPostingScreen: {
     instagramTitle: 'Instagram Posting!',
     linkAccountInstruction: 'Connect your Instagram profile.',
@@ -999,7 +999,7 @@ export const en = {
     editText: 'Edit',
   },
 
-  // The staff’s button over the navigation.
+  // The staff’s button above the navigation.
   dashboardFab: {
     menu: 'Staff menu',
     push: 'Send Push Message',

@@ -1,7 +1,7 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
 import type { en } from './en'
 
-/** German texts with "Sie" instead of "du". Messages to friends keep the "du". */
+/** German texts that address customers with "Sie" instead of "du". Messages that customers send to friends aren't included. */
 export const formal: SomeTexts<typeof en> = {
   profileComponent: {
     simple: {

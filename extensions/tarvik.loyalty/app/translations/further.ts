@@ -1,7 +1,7 @@
 import type { SomeTexts } from 'brivola.i18n/app/texts'
 import type { en } from './en'
 
-/** Texts in further languages. Missing ones are shown in the app's default language. */
+/** Texts in other languages. Texts that are missing here are shown in the app's default language. */
 export const further: Record<string, SomeTexts<typeof en>> = {
   cs: {
     bountyDetailsScreen: {

@@ -6,10 +6,10 @@ import { getDataSource } from './listParts'
 
 interface SourceUse {
   dataType?: string
-  /** Identifies one of the source's lists by filter and order. */
+  /** The key under which the source stores this list. It consists of the filter and the order. */
   dataKey: string
   query: ListQuery
-  /** The list is visible. Otherwise nothing is loaded. */
+  /** True while the customer can see the list. Otherwise nothing is loaded. */
   isVisible: boolean
 }
 
@@ -27,12 +27,12 @@ export function useSourceList({
   const store = useStore()
   const latest = useRef(query)
   latest.current = query
-  // Also works while the list is covered, because a screen on top of it may have changed one of its records.
+  // Reloads the list even while another screen covers it, because that screen may have changed one of its records.
   const refresh = useCallback(async () => {
     if (fetch) await Promise.resolve(store.dispatch(fetch(latest.current))).catch(() => undefined)
   }, [store, fetch])
 
-  // After a failure, tries again when the list becomes visible or its filter changes.
+  // Also retries after a failure: when the list becomes visible again, or when its filter changes.
   useEffect(() => {
     if (isVisible && fetch && shouldRefresh(select(store.getState()), true)) void refresh()
   }, [isVisible, fetch, select, store, refresh])

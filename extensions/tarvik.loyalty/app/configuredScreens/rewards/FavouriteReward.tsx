@@ -20,19 +20,19 @@ import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
 
 interface FavouriteRewardProps extends TreeComponentProps {
-  /** Address of the picture for customers without a favourite reward. */
+  /** Address of the picture that is shown to customers without a favourite reward. */
   image?: string
-  /** Address of an animation that plays up to the customer's progress. */
+  /** Address of an animation. It plays up to the frame that matches the customer's progress. */
   animation?: string
   forceAnimationDownload?: boolean
-  /** With "shortcut" the list of rewards opens in its own tab. */
+  /** With "shortcut", the list of rewards opens in the tab to which it belongs. */
   navigationType?: string
 }
 
 const noReward = require('../../assets/images/favourite_reward.png')
 const REWARD_LIST = ext('BountyListScreen')
 
-/** Returns the progress from 0 to 1, rounded to whole per cents. */
+/** Returns the progress as a number from 0 to 1, rounded down to two decimals. */
 export function getAnimationProgress(needed: unknown = 0, points: unknown = 0): number {
   if (typeof needed !== 'number' || typeof points !== 'number') {
     console.warn('getAnimationProgress expected two numberic arguments!')
@@ -74,7 +74,7 @@ function useAnimation(url: string, force: boolean) {
   return source && Player ? { source, Player } : undefined
 }
 
-/** Shows the reward for which the customer is saving, and their progress. */
+/** Shows the customer's favourite reward, and how many of the needed points they have. */
 export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteRewardProps>(props => {
   const { animation = '', forceAnimationDownload = false, componentMounted, tryAgain, style } = props
   const { testID = 'favouriteReward' } = props
@@ -112,7 +112,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
 const half = { flex: 1, alignItems: 'center', paddingHorizontal: 4 }
 const centred = { textAlign: 'center' }
 const name = { ...centred, marginBottom: 16 }
-/** Leaves more room for the text, which needs nearly half of a small phone's width. */
+/** Removes the padding, because the text needs nearly half of a small phone's width. */
 const narrow = { paddingHorizontal: 0 }
 
 function Reward({ bounty, style }: { bounty: Bounty; style: StyleOf<'tarvik.loyalty.FavouriteReward'> }) {

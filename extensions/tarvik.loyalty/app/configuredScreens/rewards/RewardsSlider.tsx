@@ -19,7 +19,7 @@ import { RewardGridItem } from './rewardItems'
 
 interface RewardsSliderProps extends TreeComponentProps {
   rewardsCategory?: string
-  /** If set, draws cards instead of plain cells. These are the cards' props. */
+  /** Props for the rewards' cards. Without them, the rewards are drawn as plain cells. */
   rewardGridItem?: AnyProps
 }
 

@@ -16,9 +16,9 @@ import { fetchTotalRewardSavingsAmount } from '../../rewards/rewardRequests'
 import { t } from '../../texts'
 
 interface TotalRewardSavingsProps extends TreeComponentProps {
-  /** Address of a picture that replaces the gift. */
+  /** Address of a picture that is shown instead of the icon of a gift. */
   icon?: string
-  /** The screen that the tile opens if the savings come from receipts. */
+  /** The screen that opens when the tile is pressed. Only used if the savings come from receipts. */
   navigationPayload?: { screen?: string; props?: object }
   style?: Style
 }
@@ -158,7 +158,7 @@ const Fading = ({ isShown, duration, children }: { isShown: boolean; duration: n
 
 const RISE = 50
 
-/** Two circles that rise behind the texts. */
+/** Two circles behind the texts, which rise when the tile appears. */
 function Clouds({ height, colour }: { height: number; colour: string }) {
   const shown = useAnimated(height ? 1 : 0, 1000)
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [RISE, 0] })

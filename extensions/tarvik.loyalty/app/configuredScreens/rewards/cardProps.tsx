@@ -21,12 +21,12 @@ interface CardItemProps {
   title?: string
   subtitle?: ReactNode
   chipText?: string
-  /** Shown next to the title on a card in a list. */
+  /** Label of the button next to the title. Only cards in a list have that button. */
   ctaButton?: string
   imageSource?: ImageSourcePropType
   progress?: number
   progressLabel?: string
-  /** Undefined if the reward doesn't say, so that the card's default applies. */
+  /** Undefined if the reward's data don't mention it. The card then uses its own default. */
   showProgressBar?: boolean
   validUntil?: string
 }
@@ -40,7 +40,7 @@ function pictureOf(bounty: Bounty): ImageSourcePropType {
 
 const costsPoints = ({ needed_points: needed }: Bounty) => (needed ?? 0) > 0
 
-/** Returns the props for a reward's card. Visitors see neither price nor progress. */
+/** Returns the props for a reward's card. Customers who aren't signed in see neither price nor progress. */
 export function mapRewardToCardItemProps(bounty: Bounty, isSignedIn: boolean, showsShopName = true): CardItemProps {
   if (bounty.contest) return mapSweepstakeToCardItemProps(bounty, isSignedIn)
   const { name: title, shop, show_progress_bar: hasBar } = bounty
@@ -96,7 +96,10 @@ export function mapSweepstakeToCardItemProps(contest: Bounty, isSignedIn: boolea
   }
 }
 
-/** Opens a reward or contest. `refetchData` reloads the list that a contest was opened from. */
+/**
+ * Opens the page of a reward or contest. After the customer has entered a contest, its page calls `refetchData` to reload the
+ * list.
+ */
 export function navigateToRewardDetailScreen({ id: bountyId, name: title, contest }: Bounty, refetchData?: () => void): void {
   if (contest) navigateTo(getContestDetailScreen(), { bountyId, title, refetchData })
   else navigateTo(ext('BountyDetailsScreen'), { bountyId, title })

@@ -12,7 +12,7 @@ import { ActivateRewardButton } from '../../rewards/activation/ActivateRewardBut
 import { isApiRedemption } from '../../rewards/rewardRules'
 import { mapRewardToCardItemProps, navigateToRewardDetailScreen } from './cardProps'
 
-/** Props of a reward or contest in a configured list. All further ones are passed to its card. */
+/** Props for a reward or contest in a configured list. Props that aren't listed here are passed to its card. */
 export interface RewardItemProps extends AnyProps {
   item: Bounty
   /** Reloads the list. */
@@ -39,14 +39,14 @@ export const RewardLargeListItem = asListItem(RewardLargeCard)
 interface GridItemProps extends RewardItemProps {
   index?: number
   itemMargin?: number
-  /** The card is one of several side by side. */
+  /** True if several cards are shown side by side. */
   displayedInGrid?: boolean
   numColumns?: number
 }
 
 /**
- * Returns a card's width and padding, so that all cards in a row are equally wide, with `margin` between them and at the window's
- * edges.
+ * Returns a card's width and padding. All cards in a row get the same width, with `margin` between them and at the edges of the
+ * window.
  */
 function placeInGrid(index: number, columns: number, width: number, margin: number) {
   const card = (width - (columns + 1) * margin) / columns
@@ -61,7 +61,7 @@ export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
   const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)
-  // If the server redeems a reward by itself, customers activate and deactivate it directly on the card.
+  // Rewards that the server redeems by itself have a button on the card, with which customers activate and deactivate them.
   const isSwitched = isApiRedemption(item)
   const card = (
     <RewardGridItemCard
@@ -73,6 +73,6 @@ export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
     />
   )
   if (!displayedInGrid) return card
-  // At least two columns: a card of full width would consist only of its picture.
+  // Uses at least two columns, because the picture of a card with full width would fill the screen.
   return <View style={placeInGrid(index, Math.max(2, numColumns), width, itemMargin)}>{card}</View>
 })

@@ -17,10 +17,10 @@ import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {
   rewardId: Id
-  /** Used until the list of all rewards is loaded. */
+  /** The reward's data, used until the app has loaded the rewards into the store. */
   reward?: Bounty
   buttonProps?: Partial<VrelButtonProps>
-  /** Called once the server has confirmed a change. */
+  /** Called when the server has confirmed that the reward was activated or deactivated. */
   onSuccess?: () => void
 }
 
@@ -56,7 +56,7 @@ function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothin
   const look = (is_activated && style.activatedButtonStyle) || style
   return (
     <VrelButton
-      // Each change creates a new button, so that the second half of a double tap can't undo the first.
+      // With this key, each change creates a new button. Otherwise the second press of a double tap would undo the first.
       key={String(is_activated)}
       testID={`button.activateReward.${rewardId}`}
       {...buttonProps}
@@ -80,13 +80,13 @@ export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardBut
 
 const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
 
-/** Activates and deactivates a reward that the server redeems by itself. */
+/** Lets the customer activate and deactivate a reward that the server redeems by itself. */
 function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
 
   function confirm() {
-    // The change may have cost points.
+    // Reloads the points, because activating a reward may cost some.
     dispatch(reloadUnwaited())
     try {
       onSuccess()
@@ -102,7 +102,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
         job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
         notifier: async outcome => {
           const isConfirmed = outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)
-          // The response may have been lost, and the server refuses a change that is already in effect.
+          // An error doesn't prove that the change has failed: a response may have been lost, and the server rejects a change
+          // that is already in effect. So the reward is loaded again.
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm()
           else {
             console.warn('Error updating bounty: ', outcome.success ? '' : kindOf(outcome.error))
@@ -125,7 +126,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     else change(pressed, true)
   }
 
-  // A double tap must not send the change twice.
+  // Ignores the second press of a double tap, so that the change isn't sent twice.
   const isWaiting = useRef(false)
   function pressOnce() {
     if (!bounty || isWaiting.current) return

@@ -19,14 +19,14 @@ function notify({ notifier }: Entry, outcome: Outcome<AnyValue>) {
   }
 }
 
-/** Sends changes of rewards to the server one at a time, in the order in which they were made. */
+/** Sends requests that activate or deactivate rewards to the server, one at a time and in their order. */
 export async function runViaPriorityQueue<Result>(entry?: Entry<Result>): Promise<void> {
   if (entry) waiting.push(entry)
   const next = !isRunning && waiting.shift()
   if (!next) return
   isRunning = true
   try {
-    // A request that never ends must not block the others forever.
+    // With a time limit, because a request that never ends would block all later ones.
     notify(next, { success: true, data: await withTimeout(timeLimitOf(), next.job()) })
   } catch (error) {
     notify(next, { success: false, error })

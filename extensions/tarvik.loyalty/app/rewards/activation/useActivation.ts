@@ -17,7 +17,7 @@ import { isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
 
-/** Explains why the reward wasn't activated, or that it is unclear whether it was. */
+/** Shows why the reward wasn't activated, or says that the outcome is unknown. */
 function explain(error: unknown) {
   const refusal = refusalOf(error)
   const texts = refusal
@@ -36,13 +36,13 @@ const findCodes =
 
 interface Activation {
   run: Busy['run']
-  /** Called if the reward has brought codes, which the customer must see. */
+  /** Called if activating the reward has brought promo codes, which must be shown to the customer. */
   onCodes: (activated: PromoCodeRecord) => void
   /** Called when the customer closes the success alert. */
   onFinish: () => void
 }
 
-/** Activates a reward. That may cost points. */
+/** Returns a function that activates a reward. Activating can cost points. */
 export function useActivation({ run, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch()
 
@@ -51,7 +51,8 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
-    // The response may have been lost, and the server refuses to activate a reward twice.
+    // An error doesn't prove that this has failed: a response may have been lost, and the server rejects a second activation. So
+    // the reward is loaded again.
     if (!answer?.success && !(await dispatch(rewardNow(bounty)))?.is_activated) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)
@@ -70,7 +71,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
   const handleBountyActivate = (bounty: Bounty) =>
     run(async () => {
       await activate(bounty)
-      // After a failure, too: the server may have activated the reward, now or earlier.
+      // Reloads the data even after an error, because the server may have activated the reward anyway.
       dispatch(reloadUnwaited())
       if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
     })

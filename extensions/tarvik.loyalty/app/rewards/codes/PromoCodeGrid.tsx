@@ -22,7 +22,7 @@ interface PromoCodeGridProps {
 const COLUMNS = 2
 const atEnd = { paddingBottom: 15 }
 
-/** Shows codes as cards in two columns. */
+/** Shows promo codes as cards in two columns. */
 export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeGridProps) {
   const rows = useMemo(() => groupRows(list.items, COLUMNS), [list.items])
   const renderRow = useCallback(

@@ -24,20 +24,20 @@ function usePromoCodes() {
     dispatch(fetchFetchedPromoBounties())
     dispatch(fetchActivatedPromoBounties())
   }, [dispatch])
-  // Starts before the first drawing. Otherwise the codes of the last visit would show for a moment.
+  // Starts loading before the first paint. Otherwise the codes from the last visit would be visible for a moment.
   useLayoutEffect(reload, [reload])
   useOnChange('language', reload)
   return { activated: useCodeList(getActivatedPromoBounties), fetched: useCodeList(getFetchedPromoBounties), reload }
 }
 
-/** Lists the customer's codes, from activated and from redeemed rewards. */
+/** Lists the customer's promo codes. They come from rewards that were activated, or redeemed. */
 export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ style }) => {
   const { activated, fetched, reload } = usePromoCodes()
   const [tab, setTab] = useState(0)
   const [opened, setOpened] = useState<PromoCodeRecord>()
   const showTabBar = useSelector(state => selectScreenConfig(state, 'PromoCodeListScreen')?.showTabBar)
   const isEmpty = !activated.items.length && !fetched.items.length
-  // A list that couldn't be loaded needs its tab to say so.
+  // If the activated codes couldn't be loaded, their tab is needed to show the error.
   const hasTabs = showTabBar ?? (activated.items.length > 0 || (activated.hasFailed && !isEmpty))
   const hasFailed = activated.hasFailed || fetched.hasFailed
 

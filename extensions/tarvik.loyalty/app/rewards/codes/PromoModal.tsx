@@ -32,7 +32,7 @@ const tagStyles = ({ modalLinkText: a, modalText: p, modalListStyle: list }: Loo
 const textOnly = [{ type: 'TEXT' }]
 const centred = { alignItems: 'center' } as const
 
-/** Shows the codes of a reward in every form that the client wants: text, barcode, QR code or link. */
+/** Shows the promo codes of a reward in each form that the client has configured: as text, barcode, QR code or link. */
 export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetchedBounty, onFinishPressed, style }) => {
   const { bounty } = fetchedBounty
   const customerId = useSelector(getUser)?.customer_id ?? ''
@@ -40,7 +40,7 @@ export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetch
   const codes = getCodesText(fetchedBounty)
   const link = bounty ? getCodesLink(bounty, codes, customerId) : ''
   const info = bounty?.promo_info_text || t('promoModal.promoInfoText')
-  // On the smallest phones, the codes are more important than the picture.
+  // On the smallest phones, the picture is smaller, so that the codes are visible without scrolling.
   const isShort = useWindowDimensions().height < 600
 
   function openLink() {

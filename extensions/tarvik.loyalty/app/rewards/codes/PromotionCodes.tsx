@@ -18,7 +18,7 @@ interface PromotionCodesProps {
 export const useHasPromotionCodes = (bounty: Bounty): boolean =>
   Boolean(useSelector(getAppSettings)?.show_promo_codes) && isPromoCode(bounty)
 
-/** Links to the codes of this reward while they are valid, and to all of the customer's codes. */
+/** Shows a button for the reward's promo codes while they are valid, and a link to all promo codes of the customer. */
 export const PromotionCodes = bindStyle(ext('BountyDetailsScreen'))<PromotionCodesProps>(props => {
   const { activated, onShowCodes, style } = props
   const isValid = activated?.expiration_date && dayjs(activated.expiration_date).isAfter(dayjs())

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 
-/** Returns undefined in apps without the extension for barcodes. They show everything else. */
+/** Returns the component that draws barcodes, or undefined if the build doesn't contain that extension. */
 export const getBarcode = () => getExtension<{ Barcode?: AnyComponent }>('tarvik.barcode')?.Barcode

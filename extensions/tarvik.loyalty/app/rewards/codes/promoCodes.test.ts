@@ -3,7 +3,7 @@ import { getCodesLink, getCodesText, getEncodedValue, getValidity } from './prom
 
 const codes = 'A$&1, B2'
 
-test('codes keep their special characters in barcodes and links', () => {
+test('promo codes keep their special characters in barcodes and links', () => {
   expect(getCodesText({ activated_promo_codes: [{ code: 'A$&1' }, null, { code: 'B2' }] as any })).toBe(codes)
   expect(getEncodedValue(codes, '77', '{{customerId}}:{{promoCode}}')).toBe(`77:${codes}`)
   expect(getEncodedValue(codes, '77', ' ')).toBe(codes)
@@ -16,8 +16,8 @@ test.each([
   ['redeemed', { fetched_promo_codes: [], created: '2026-12-01T10:00:00' }, ['Redeemed on: 01.12.2026'], false],
   ['valid', { expiration_date: '2126-12-31T18:30:00' }, ['Valid until: 31.12.2126 18:30:00'], false],
   ['expired', { expiration_date: '2020-01-01', created: '2019-01-01' }, ['Expired'], true],
-  ['without a readable date', { expiration_date: 'soon' }, [], false],
-])('a card shows the dates of codes that are %s', (_, record, lines, isExpired) => {
+  ['stored with an invalid date', { expiration_date: 'soon' }, [], false],
+])('the card of promo codes that are %s shows the right dates', (_, record, lines, isExpired) => {
   loadTexts()
   expect(getValidity(record)).toEqual({ lines, isExpired })
 })

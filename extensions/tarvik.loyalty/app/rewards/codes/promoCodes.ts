@@ -4,7 +4,7 @@ import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { isSameId } from '../rewardRules'
 
-/** The codes of one redemption or activation. */
+/** The promo codes that the customer got by redeeming or activating a reward once. */
 export type PromoCodes = Partial<PromoCodeRecord>
 
 export const isRedeemed = ({ fetched_promo_codes }: PromoCodes): boolean => Boolean(fetched_promo_codes)
@@ -14,11 +14,17 @@ export function getCodesText({ fetched_promo_codes: fetched = [], activated_prom
   return (codes ?? []).flatMap(entry => entry?.code || []).join(', ')
 }
 
-/** Replaces with functions, because a plain replacement would interpret "$&" in a code. */
+/**
+ * Inserts the codes and the customer's number into a template. Uses functions as replacements, because `replace` would interpret
+ * a "$&" in a code.
+ */
 const fillCodes = (template: string, codes: string, customerId: string): string =>
   template.replace('{{customerId}}', () => customerId).replace('{{promoCode}}', () => codes)
 
-/** Returns the content of the barcode: the codes, or the client's template. A template without a placeholder is ignored. */
+/**
+ * Returns the content of the barcode: the client's template with the codes inserted, or only the codes if the template has no
+ * placeholder.
+ */
 export const getEncodedValue = (codes: string, customerId: string, template?: unknown): string =>
   typeof template === 'string' && /\{\{(promoCode|customerId)\}\}/.test(template) ? fillCodes(template, codes, customerId) : codes
 
@@ -27,7 +33,7 @@ export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: strin
   return link ? fillCodes(link, encodeURIComponent(codes), encodeURIComponent(customerId)) : ''
 }
 
-/** Returns what a card says about the dates of its codes. Unreadable dates are left out. */
+/** Returns the lines that say when the codes were redeemed and until when they are valid. Invalid dates are left out. */
 export function getValidity(record: PromoCodes): { isExpired: boolean; lines: string[] } {
   const end = record.expiration_date ? dayjs(record.expiration_date) : undefined
   const isExpired = end?.isBefore(dayjs()) ?? false
@@ -40,7 +46,9 @@ export function getValidity(record: PromoCodes): { isExpired: boolean; lines: st
   return { isExpired, lines: lines.filter(line => typeof line === 'string') }
 }
 
-/** Returns the latest of several activations, which is the one whose codes last longest. */
+/**
+ * Returns the promo codes of one reward. If the customer has activated it several times, returns those that are valid longest.
+ */
 export function findNewestCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
   const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
   const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''

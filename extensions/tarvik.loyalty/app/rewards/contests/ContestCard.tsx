@@ -13,11 +13,11 @@ import { getShortDescription, getStateText } from '../rewardTexts'
 interface ContestCardProps {
   sweepstake: Bounty
   onSweepstakePress: (sweepstake: Bounty) => void
-  /** Subtracted from the window's width. */
+  /** The card is as wide as the window, minus this number. */
   horizontalOffset?: number
 }
 
-/** A contest as a card with a large picture. */
+/** Shows a contest as a card with a large picture. */
 export const ContestCard = bindStyle(ext('SweepstakeComponent'))<ContestCardProps>(props => {
   const { sweepstake, onSweepstakePress, horizontalOffset = 0, style } = props
   const { width } = useWindowDimensions()

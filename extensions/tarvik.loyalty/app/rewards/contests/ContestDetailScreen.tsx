@@ -38,12 +38,12 @@ import { useParticipation } from './useParticipation'
 
 interface ContestParams {
   bountyId?: Id
-  /** Reloads the list that the contest was opened from. */
+  /** Reloads the list from which the contest was opened. */
   refetchData?: () => void
   isShareable?: boolean
 }
 
-/** The client's settings for this screen win over the parameters that it was opened with. */
+/** Returns the screen's parameters. The client's settings for this screen override those from the route. */
 function useContestParams(props: ScreenProps<ContestParams>): ContestParams {
   const isShareable = useSelector(state => getVrelSettings(state, 'loyalty')?.share_rewards?.enabled === true)
   const own = useSelector(state => getPropsFromSettings(state, 'contestDetailScreen'))
@@ -86,7 +86,7 @@ const RefreshContest = (props: { onRefresh: () => void }) => {
   return <RefreshControl refreshing={isBusy(lists)} {...props} />
 }
 
-/** Shows whether the customer takes part, and otherwise what they need for it. */
+/** Shows whether the customer takes part in the contest. If they don't, lists what they need to enter it. */
 function Standing({ contest }: { contest: Bounty }) {
   const relationship = useSelector(getCustomerRelationship)
   const participating = t('youAreParticipating')
@@ -140,7 +140,7 @@ function Actions({ contest, refetchData, isShareable }: ActionsProps) {
   )
 }
 
-/** Apple's store requires this text. */
+/** Says that Apple has nothing to do with the contest. Apple requires this text in its app store. */
 function Disclaimer() {
   const text = platform.os === 'ios' ? t('iOSContestDisclaimer') : ''
   return text ? <Text styleName="h-center md-gutter">{text}</Text> : null

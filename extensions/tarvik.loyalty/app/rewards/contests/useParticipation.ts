@@ -12,7 +12,7 @@ import { t } from '../../texts'
 import { latestOf, type Offer, useConfirmPrice } from '../confirmPrice'
 import { rewardNow, takePart } from '../rewardRequests'
 
-/** When the answer to a request was last lost, by contest. */
+/** For each contest, the last time when the response to a request for taking part was lost. */
 const lostAt = new Map<Id, number>()
 
 const offerOf =
@@ -22,7 +22,7 @@ const offerOf =
     const count = consume_points ? needed_points : 0
     if (count <= 0) return { price: 0 }
     const text = t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) })
-    // Until the contests are loaded again, nobody knows whether the customer already takes part.
+    // After a lost response, the customer may already take part. That is unknown until the contests are loaded again.
     const isUnclear = (lostAt.get(contest.id) ?? 0) > (statusOf(getBounties(getState())).changedAt ?? 0)
     const question = {
       title: t('contestTitleAlertBox'),
@@ -34,8 +34,8 @@ const offerOf =
   }
 
 /**
- * Lets the customer take part in a contest. Does nothing while a request is in flight. `onFinish` runs once they close the
- * success alert.
+ * Lets the customer enter a contest. Ignores further presses while a request is in flight. Calls `onFinish` when the customer
+ * closes the success alert.
  */
 export function useParticipation(contest: Bounty, onFinish: () => void) {
   const dispatch = useDispatch()
@@ -53,7 +53,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     try {
       const { success } = await takePart(contest.id).catch(async error => {
         if (isLost(error)) lostAt.set(contest.id, Date.now())
-        // The contest tells whether the server has booked it.
+        // After a lost response, loads the contest again: its data say whether the customer now takes part.
         if (isLost(error) && (await dispatch(rewardNow(contest)))?.is_participating) return { success: true }
         throw error
       })
@@ -63,7 +63,8 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     } catch (error) {
       explain(error)
     }
-    // After a failure, too: the server may have booked the request, or refused it because the customer already takes part.
+    // Reloads the data even after an error, because the customer may take part anyway: the server may have processed this
+    // request, or rejected it because of an earlier one.
     dispatch(reloadUnwaited())
   }
 

@@ -6,7 +6,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { t } from '../../texts'
 import { useRewardLoad } from './useReward'
 
-/** Replaces a reward that isn't loaded yet, couldn't be loaded, or doesn't exist. */
+/** Shown in place of a reward that is still loading, couldn't be loaded, or doesn't exist. */
 export function MissingReward({ reload }: { reload: () => void }) {
   const { isLoading, hasFailed } = useRewardLoad()
   const isOnline = useSelector(getIsInternetAvailable) === true

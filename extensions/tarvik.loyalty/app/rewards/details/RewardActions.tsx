@@ -19,12 +19,12 @@ interface RewardActionsProps {
   settings: DetailsSettings
   navigation: Navigation
   reload: () => void
-  /** Opens the voucher at once: the customer has pressed the alert that announced it. */
+  /** True if the customer has pressed an alert to see their voucher. It then opens at once. */
   showsVoucher?: boolean
   style?: object
 }
 
-/** The label of each button, and its icon: the client's own, or else the kit's. */
+/** Text and icon of each button. `iconName` is the client's own icon, and `defaultIcon` is used if the client has none. */
 const buttons = {
   voucher: { text: 'bountyDetailsScreen.activeVoucherButtonText', iconName: 'show_voucher', defaultIcon: 'products' },
   redeem: { text: 'redeemBountyDetailsButtonText', iconName: 'redeem_bounty', defaultIcon: 'add-to-cart' },
@@ -33,14 +33,14 @@ const buttons = {
   deselect: { text: 'bountyDetailsScreen.deselectRewardButtonText', iconName: 'favourite_reward', defaultIcon: undefined },
 } as const satisfies Record<Exclude<BountyAction, 'switch'>, object>
 
-/** The buttons of a reward, and the dialogs with its voucher and codes. */
+/** Shows a reward's buttons, and the dialogs with its voucher or promo codes. */
 export function RewardActions({ bounty, settings, navigation, reload, showsVoucher, style }: RewardActionsProps) {
   const actions = useRewardActions(bounty, settings, navigation, showsVoucher)
   const { action, presses, isBusy, newCodes, finish, shownVoucher, leaveVoucher } = actions
   const hasCodes = useHasPromotionCodes(bounty)
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)
-  // A footer with nothing but "Share" would only waste space.
+  // If "Share" would be the only button, the footer is left out to save space.
   if (settings.hasFooter && !action && !hasCodes && !shownVoucher) return null
   return (
     <View style={style}>

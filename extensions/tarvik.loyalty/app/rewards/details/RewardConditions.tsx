@@ -12,7 +12,7 @@ import { getRequirementsForReward, type Requirement, requirementIcons } from './
 
 type Look = StyleOf<'tarvik.loyalty.BountyDetailsScreen'>
 
-/** Shows the only shop where the reward can be redeemed. */
+/** Shows the shop if the reward can be redeemed only there. */
 export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))<{ shop: Bounty['shop'] }>(({ shop, style }) => {
   if (!shop || !Object.keys(shop).length) return null
   const address = getFormattedAddress(shop.address)
@@ -35,7 +35,7 @@ export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))<{ shop: Bounty
 
 const spread = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }
 
-/** Shows how often the reward can still be redeemed, if there is a limit. */
+/** If there is a limit, shows how many times the customer can still redeem the reward. */
 export function Availability({ bounty }: { bounty: Bounty }) {
   const text = getLimitText(bounty)
   if (!text) return null
@@ -59,7 +59,7 @@ interface RewardRequirementsProps {
   title?: string
 }
 
-/** Lists what customers need for a reward or contest, and marks what they have. */
+/** Lists the requirements for a reward or contest, and marks those that the customer meets. */
 export const RewardRequirements = bindStyle(ext('BountyDetailsScreen'))<RewardRequirementsProps>(props => {
   const { requirements, title = t('bountyDetailsScreen.requirementsCaption'), style } = props
   return (

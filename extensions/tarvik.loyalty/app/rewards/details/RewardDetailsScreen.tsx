@@ -16,7 +16,7 @@ import { RewardFreeUsages } from './RewardFreeUsages'
 import { RewardImageSwiper } from './RewardImageSwiper'
 import { useDetailsSettings, useReward, useRewardLoad } from './useReward'
 
-/** Shows a reward, with the buttons to redeem, activate or save it. */
+/** The page of a reward, with buttons to redeem, activate or save it. */
 export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps<{ bountyId?: Id; showsVoucher?: boolean }>>(
   props => {
     const { navigation, style } = props
@@ -64,7 +64,7 @@ function Heading({ bounty, style }: { bounty: Bounty; style?: StyleOf<'tarvik.lo
   )
 }
 
-/** Only drawn again if the reward has changed. It is reloaded at every visit, mostly without a change. */
+/** Memoised, because the reward is reloaded at each visit but has rarely changed. */
 const Conditions = memoWithTexts(({ bounty }: { bounty: Bounty }) => (
   <>
     <Divider styleName="line" />

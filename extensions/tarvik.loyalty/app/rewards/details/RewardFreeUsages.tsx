@@ -19,7 +19,7 @@ function labelOf(validUntil?: string): string {
   return t('rewardFreeUsages.itemExpireLabel', { expirationDate: formatTime(validUntil) })
 }
 
-/** Lists the free redemptions that the customer has left, with their expiry dates. */
+/** Lists how many times the customer can still redeem the reward for free, and until when. */
 export const RewardFreeUsages = memoWithTexts(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
   const { data, isLoading, isError, refetch } = useFreeUsages(rewardId)
   if (isLoading) return <Spinner styleName="md-gutter" />

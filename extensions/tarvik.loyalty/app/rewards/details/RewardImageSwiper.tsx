@@ -13,7 +13,7 @@ interface RewardImageSwiperProps {
 const BANNER_HEIGHT = 200
 const INTERVAL_S = 5
 
-/** Shows the reward's pictures, except those meant for lists. */
+/** Shows the reward's pictures, except the small ones that are meant for lists. */
 export const RewardImageSwiper = bindStyle(ext('BountyImageSwiper'))<RewardImageSwiperProps>(props => {
   const { bounty, size = 'large-square', style } = props
   const { width } = useWindowDimensions()

@@ -13,7 +13,10 @@ import { createUrl, getInviteSettings } from '../../friends/shareInvitation'
 import type { Id } from '../../records'
 import { t } from '../../texts'
 
-/** Returns the text to share. Friends who open its link see the reward, and may bring the customer points. */
+/**
+ * Returns the text to share, with a link to the reward. If the client allows it, the link contains the customer's invite code,
+ * which can earn them points.
+ */
 function createInvitation(rewardId: Id) {
   const state = getStore().getState()
   const slug = getAppSettings(state)?.client_slug
@@ -39,7 +42,7 @@ async function shareReward(rewardId: Id) {
   }
 }
 
-/** Lets customers recommend a reward to friends. */
+/** A button with which customers share a reward with friends. */
 export function ShareRewardButton({ rewardId, viewStyle }: { rewardId: Id; viewStyle?: object }) {
   const color = variable('primaryButtonBackgroundColor')
   const textColor = readableOn(variable('backgroundColor'), color, variable('text.color'))

@@ -14,7 +14,7 @@ export interface Requirement {
   iconName: keyof typeof requirementIcons
 }
 
-/** The kit's icon for each of the client's icons, for clients without their own. */
+/** Default icons, by the names of the icons that clients can replace with their own. */
 export const requirementIcons = {
   user_profile: 'user-profile',
   coins: 'coins',
@@ -33,7 +33,7 @@ const signIn = (): Requirement => ({
   iconName: 'user_profile',
 })
 
-/** Says how many points or stamps the customer has, and how many the reward costs. */
+/** Returns the text that says how many points or stamps the customer has, and how many the reward costs. */
 export function getPointsRequirement(bounty: Bounty): string {
   const crPoints = formatNumberWithLocale(bounty.cr_points ?? 0)
   const values = { ...amountOf(bounty.needed_points), crPoints, shopName: bounty.shop?.name ?? '' }
@@ -91,14 +91,14 @@ function status({ required_status }: Bounty, { status: statuses }: CustomerRelat
   return { title: t('bountyDetailsScreen.bountyStatusRequirementText', { statusName }), fulfilled, iconName: 'user_check' }
 }
 
-/** Returns what customers need to get the reward, and whether they have it. */
+/** Returns the requirements for a reward, and whether the customer meets them. */
 export function getRequirementsForReward(bounty?: Bounty, relationship?: CustomerRelationship): Requirement[] {
   if (isEmpty(bounty) || isEmpty(relationship)) return []
   const all = [signIn(), points(bounty!), validity(bounty!), stock(bounty!), singleUse(bounty!), status(bounty!, relationship!)]
   return all.filter(requirement => requirement !== undefined)
 }
 
-/** Returns what customers need to take part in the contest, and whether they have it. */
+/** Returns the requirements for taking part in a contest, and whether the customer meets them. */
 export function getRequirementsForContest(contest?: Bounty, relationship?: CustomerRelationship): Requirement[] {
   if (isEmpty(contest) || isEmpty(relationship)) return []
   const all = [signIn(), contestPoints(contest!), validity(contest!), status(contest!, relationship!)]

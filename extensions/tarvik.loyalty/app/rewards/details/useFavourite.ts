@@ -15,8 +15,8 @@ const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
 
 /**
- * Reloads the saved rewards and returns whether the change is in effect: its response may have been lost, or another device was
- * faster.
+ * Reloads the customer's saved rewards. Returns whether this reward is now saved or removed, as they wanted. Used after an error,
+ * because the response may have been lost, or another device may have made the same change earlier.
  */
 const isAsWanted =
   (bountyId: Id, isWanted: boolean): Thunk<Promise<boolean>> =>
@@ -26,12 +26,14 @@ const isAsWanted =
       () => false,
     )
 
-/** Tells whether the customer has saved this reward, to collect points for it, and changes that. */
+/**
+ * Returns whether the customer has saved this reward as one for which they collect points, and functions that save and remove it.
+ */
 export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run']) {
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
 
-  // After a restart, the saved rewards aren't loaded yet.
+  // Loads the saved rewards if they are missing, as after an app start.
   const load = useEffectEvent(() => {
     if (shouldRefresh(favourites, true)) dispatch(fetchFavouriteRewards()).catch(() => undefined)
   })

@@ -15,15 +15,15 @@ import { findReward, isPromoCode } from '../rewardRules'
 import { usePaidReward } from '../voucher/useVoucher'
 
 export interface DetailsSettings {
-  /** The buttons stay visible below the page. */
+  /** The buttons are in a footer that stays visible while the page scrolls. */
   hasFooter: boolean
   hasFavourites: boolean
-  /** Rewards are redeemed on this screen, without a shop or voucher. */
+  /** Customers redeem rewards directly on this screen, without choosing a shop or getting a voucher. */
   isImmediate: boolean
   isShareable: boolean
 }
 
-/** Returns the client's settings. Those for this screen win over the general ones. */
+/** Returns the client's settings for the page of a reward. Settings for this screen override the general ones. */
 export function useDetailsSettings(): DetailsSettings {
   const loyalty = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
   const own = useSelector(state => getPropsFromSettings(state, 'bountyDetailsScreen')) ?? {}
@@ -35,13 +35,13 @@ export function useDetailsSettings(): DetailsSettings {
   }
 }
 
-/** Returns the load status of the rewards. Components that use it are drawn again at every load. */
+/** Returns the load status of the rewards. Components that use it render again each time the rewards are loaded. */
 export function useRewardLoad() {
   const lists = useSelector(getBounties)
   return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
 }
 
-/** Returns the reward or contest as it was last loaded, and reloads it whenever the customer looks at the screen again. */
+/** Returns the latest data of a reward or contest. Reloads them each time the customer opens the screen or returns to it. */
 export function useLoadedReward(bountyId?: Id) {
   const dispatch = useDispatch()
   const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
@@ -51,7 +51,7 @@ export function useLoadedReward(bountyId?: Id) {
   return { found, reload }
 }
 
-/** Reports the visit to analytics and calls `onSeen`, both once, as soon as there is something to see. */
+/** Once the reward is loaded, reports the visit to the usage statistics and calls `onSeen`. Both happen only once. */
 export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bounty) => void) {
   const isSeen = useRef(false)
   useEffect(() => {
@@ -63,8 +63,8 @@ export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bount
 }
 
 /**
- * Returns a reward and a function that reloads it. While it reloads, the old record stays visible: the page may be open at the
- * till.
+ * Returns a reward and a function that reloads it. The old data stay visible while it reloads, because the customer may be
+ * showing the page at the till.
  */
 export function useReward(bountyId?: Id) {
   const dispatch = useDispatch()
@@ -81,7 +81,9 @@ export interface RewardParams {
   bountyId?: Id
 }
 
-/** Returns the reward that a screen was opened for. A link may contain wrong data about it, so only the id is used. */
+/**
+ * Returns the reward for which a screen was opened. Only its id is taken from the route, because links can contain wrong data.
+ */
 export function useRouteReward(props: ScreenProps<RewardParams>) {
   const { bounty: given, bountyId } = getRouteParams(props)
   const id = bountyId ?? given?.id
@@ -90,9 +92,9 @@ export function useRouteReward(props: ScreenProps<RewardParams>) {
 }
 
 /**
- * The server removes a used-up reward from the lists, perhaps while the customer is still reading its page. The page then keeps
- * showing the reward, but it can't be redeemed or activated there. While the customer has a voucher of the reward, the page also
- * opens offline.
+ * Keeps a reward that disappears from the lists while the customer is reading its page, because the server removes used-up
+ * rewards. The page then still shows the reward, but without redeeming or activating it. If the customer has a voucher for the
+ * reward, its page also opens offline.
  */
 function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   const isOnline = useSelector(getIsInternetAvailable) === true
@@ -106,7 +108,7 @@ function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   }, [found, paid, isOnline])
 }
 
-/** Returns the codes that the customer got by activating the reward. */
+/** Returns the promo codes that the customer got by activating the reward. */
 export function useActivatedCodes(bountyId: Id): PromoCodeRecord | undefined {
   const records = useSelector(getActivatedPromoBounties)
   return useMemo(() => findNewestCodes(records, bountyId), [records, bountyId])

@@ -16,7 +16,10 @@ import { useVoucher } from '../voucher/useVoucher'
 import { useFavourite } from './useFavourite'
 import type { DetailsSettings } from './useReward'
 
-/** Returns the one action that the reward offers now, its handlers, and the codes or voucher that it has brought. */
+/**
+ * Returns the action that the reward currently offers, the functions for its buttons, and the promo codes or voucher that the
+ * customer has received.
+ */
 export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navigation: Navigation, showsVoucher = false) {
   const { hasFavourites, isImmediate } = settings
   const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
@@ -34,9 +37,9 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     const { received } = redeemed
     event.current = { fetched_bounty_id: received?.id ?? '' }
     if (redeemed.voucher) return voucher.show(redeemed.voucher)
-    // The code couldn't be loaded. The alert leads to the list of all codes.
+    // If the promo code couldn't be loaded, shows an alert that leads to the list of all codes.
     if (isPromoCode(bounty) && !received) return tellRedeemed(redeemed)
-    // After the alert, customers see the code that they have paid for.
+    // When the customer closes the alert, shows the promo codes that they have received.
     const goOn = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
     const [title, message] = [
       t('bountyDetailsScreen.alertBountyRedeemedTitle'),
@@ -59,7 +62,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   const activate = useActivation({ run, onCodes, onFinish: leave })
   const favourite = useFavourite(bounty.id, hasFavourites, run)
 
-  /** Opens the screen where the reward is redeemed, or redeems it at once. */
+  /** Opens the screen where the reward is redeemed. If the client wants no such screen, redeems the reward here. */
   function startRedemption() {
     if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
     if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })

@@ -16,9 +16,9 @@ interface FirstRewardsProps extends TreeComponentProps {
   bountyKind?: 'reward' | 'contest'
   numberOfItems?: number
   rewardsCategory?: string
-  /** Only used without a `rewardsCategory`. */
+  /** One or more categories to leave out. Ignored if `rewardsCategory` is set. */
   rewardsCategoryExcluded?: string | string[]
-  /** Properties of every row or card. */
+  /** Props that every row or card gets. */
   renderComponentProps?: AnyProps
 }
 
@@ -30,7 +30,7 @@ function inCategory(bounties: Bounty[], wanted: string, excluded: string | strin
 
 const openContest = ({ id }: Bounty) => navigateTo(getContestDetailScreen(), { bountyId: id })
 
-/** Shows the first rewards or contests on a configured screen. */
+/** A short list on a configured screen, with only the first rewards or contests. */
 export function FirstRewards(props: FirstRewardsProps) {
   const { bountyKind = 'reward', numberOfItems = 25, rewardsCategory = '', rewardsCategoryExcluded = '' } = props
   const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData, tryAgain } = props

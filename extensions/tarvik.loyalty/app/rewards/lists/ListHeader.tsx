@@ -19,7 +19,7 @@ interface ListHeaderProps extends FilterPanelProps {
 
 const inset = { marginHorizontal: 24, marginTop: 20 }
 
-/** The part above the rows: filter panel, the screen's own header, and a spinner. */
+/** Everything above the rows of a list: the filter panel, the header of the surrounding screen, and a spinner. */
 export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapsed = true, ...props }: ListHeaderProps) {
   const { toggleFilter, isLoading, onFilterChange, hostHeader } = props
   return (
@@ -45,11 +45,11 @@ export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapse
 
 interface ScreenCaptionProps {
   text: string
-  /** The client's explanation of the list, as HTML. */
+  /** A text by the client that explains the list, as HTML. */
   explanation?: string
 }
 
-/** The heading of a list that fills its screen. */
+/** The heading of a list that has a screen of its own. */
 export const ScreenCaption = ({ text, explanation = '' }: ScreenCaptionProps) => (
   <>
     <View styleName="md-gutter-horizontal md-gutter-top sm-gutter-bottom">

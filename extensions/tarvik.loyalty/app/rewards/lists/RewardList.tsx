@@ -14,7 +14,7 @@ interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardOrContest
   getBounties: RewardSource['read']
   fetchBounties?: RewardSource['fetch']
   categoryName?: string
-  /** Shows the rewards of one shop. The shop's screen keeps them loaded. */
+  /** If set, the list contains only this shop's rewards. The shop's screen loads them. */
   shopId?: Id | null
   scrollEnabled?: boolean
   renderListHeaderComponent?: (() => ReactNode) | ReactNode
@@ -23,7 +23,7 @@ interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardOrContest
 
 const noFilters: never[] = []
 
-/** Lists rewards, with the customer's progress towards each. */
+/** Lists rewards, and how close the customer is to each of them. */
 export const RewardList = bindStyle(ext('BountyList'))<RewardListProps>(props => {
   const { getBounties, fetchBounties, filters = noFilters, categoryName = '', shopId = null, style } = props
   const [isSorted] = useState(useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled === true))

@@ -16,7 +16,7 @@ import { RewardList } from './RewardList'
 
 const noFilter: FilterDefinition = { filters: [], settings: {} }
 
-/** All rewards, or those of the shortcut's category and filters. */
+/** Lists all rewards. The settings of the screen's shortcut can restrict the list to a category, and add filters. */
 export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(props => {
   const [{ categoryName = '', filterDefinition }] = useState(() => getRouteParams(props).shortcut?.settings ?? {})
   const [{ filters, settings }] = useState(() => parseFilterDefinition(filterDefinition) ?? noFilter)
@@ -45,14 +45,14 @@ export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
 const renderCaption = () => <RewardCaption />
 const renderEmpty = () => <EmptyStateView icon="error" message={t('bountyListScreen.noBountiesMessage')} />
 
-/** Clients who leave the caption empty want nothing above their rewards. */
+/** The heading above the rewards. Hidden if the client has set its text to an empty one. */
 function RewardCaption() {
   const explanation = useSelector(state => getVrelSettings(state, 'loyalty')?.bounty_list_screen_explanation)
   const text = t('bountyListScreen.bountyCaption')
   return text ? <ScreenCaption text={text} explanation={explanation} /> : null
 }
 
-/** Reloads the rewards after a login, because the server only then knows the customer's progress. */
+/** Reloads the rewards after login, because only then does the server's response contain the customer's progress. */
 function useLoadAfterLogin() {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(isAuthenticated)

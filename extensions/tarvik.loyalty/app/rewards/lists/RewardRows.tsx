@@ -13,7 +13,7 @@ interface RewardRowsProps {
   isLoading: boolean
   hasFailed: boolean
   renderEmpty?: () => ReactNode
-  /** The list scrolls by itself. Otherwise it is part of a page that scrolls. */
+  /** True if the list scrolls on its own, false if it is part of a scrolling page. */
   scrollEnabled: boolean
   /** When this changes to true, the list scrolls to the top. */
   isFilterOpen: boolean
@@ -22,7 +22,7 @@ interface RewardRowsProps {
   style?: StyleOf<'tarvik.loyalty.BountyList' | 'tarvik.loyalty.ContestList'>
 }
 
-/** Replaces the rows. If the list couldn't be loaded, it says so instead of "no rewards". */
+/** Shown if there are no rows. If the list couldn't be loaded, shows an error instead of "no rewards". */
 function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
   if (isLoading) return null
   return hasFailed ? <LoadFailure isPart onRetry={onRefresh} /> : renderEmpty?.()
@@ -64,7 +64,7 @@ function ScrollingRows(props: RewardRowsProps) {
       data={bounties}
       keyExtractor={({ id }: Bounty) => String(id)}
       renderItem={({ item }: { item: Bounty }) => renderRow(item)}
-      // These rows are slow to draw. Drawing fewer of them at a time, and outside the window, keeps scrolling smooth.
+      // These rows take long to render. With small batches and few rows outside the window, the list scrolls smoothly.
       maxToRenderPerBatch={2}
       windowSize={5}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}

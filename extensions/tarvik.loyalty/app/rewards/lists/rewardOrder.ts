@@ -1,7 +1,10 @@
 import type { Bounty } from '../../records'
 import { getCustomerRelationshipPoints, isUsedUp } from '../rewardRules'
 
-/** A reward without a price comes first, because it may be in reach. */
+/**
+ * Returns a number for sorting: the higher it is, the closer the customer is to the reward. If the price is unknown, the reward
+ * comes first.
+ */
 function reachability(bounty: Bounty): number {
   const { is_redeemable, needed_points } = bounty
   if (is_redeemable || needed_points === 0) return Number.MAX_VALUE
@@ -9,7 +12,7 @@ function reachability(bounty: Bounty): number {
   return getCustomerRelationshipPoints(bounty) / needed_points
 }
 
-/** Sorts rewards by how close the customer is to getting them, and leaves out used-up ones. */
+/** Sorts rewards by how close the customer is to getting them. Leaves out rewards that can't be redeemed again. */
 export function sortBountiesByReachability(bounties: Bounty[]): Bounty[] {
   const values = new Map(bounties.map(bounty => [bounty, reachability(bounty)]))
   const compare = (a: Bounty, b: Bounty) => {

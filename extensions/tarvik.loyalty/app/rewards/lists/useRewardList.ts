@@ -7,28 +7,30 @@ import type { Bounty, BountyLists } from '../../records'
 
 type Kind = keyof BountyLists
 
-/** The last filter of each kind of list. A new list uses it until its own filter panel reports a filter. */
+/**
+ * The filter that was last used for rewards and for contests. A new list starts with it, until its filter panel reports a filter.
+ */
 const lastFilters: Record<Kind, { text: string; key: string }> = {
   in_shop: { text: '{}', key: 'filter_none' },
   contest: { text: '{}', key: 'filter_none' },
 }
 
 export interface RewardSource {
-  /** Selects the lists, or a map of lists by filter if there are filters. */
+  /** Reads the lists from the store. With filters, reads a record that contains the lists for each filter. */
   read: (state: State) => AnyValue
-  /** Loads the list. Absent if the surrounding screen keeps it loaded. */
+  /** Loads the list. Undefined if the surrounding screen does that. */
   fetch?: (query?: { filter: string }) => Thunk<Promise<unknown>>
   filters: FilterItem[]
 }
 
-/** Returns the rewards or contests of a list, and loads them. */
+/** Loads the rewards or contests of a list, and returns them with their load status. */
 export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource) {
   const dispatch = useDispatch()
   const [filter, setFilter] = useState(lastFilters[kind])
   const isFiltered = filters.length > 0 && fetch !== undefined
   const { items, status, refresh } = useResourceList<Bounty, Bounty[] | BountyLists>(read, {
     key: isFiltered ? filter.key : undefined,
-    // With filters, the first report of the filter panel starts the load.
+    // A list with filters is loaded when the filter panel reports its first filter.
     load: !isFiltered && fetch ? () => fetch() : false,
     pick: value => (Array.isArray(value) ? value : value?.[kind]),
   })
@@ -37,7 +39,7 @@ export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource
     if (!isFiltered) return void refresh()
     lastFilters[kind] = { text, key: generateFilterKey(text) }
     setFilter(lastFilters[kind])
-    // A failure shows in the load status of the list.
+    // The error is ignored here, because the list's load status contains it.
     dispatch(fetch({ filter: text })).catch(() => undefined)
   }
   return {

@@ -13,16 +13,16 @@ import { expectVoucher, explainStart } from '../voucher/askToShow'
 import { getVoucherSeconds } from '../voucher/voucherDuration'
 import type { Voucher } from '../voucher/vouchers'
 
-/** A successful redemption. */
+/** The result of a successful redemption. */
 export interface Redeemed {
   bounty: Bounty
-  /** Only for rewards that are redeemed in a shop, and not for promo codes. */
+  /** Undefined for promo codes, and for rewards that aren't redeemed in a shop. */
   voucher?: Voucher
-  /** The server's record, with the codes if there are any. */
+  /** The server's record of the redemption, which contains any promo codes. */
   received?: PromoCodeRecord
 }
 
-/** A screen that shows a reward. */
+/** An open screen that shows a reward. */
 interface RewardScreen {
   bountyId: Id
   isHere: () => boolean
@@ -30,7 +30,7 @@ interface RewardScreen {
 }
 const rewardScreens = new Set<{ current: RewardScreen }>()
 
-/** Calls `onRedeemed` if this reward has been redeemed while the customer is looking at the screen. */
+/** Calls `onRedeemed` when the reward has been redeemed, but only if the customer is looking at this screen. */
 export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedeemed']): void {
   const isHere = useIsHere()
   const latest = useRef<RewardScreen>({ bountyId, isHere, onRedeemed })
@@ -41,7 +41,7 @@ export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedee
   }, [])
 }
 
-/** Shows the result on the reward's screen if the customer is looking at it. Returns whether they are. */
+/** If the customer is looking at a screen with this reward, shows the result there. Otherwise returns false. */
 function showAtReward(redeemed: Redeemed): boolean {
   const { id } = redeemed.bounty
   const screen = [...rewardScreens].find(({ current }) => isSameId(current.bountyId, id) && current.isHere())
@@ -50,7 +50,7 @@ function showAtReward(redeemed: Redeemed): boolean {
   return true
 }
 
-/** Returns the buttons of the alert, which lead to the voucher or the codes. */
+/** Returns the buttons of the alert after a redemption. One of them opens the voucher or the promo codes. */
 function createButtons(redeemed: Redeemed) {
   const { bounty, voucher, received } = redeemed
   if (voucher) {
@@ -69,7 +69,7 @@ function createButtons(redeemed: Redeemed) {
   return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
 }
 
-/** Announces a redemption with an alert, wherever the customer is in the app. */
+/** Shows an alert that the reward was redeemed. Works on every screen. */
 export function tellRedeemed(redeemed: Redeemed) {
   const { bounty, voucher } = redeemed
   const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
@@ -79,15 +79,19 @@ export function tellRedeemed(redeemed: Redeemed) {
 }
 
 /**
- * Shows the result on the reward's screen if the customer is looking at it, and otherwise in an alert. A voucher that they
- * haven't just asked for always gets an alert: they may be at home by now, with the reward's screen still open.
+ * Shows the result of a redemption: on the reward's screen if the customer is looking at it, otherwise in an alert. If the
+ * customer hasn't just pressed "redeem", a voucher is always announced with an alert. They may have left the shop by now, and a
+ * voucher starts to run out when it is shown.
  */
 export function announce(redeemed: Redeemed, hasJustAsked: boolean) {
   const mayShow = hasJustAsked || !redeemed.voucher
   if (!mayShow || !showAtReward(redeemed)) tellRedeemed(redeemed)
 }
 
-/** Says that nothing shows whether the reward was redeemed. The points may be spent, so the alert leads to the history. */
+/**
+ * Says that the reward may or may not have been redeemed. The alert has a button for the customer's history, which may show the
+ * payment.
+ */
 export function alertUnclearOutcome({ name }: Bounty) {
   const openHistory = () => navigateTo(ext('ActivityFeedScreen'))
   showAlert(name || t('redeemInShopBountyScreen.alertErrorTitle'), t('bountyDetailsScreen.maybeRedeemedMessage'), [

@@ -13,15 +13,15 @@ import { getTimeRangeTextForBounty } from './questions'
 interface QuantityPickerProps {
   quantity: number
   onQuantityChange: (quantity: number) => void
-  /** Negative if there is no limit. */
+  /** How many the customer can still get. Negative if there is no limit. */
   availableQuantity?: number
   availablePoints?: number
-  /** The price of one. */
+  /** The price of one, in points. */
   neededPoints?: number
   timeRangeText?: string
 }
 
-/** Lets customers choose how many they take, as far as the stock and their points allow. */
+/** Lets customers choose how many they want. They can't choose more than are available, or than they have points for. */
 const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(props => {
   const { quantity, onQuantityChange, availableQuantity = -1, availablePoints = 0, neededPoints = 0, style } = props
   const isThere = (count: number) => availableQuantity < 0 || count <= availableQuantity
@@ -66,7 +66,7 @@ export interface Choices {
   setQuantity: (quantity: number) => void
 }
 
-/** Holds what the customer chooses before redeeming: variations and quantity. */
+/** Returns the state of the customer's choices before they redeem a reward: its variations, such as a size, and the quantity. */
 export function useChoices(bounty: Bounty, isOffered: (group: Variation) => boolean = () => true): Choices {
   const [groups] = useState(() => getBountyVariations(bounty).filter(isOffered))
   const [variations, setVariations] = useState(() => initVariationsState(groups))

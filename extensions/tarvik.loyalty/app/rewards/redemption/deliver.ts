@@ -19,7 +19,10 @@ import { alertUnclearOutcome, announce } from './announce'
 import { type Evidence, judge } from './judgeRedemption'
 import { afterPayment, givesVoucher, openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 
-/** Reloads points and rewards after a redemption. Also after a refused one: the points may have been spent on another device. */
+/**
+ * Reloads points and rewards after a redemption. Also needed if the server has rejected it, because the customer may have spent
+ * the points on another device.
+ */
 export const reloadAfterRedemption =
   ({ shop }: Bounty) =>
   (dispatch: Dispatch, getState: () => State): void => {
@@ -27,13 +30,13 @@ export const reloadAfterRedemption =
     afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, shop?.id)))
   }
 
-/** Stores that a redemption is paid for. Must be called inside `changeAttempts`. */
+/** Stores that a redemption has succeeded. Must be called inside `changeAttempts`, which holds the lock. */
 export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
   await (hasVoucher ? addVoucher(attempt) : dropAttempt(attempt))
   await correctOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
 }
 
-/** Tells the customer that a redemption has succeeded, and shows what they have paid for. */
+/** Tells the customer that the redemption has succeeded, and shows their voucher or promo codes. */
 export const deliver =
   (attempt: RedemptionAttempt, voucher?: Voucher): Thunk<void> =>
   dispatch => {
@@ -43,7 +46,7 @@ export const deliver =
     dispatch(reloadAfterRedemption(bounty))
   }
 
-/** Finds the codes of a redemption whose response was lost: they are the newest ones of this reward. */
+/** Finds the promo codes of a redemption whose response was lost. They are the newest codes for this reward. */
 const findReceived =
   (bounty: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
   async dispatch => {
@@ -56,7 +59,10 @@ const findReceived =
     return own.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
   }
 
-/** Collects data that shows whether these redemptions have succeeded. Loads the history only if the rewards don't show it. */
+/**
+ * Collects the data that can show whether these redemptions have succeeded. Loads the customer's history only if the rewards and
+ * points don't show it.
+ */
 const gatherEvidence =
   (attempts: RedemptionAttempt[]): Thunk<Promise<Evidence>> =>
   async (_, getState) => {
@@ -69,14 +75,14 @@ const gatherEvidence =
   }
 
 const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
-  // In the background, customers wouldn't see the alert.
+  // While the app is in the background, customers wouldn't see the result.
   if (appState.current() !== 'active') return
   const read = () => openRedemptions(getUser(getState())?.id)
   const open = await read()
   const lists = getBounties(getState())
   if (!open.length) return
   if (!isValid(lists)) {
-    // `watchRewards` calls this function again once the rewards are loaded.
+    // Stops here, because `watchRewards` calls this function again once the rewards are loaded.
     if (!isBusy(lists)) dispatch(fetchBounties()).catch(() => undefined)
     return
   }
@@ -100,8 +106,8 @@ const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
 let last = Promise.resolve()
 
 /**
- * Finds out what became of redemptions whose response was lost, and gives customers what they have paid for. Calls run one after
- * the other, and resolve once their results have been announced.
+ * Finds out whether redemptions with a lost response have succeeded, and if so, shows the customer their voucher or promo codes.
+ * If called several times, the calls run one after the other.
  */
 export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
   last = last
@@ -110,7 +116,10 @@ export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
   return last
 }
 
-/** Reloads the rewards and the balance, and settles lost redemptions. Returns whether the rewards could be loaded. */
+/**
+ * Reloads the rewards and the points, and uses them to find the outcome of redemptions with a lost response. Returns whether the
+ * rewards could be loaded.
+ */
 export const lookForOutcome: Thunk<Promise<boolean>> = async dispatch => {
   const [isLoaded] = await Promise.all([
     dispatch(fetchBounties()).then(
@@ -123,7 +132,7 @@ export const lookForOutcome: Thunk<Promise<boolean>> = async dispatch => {
   return isLoaded
 }
 
-/** Returns whether the loaded data shows that one of these redemptions has succeeded. */
+/** Returns whether the loaded data show that at least one of these redemptions has succeeded. */
 export const isAnyPaid =
   (attempts: RedemptionAttempt[]): Thunk<Promise<boolean>> =>
   async dispatch => {

@@ -6,23 +6,26 @@ import { findReward, getCustomerRelationshipPoints } from '../rewardRules'
 import { isPaidFromSame, priceOf, type RedemptionAttempt } from './redemptionAttempt'
 
 /**
- * Data that may show whether the server has booked a redemption whose response was lost. `listsAt` and `pointsAt` are the times
- * of loading.
+ * Data that can show whether a redemption with a lost response has succeeded. `listsAt` and `pointsAt` say when the lists of
+ * rewards and the points were loaded.
  */
 export interface Evidence {
   lists: BountyLists
   listsAt: number | null
-  /** The customer's balance of the club's own points. */
+  /** The customer's general points, not those of a single shop. */
   points?: number
   pointsAt?: number | null
-  /** Only loaded if the rewards don't show the outcome. */
+  /** The customer's history. Only loaded if the rewards and points don't show the outcome. */
   history?: Activity[]
 }
 
 const typeOfPool = ({ point_pool }: Bounty) => point_pool?.type ?? PointPoolType.GENERIC
 const isOfClub = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === PointPoolType.GENERIC
 
-/** Returns whether the balance has dropped by exactly the price within minutes. Hardly anything else would cause that. */
+/**
+ * Returns whether the customer has lost exactly the price of the reward, within minutes after the request. Hardly anything else
+ * can cause that.
+ */
 function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, pointsAt }: Evidence): boolean {
   const { bounty, time } = attempt
   const left = getCustomerRelationshipPoints(bounty) - priceOf(attempt)
@@ -35,15 +38,21 @@ function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, point
   return priceOf(attempt) > 0 && isGone
 }
 
-/** The clocks of phone and server may differ by this much. */
+/** The clocks of the phone and the server can differ by this much. */
 const TOLERANCE_MS = 10_000
-/** The history has times in the client's time zone. The phone may be in another one. */
+/**
+ * The times in the history are in the client's time zone, but the phone may be in another one. The difference is at most this
+ * long.
+ */
 const HALF_A_DAY_MS = DAY_MS / 2
 
-/** A free redemption leaves no price in the history. Only the reward's name then identifies it. */
+/**
+ * Returns whether the redemption may have been free. The history then contains no price, so only the reward's name identifies the
+ * entry.
+ */
 const mayBeFree = (attempt: RedemptionAttempt) => !priceOf(attempt) || attempt.bounty.is_free_reward_usage_enabled === true
 
-/** Returns whether an entry of the history may be the payment for this redemption, regardless of its time. */
+/** Returns whether an entry of the history can be the payment for this redemption. Doesn't compare the times. */
 const fits = (attempt: RedemptionAttempt) => (entry: Activity) => {
   const { bounty } = attempt
   const isOfPool = (entry.point_pool_type ?? PointPoolType.GENERIC) === typeOfPool(bounty)
@@ -57,18 +66,22 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
   const payments = history.filter(fits(attempt))
   if (payments.filter(between(-TOLERANCE_MS, bookedWithin(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
-  // A customer who could pay has earned points before. A history without any older entry is incomplete, and proves nothing.
+  // A customer who could pay must have earned points earlier. So if there are no older entries, the history is incomplete and
+  // proves nothing.
   const isKnown = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const earliest = isGuessed ? Number.NEGATIVE_INFINITY : -HALF_A_DAY_MS
   const isAtOtherTime = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
   return isKnown && !isAtOtherTime && !mayBeFree(attempt) ? 'unpaid' : 'unclear'
 }
 
-/** Finds out whether a redemption has succeeded. Never guesses, because nobody may get a voucher without paying for it. */
+/**
+ * Finds out whether a redemption has succeeded. If the data don't prove it, doesn't guess, because customers must not get a
+ * voucher for free.
+ */
 export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const { bounty, time } = attempt
   const { lists, listsAt, history } = evidence
-  // The rewards haven't been loaded since the request was sent, so nothing shows that it was paid.
+  // The rewards were loaded before the request was sent, so they can't show that it has succeeded.
   if ((listsAt ?? 0) < time) return 'unpaid'
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'

@@ -12,17 +12,17 @@ interface Ratings {
   triggerAppReviewPrompt?(event: { locationIdentifier: LocationIdentifier }): void
 }
 
-/** The screen must have closed before the system's dialog opens. */
+/** Delay before the system's dialog for ratings opens, so that the screen can close first. */
 const PROMPT_DELAY_MS = 1000
 
-/** Asks the customer to rate the app, if the client wants that after a redemption. */
+/** Asks the customer to rate the app in the app store, if the client wants that after a redemption. */
 export function askForRating(locationIdentifier: LocationIdentifier): void {
   const asksForRating = getVrelSettings(getStore().getState(), 'appstore-ratings')?.prompt_after_reward_redeem === true
   const ratings = getExtension<Ratings>('tarvik.appstore-ratings')
   if (asksForRating && ratings) setTimeout(() => ratings.triggerAppReviewPrompt?.({ locationIdentifier }), PROMPT_DELAY_MS)
 }
 
-/** Goes back to the first of these screens that is open below the current one. Returns false if none of them is. */
+/** Goes back to one of the named screens. If several are open, the first name counts. Returns false if none is open. */
 export function returnTo(navigation: Navigation, ...names: string[]): boolean {
   const routes = navigation.getState()?.routes ?? []
   const home = names.map(name => routes.findLast(route => route.name === ext(name))).find(Boolean)

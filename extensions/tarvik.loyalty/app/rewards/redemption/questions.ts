@@ -4,7 +4,7 @@ import { t } from '../../texts'
 import { isInstant, isPromoCode } from '../rewardRules'
 import { priceText } from '../rewardTexts'
 
-// Texts that the client has written for a reward replace the usual ones.
+// For each of these texts, the client can write their own for a single reward. It then replaces the app's text.
 
 const kindOf = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : isInstant(bounty) ? 'instant' : 'inShop')
 
@@ -17,13 +17,13 @@ export const getBountyRedeemAlertTitle = (bounty: Bounty): string =>
   bounty.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle')
 export const getBountyRedeemAlertText = (bounty: Bounty): string =>
   bounty.bounty_redeem_alert_text || t('bounty.inShop.redeemAlertText')
-/** Returns HTML. */
+/** Returns the explanation of how to redeem the reward, as HTML. */
 export const getBountyRedeemDescription = (bounty: Bounty): string =>
   bounty.redeem_description || t('bounty.inShop.redeemDescription')
 
 const ranges: string[] = ['day', 'week', 'month', 'year', 'always']
 
-/** Returns how many are left in the limit's time range, such as "2 remaining this week". */
+/** Returns how many the customer can still get in the limit's time range, such as "2 remaining this week". */
 export function getTimeRangeTextForBounty({ throttle }: Bounty, count: number): string {
   const range = throttle?.redeem_limit_time_range
   const timeRange = range && ranges.includes(range) ? t(`redeemShippingRewardScreen.timeRange.${range}`) : ''
@@ -40,8 +40,8 @@ export interface Question {
 let isAsking = false
 
 /**
- * Asks for confirmation before points are spent. While a question is open, further ones count as answered with no. Otherwise
- * their alerts would queue up, and a double tap would ask again after the first payment.
+ * Asks the customer to confirm that they want to spend points. If another question is already open, doesn't ask and calls
+ * `onCancel`. Otherwise a double tap would open two alerts, and the second one would appear after the first payment.
  */
 export function ask({ title, text, cancel, confirm }: Question, onConfirm: () => void, onCancel?: () => void): void {
   if (isAsking) {

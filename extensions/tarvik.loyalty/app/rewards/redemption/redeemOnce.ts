@@ -27,23 +27,23 @@ import {
   type ShopChoice,
 } from './redemptionAttempt'
 
-/** The reason why the customer hasn't got the reward. */
+/** The reason why the customer hasn't received the reward. */
 export type Problem =
   | { kind: 'refused'; code?: string }
-  /** The request failed before the server made a decision. */
+  /** The request has failed, and the server hasn't redeemed the reward. */
   | { kind: 'failed' }
-  /** No response arrived, so the points may be spent. */
+  /** The response was lost, so the server may have redeemed the reward and deducted the points. */
   | { kind: 'unclear' }
 
-/** The customer's choices, and the fields that the request needs besides the reward's id. */
+/** The customer's choices, and everything else that the request needs besides the reward's id. */
 export interface RedemptionInput {
-  /** Fields of the request. */
+  /** Fields of the request's body. If it is a `FormData`, it is the whole body. */
   fields?: object | FormData
   quantity?: number
   chosen?: ShopChoice
 }
 
-/** Waits for a redemption that was sent by another tab, or before a reload. */
+/** Waits for the outcome of a redemption that another browser tab has sent, or this one before a reload. */
 export const waitForRedemption =
   ({ id }: Bounty): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
@@ -54,7 +54,10 @@ export const waitForRedemption =
     return left.length ? { kind: 'unclear' } : undefined
   }
 
-/** Waits for the redemption that another tab has sent, and shows its result here as well. */
+/**
+ * Used instead of a new request if another browser tab is already redeeming the reward. Waits for that tab, and shows its result
+ * here, too.
+ */
 const joinRedemption =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
@@ -63,13 +66,13 @@ const joinRedemption =
       dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
     }
-    // No request is in flight any more, and nothing was paid: the server has refused the other tab's request.
+    // If no request is in flight any more and no points were deducted, the server has rejected the other tab's request.
     return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
 /**
- * Counts the redemption in the loaded rewards, because reloading them may fail. These counts later decide whether a redemption
- * with a lost response has succeeded: if this one were missing, the next one would look successful.
+ * Increases the number of redemptions in the loaded rewards, because reloading them may fail. If the response to the customer's
+ * next redemption is lost, a higher number means that it has succeeded. So this redemption must already be counted.
  */
 const countInLists =
   (attempt: RedemptionAttempt) =>
@@ -87,7 +90,8 @@ const succeed =
     const paid = { ...attempt, received }
     const hasVoucher = chosen !== undefined && !code
     const isNews = await changeAttempts(async () => {
-      // Reloaded rewards may have shown the success earlier, here or in another tab.
+      // If the attempt is no longer open, reloaded rewards have already shown that it has succeeded, here or in another browser
+      // tab.
       if (!(await isOpen(attempt))) return false
       dispatch(countInLists(attempt))
       await notePayment(paid, hasVoucher)
@@ -96,7 +100,7 @@ const succeed =
     if (isNews || (await isPaidElsewhere(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))
   }
 
-/** No decision arrived, but the server may have booked the redemption. Reloads the rewards to find out. */
+/** Used if the response was lost, although the server may have redeemed the reward. Reloads the rewards to find out. */
 const checkLostResponse =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
@@ -106,17 +110,17 @@ const checkLostResponse =
   }
 
 /**
- * Sends a redemption, unless an earlier one is in flight or turns out to have succeeded. Announces a success, and returns a
- * problem for the screen to explain. Never rejects.
+ * Redeems a reward. Sends no request if an earlier one is in flight, or turns out to have succeeded. Shows the result of a
+ * success. Otherwise returns the problem, which the screen has to explain. Never rejects.
  */
 export const redeemOnce =
   (bounty: Bounty, { fields = {}, quantity, chosen }: RedemptionInput): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return { kind: 'failed' }
-    // Payments in other tabs are compared with its time, which is that of the tap.
+    // Contains the time when the customer pressed the button. Payments in other browser tabs are compared with that time.
     const tapped = createAttempt(bounty, { userId, quantity, chosen })
-    // The reward may have been redeemed in another tab since this screen was drawn.
+    // If the reward was redeemed in another browser tab since this screen was rendered, shows that voucher.
     const voucher = givesVoucher(tapped) ? await findVoucher(bounty.id) : undefined
     if (voucher) {
       dispatch(deliver(tapped, voucher))
@@ -144,7 +148,7 @@ export const redeemOnce =
       return undefined
     }
     console.log('A reward could not be redeemed', kindOf(error))
-    // A response without a decision counts as lost.
+    // A response that doesn't say whether the reward was redeemed counts as lost.
     if (answer || isLost(error)) return dispatch(checkLostResponse(attempt))
     await dropAttempt(attempt)
     const refusal = refusalOf(error)

@@ -20,7 +20,7 @@ import { openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 import { useRedemption } from './useRedemption'
 import { watchRewards } from './watchRewards'
 
-// Replaces the reward screens, which aren't needed here.
+// The real module also loads the screens for rewards, which this test doesn't need.
 jest.mock('../detailScreens', () => require('./deliver'))
 
 const bounty: Bounty = { id: 5, name: 'Melange', needed_points: 100, consume_points: true, redeem_count: 2 }
@@ -51,52 +51,72 @@ const earned = entry('08:00:00', 50, { activity_class: 0 })
 const history = (...entries: Activity[]) => ({ ...gone, listsAt: sentAt + 48 * HOUR, history: [...entries, earned] })
 
 test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
-  ["the reward's count has gone up", 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
-  ["the reward's count is the same", 'unpaid', {}, lists({ ...bounty, cr_points: 250 })],
-  ['nothing has been loaded since', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
-  ['the reward is gone, and so are the points', 'paid', {}, lists({ id: 7, cr_points: 250 })],
-  ['there is no count, and the points are gone', 'paid', uncounted, lists({ ...uncounted.bounty, cr_points: 250 })],
-  ["only the club's balance shows that the points are gone", 'paid', {}, { ...gone, points: 250, pointsAt: sentAt + SECOND }],
-  ["the club's balance is older than the request", 'undecided', {}, { ...gone, points: 250, pointsAt: sentAt - SECOND }],
-  ['the reward is gone, but the points are not', 'undecided', {}, lists({ id: 7, cr_points: 350 })],
-  ['the reward is gone, but only half of the price', 'undecided', { quantity: 2 }, lists({ id: 7, cr_points: 250 })],
+  ["the reward's number of redemptions has gone up", 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
+  ["the reward's number of redemptions is unchanged", 'unpaid', {}, lists({ ...bounty, cr_points: 250 })],
+  ['the rewards have not been reloaded since', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
+  ['the reward is no longer listed, and the customer has paid its price', 'paid', {}, lists({ id: 7, cr_points: 250 })],
   [
-    'the points are gone hours later, perhaps for something else',
+    'the number of redemptions is unknown, and the customer has paid the price',
+    'paid',
+    uncounted,
+    lists({ ...uncounted.bounty, cr_points: 250 }),
+  ],
+  [
+    "only the customer's balance shows that they have paid the price",
+    'paid',
+    {},
+    { ...gone, points: 250, pointsAt: sentAt + SECOND },
+  ],
+  ["the customer's balance was loaded before the request", 'undecided', {}, { ...gone, points: 250, pointsAt: sentAt - SECOND }],
+  ['the reward is no longer listed, but the customer still has all points', 'undecided', {}, lists({ id: 7, cr_points: 350 })],
+  [
+    'the reward is no longer listed, but the customer has paid only half of the price',
+    'undecided',
+    { quantity: 2 },
+    lists({ id: 7, cr_points: 250 }),
+  ],
+  [
+    'the price is missing from the balance only hours later, perhaps for something else',
     'undecided',
     {},
     { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt + HOUR },
   ],
-  ['the history has the price at that time', 'paid', {}, history(entry('12:00:02', 100))],
-  ['the history has another price', 'unpaid', {}, history(entry('12:00:02', 60))],
-  ['the history only has earned points', 'unpaid', {}, history(entry('12:00:02', 100, { activity_class: 0 }))],
+  ['the history contains a payment of the price at that time', 'paid', {}, history(entry('12:00:02', 100))],
+  ['the history contains only a payment of another price', 'unpaid', {}, history(entry('12:00:02', 60))],
+  ['the history contains only earned points', 'unpaid', {}, history(entry('12:00:02', 100, { activity_class: 0 }))],
   [
-    'the history only has points for a friend',
+    'the history contains only points that were sent to a friend',
     'unpaid',
     {},
     history(entry('12:00:02', 100, { activity_code: 'WALLET_TRANSFER' })),
   ],
-  ['the history only has stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
-  ['the price in the history belongs to another redemption', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
+  ['the history contains only a payment with stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
+  ['the payment in the history belongs to another redemption', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
   [
-    'its time is a guess, and the history has the price long before',
+    'the time of the request is a guess, and the history contains a much older payment of the price',
     'unclear',
     { isGuessed: true },
     history(entry('00:00:00', 100)),
   ],
-  ['the history has the price an hour later, as from another time zone', 'unclear', {}, history(entry('13:00:02', 100))],
-  ['the history is empty', 'unclear', {}, { ...gone, history: [] }],
-  ['the reward was free, and the history names it', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
   [
-    'the reward was free, and the history does not name it',
+    'the history contains a payment an hour later, perhaps because of another time zone',
+    'unclear',
+    {},
+    history(entry('13:00:02', 100)),
+  ],
+  ['the history is empty', 'unclear', {}, { ...gone, history: [] }],
+  ['the reward was free, and the history contains its name', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
+  [
+    'the reward was free, and the history doesn’t contain its name',
     'unclear',
     free,
     history(entry('12:00:02', 0, { activity_class: 2, message: 'Profil' })),
   ],
-])('if %s, a lost redemption counts as "%s"', (_, expected, changed, evidence) => {
+])('if %s, a redemption whose response was lost counts as "%s"', (_, expected, changed, evidence) => {
   expect(judge({ ...attempt, ...changed }, { lists: {}, listsAt: sentAt + SECOND, ...evidence })).toBe(expected)
 })
 
-test('two quick taps open one question, with the price', () => {
+test('a double tap on "redeem" asks for confirmation only once, and the question contains the price', () => {
   start()
   const onConfirm = jest.fn()
   ask(redeemQuestion(bounty), onConfirm)
@@ -107,9 +127,9 @@ test('two quick taps open one question, with the price', () => {
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
-/** How a redemption goes: whether the server books it, and what it answers. */
+/** What the fake server does with a redemption: whether it redeems the reward, and what it responds. */
 interface Course {
-  /** Seconds until the server books it. Absent if the request is refused or lost. */
+  /** Seconds until the reward is redeemed. Undefined if the request is rejected or lost. */
   books?: number
   answer?: Server[string]
 }
@@ -117,7 +137,7 @@ const lost = () => Promise.reject(new TypeError('Network request failed'))
 const success = answerWith(200, { success: true, fetched_bounty: { id: 9 } })
 const seconds = (count: number) => new Promise(resolve => setTimeout(resolve, count * 1000))
 
-/** Starts a server that counts redemptions, and signs a customer in. */
+/** Starts a fake server that counts redemptions, and signs a customer in. */
 function start(course: Course = {}) {
   const server = { course, redeemed: 2, isDown: false }
   const redeem = async () => {
@@ -144,7 +164,7 @@ function start(course: Course = {}) {
 const onRedeemed = jest.fn()
 beforeEach(() => onRedeemed.mockClear())
 
-/** Opens another screen or tab that shows the reward. */
+/** Opens a screen that shows the reward. */
 async function open() {
   const { result, unmount } = renderHook(() => useRedemption(bounty, { onRedeemed }), { wrapper: Wrapper })
   await act(async () => undefined)
@@ -161,29 +181,32 @@ const attempts = async () => (await openRedemptions(7)).length
 const inShop: RedemptionInput = { chosen: { shop: 'Dorva Mitte' } }
 
 test.each<[string, Course, string | undefined]>([
-  ['accepts it', { books: 5 }, undefined],
-  ['refuses it', { answer: answerWith(200, { success: false, code: 'BOUNTY_NOT_REDEEMABLE' }) }, 'cannot be redeemed'],
-  ['rejects the token', { answer: answerWith(401, { detail: 'Invalid token.' }) }, 'An error has occurred.'],
-  ['books it, but answers with a web page', { books: 5, answer: answerWith(502, '<html>') }, undefined],
-  ['books it, but its response is lost', { books: 5, answer: lost }, undefined],
+  ['redeems the reward', { books: 5 }, undefined],
+  ['rejects the request', { answer: answerWith(200, { success: false, code: 'BOUNTY_NOT_REDEEMABLE' }) }, 'cannot be redeemed'],
+  ['doesn’t accept the customer’s session', { answer: answerWith(401, { detail: 'Invalid token.' }) }, 'An error has occurred.'],
+  ['redeems the reward, but responds with a web page', { books: 5, answer: answerWith(502, '<html>') }, undefined],
+  ['redeems the reward, but the response is lost', { books: 5, answer: lost }, undefined],
   ['never gets the request', { answer: lost }, 'may already be redeemed'],
-])('a redemption is sent once, and customers learn the outcome, if the server %s', async (_, course, text) => {
-  const server = start(course)
-  const [first, second] = [await open(), await open()]
-  for (const screen of [first, first, second]) await screen.redeem(inShop)
-  expect([first.isBusy(), second.isBusy()]).toEqual([true, true])
-  await wait(9000)
-  expect(server.sent()).toBe(1)
-  expect(first.isBusy()).toBe(false)
-  if (text) expect(dev.alert.shown?.message).toContain(text)
-  else expect(dev.alert.shown).toBeNull()
-  expect(server.balanceLoads()).toBeGreaterThan(0)
-  // The customer is told about a success, and gets a voucher, only if the server has booked the redemption.
-  const isPaid = server.redeemed === 3
-  expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
-})
+])(
+  'a request to redeem a reward is sent only once, and the customer learns its outcome, if the server %s',
+  async (_, course, text) => {
+    const server = start(course)
+    const [first, second] = [await open(), await open()]
+    for (const screen of [first, first, second]) await screen.redeem(inShop)
+    expect([first.isBusy(), second.isBusy()]).toEqual([true, true])
+    await wait(9000)
+    expect(server.sent()).toBe(1)
+    expect(first.isBusy()).toBe(false)
+    if (text) expect(dev.alert.shown?.message).toContain(text)
+    else expect(dev.alert.shown).toBeNull()
+    expect(server.balanceLoads()).toBeGreaterThan(0)
+    // The customer may see a success and get a voucher only if the server has redeemed the reward.
+    const isPaid = server.redeemed === 3
+    expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
+  },
+)
 
-test('a code is shown even if the server sends no record with it', async () => {
+test('a promo code is shown even if the server’s response contains only the code, and no record of the redemption', async () => {
   start({ books: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
   await (await open()).redeem(inShop)
   await wait(1000)
@@ -191,7 +214,7 @@ test('a code is shown even if the server sends no record with it', async () => {
   expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ voucher: undefined, received }))
 })
 
-test('a redemption that is booked late still gives a voucher, whose time starts when the customer opens it', async () => {
+test('if a reward is redeemed after the request has timed out, the customer gets a voucher, which starts to run when they open it', async () => {
   const server = start({ books: 33, answer: lost })
   const screen = await open()
   await screen.redeem({ ...inShop, quantity: 2 })
@@ -214,7 +237,7 @@ test('a redemption that is booked late still gives a voucher, whose time starts 
   expect(await vouchers()).toMatchObject([{ ...about, left: 240 }])
 })
 
-test('two redemptions give two vouchers, even if the first one is booked late', async () => {
+test('if a reward is redeemed twice, the customer gets two vouchers, even if the first request has timed out', async () => {
   const server = start({ books: 33, answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -237,7 +260,7 @@ test('two redemptions give two vouchers, even if the first one is booked late', 
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test('a redemption that is never booked ends after two minutes, and a later booking by the staff gives no voucher', async () => {
+test('two minutes after a request was lost, the app stops waiting for its outcome, and a later redemption by the staff gives no voucher', async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -253,7 +276,7 @@ test('a redemption that is never booked ends after two minutes, and a later book
   expect([await attempts(), await vouchers(), onRedeemed.mock.calls.length]).toEqual([0, [], 0])
 })
 
-test('a lost redemption is not mistaken for the one before, after which the rewards could not be loaded', async () => {
+test('a lost request isn’t taken for successful because of an earlier redemption, even if the rewards couldn’t be reloaded after that', async () => {
   const server = start({ books: 0 })
   await refresh()
   const screen = await open()
@@ -268,13 +291,13 @@ test('a lost redemption is not mistaken for the one before, after which the rewa
   expect(dev.alert.shown?.message).toContain('may already be redeemed')
 })
 
-/** Stores the attempt of a tab that has been closed or reloaded. */
+/** Stores an attempt as another browser tab would, or this one before a reload. */
 const leave = (changed: Partial<RedemptionAttempt> = {}) => {
   const { key, ...left } = { ...attempt, key: 'redeeming:5:9', userId: 7, time: Date.now(), ...changed }
   return storage.setItem(key, JSON.stringify(left))
 }
 
-test('after a reload, the reward is busy until its count shows the redemption', async () => {
+test('after a reload, the "redeem" button stays busy until the reloaded reward shows the outcome', async () => {
   const server = start()
   await leave()
   const screen = await open()
@@ -287,7 +310,7 @@ test('after a reload, the reward is busy until its count shows the redemption', 
   expect([screen.isBusy(), server.sent()]).toEqual([false, 0])
 })
 
-test('a redemption that another tab has sent is not sent again', async () => {
+test('if another browser tab is redeeming the reward, no second request is sent', async () => {
   const server = start()
   const screen = await open()
   await leave()
@@ -295,11 +318,11 @@ test('a redemption that another tab has sent is not sent again', async () => {
   await storage.removeItem('redeeming:5:9')
   await wait(4000)
   expect([server.sent(), screen.isBusy()]).toEqual([0, false])
-  // The other tab's request was refused, and customers read that here, too.
+  // The other tab's request was rejected. This tab shows the error, too.
   expect(dev.alert.shown?.title).toBe('Error')
 })
 
-test('a form may take two minutes, and no other tab redeems the reward in the meantime', async () => {
+test('redeeming a reward with a form may take two minutes, and no second request is sent in the meantime', async () => {
   const server = start({ answer: () => seconds(115).then(success) })
   await (await open()).redeem({ fields: new FormData() })
   await wait(110_000)
@@ -308,7 +331,7 @@ test('a form may take two minutes, and no other tab redeems the reward in the me
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
-test('a form that is booked after these two minutes still gives a voucher', async () => {
+test('if a reward with a form is redeemed after its request has timed out, the customer still gets a voucher', async () => {
   const server = start({ books: 125, answer: () => seconds(90).then(lost) })
   await (await open()).redeem({ ...inShop, fields: new FormData() })
   await wait(123_000)
@@ -319,7 +342,7 @@ test('a form that is booked after these two minutes still gives a voucher', asyn
   expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
 })
 
-test("attempts of another customer or from last month don't block a redemption, and the other customer's is kept", async () => {
+test("open redemptions of another customer or from last month don't block a new one, and the other customer's stays stored", async () => {
   const server = start({ books: 0 })
   await leave({ key: 'redeeming:5:1', userId: 8 })
   await leave({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
@@ -330,10 +353,10 @@ test("attempts of another customer or from last month don't block a redemption, 
   expect((await storage.getAllKeys()).filter(key => key.startsWith('redeeming:'))).toEqual(['redeeming:5:1'])
 })
 
-describe('after the device clock has been a day ahead', () => {
+describe('after the device clock was a day ahead and has been corrected', () => {
   const ahead = () => Date.now() + 24 * HOUR
 
-  test('a reward that another tab has redeemed in that time can be redeemed again', async () => {
+  test('a reward that another browser tab redeemed before the correction can be redeemed again', async () => {
     const server = start({ books: 0 })
     await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
@@ -341,7 +364,7 @@ describe('after the device clock has been a day ahead', () => {
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('a redemption lost in that time is found, and an alert announces its voucher', async () => {
+  test('if the response to a redemption was lost before the correction, an alert still announces the voucher', async () => {
     const server = start()
     await leave({ time: ahead(), chosen: {} })
     await open()
@@ -352,7 +375,7 @@ describe('after the device clock has been a day ahead', () => {
     expect(dev.alert.shown?.buttons.length).toBe(2)
   })
 
-  test('a redemption that was never booked ends after two minutes, and blocks nothing until then', async () => {
+  test('a redemption that never reached the server is dropped after two minutes, and the button isn’t busy until then', async () => {
     const server = start({ books: 0 })
     await leave({ time: ahead() })
     const screen = await open()
@@ -366,7 +389,7 @@ describe('after the device clock has been a day ahead', () => {
   })
 })
 
-test('if the outcome can’t be found out, customers are told where to look', async () => {
+test('if the app can’t find out whether a reward was redeemed, it tells the customer to look at their history', async () => {
   start()
   await leave({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
   await refresh()
@@ -375,7 +398,7 @@ test('if the outcome can’t be found out, customers are told where to look', as
   expect([await attempts(), await vouchers()]).toEqual([0, []])
 })
 
-test('an open redemption of an earlier release still gives a voucher', async () => {
+test('a redemption that an earlier version of the app has stored still gives a voucher', async () => {
   start()
   await storage.setItem(
     'redeeming:5',

@@ -3,25 +3,25 @@ import { type Attempt, readAttempts } from '../../attempts'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { getCustomerRelationshipPoints, isPromoCode, isSameId } from '../rewardRules'
 
-/** The customer's choices, which the voucher shows. */
+/** What the customer has chosen in a shop. The voucher shows it to the staff. */
 export interface ShopChoice {
   shop?: string
   variations?: { key: string; value: string }[]
 }
 
 export interface RedemptionAttempt extends Attempt {
-  /** The reward before the redemption. Later changes show whether the attempt has succeeded. */
+  /** The reward's data from before the redemption. Comparing them with later data shows whether the redemption has succeeded. */
   bounty: Bounty
   quantity?: number
-  /** Only for redemptions in a shop, which give a voucher. */
+  /** Set only if the reward is redeemed in a shop. Customers then get a voucher. */
   chosen?: ShopChoice
-  /** The server's record of the redemption. */
+  /** The server's record of the redemption, with any promo codes. */
   received?: PromoCodeRecord
-  /** How many payments of the same amount are known to belong to other redemptions. */
+  /** How many payments of the same amount in the customer's history belong to other redemptions. */
   othersPaid?: number
-  /** Seconds that the voucher had been running at `time`. Absent until the customer opens it. */
+  /** For how many seconds the voucher had been open at `time`. Undefined until the customer opens it. */
   used?: number
-  /** The device clock was set back while the voucher ran. */
+  /** The device clock was moved back while the voucher was open. */
   wasSetBack?: boolean
 }
 
@@ -32,29 +32,32 @@ export const createAttempt = (bounty: Bounty, about: Pick<RedemptionAttempt, 'us
   return { key: `${KIND}:${bounty.id}:${time}`, time, bounty, ...about }
 }
 
-/** A redemption whose response was lost is forgotten after this time. Paid ones are kept until their voucher is over. */
+/**
+ * After this time, a redemption with a lost response is deleted from the device. Successful ones are kept until their voucher has
+ * run out.
+ */
 const LIFETIME_MS = 30 * DAY_MS
 
 async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> {
   const attempts = await readAttempts<RedemptionAttempt & { redeemCount?: number }>(KIND, LIFETIME_MS, userId)
   return attempts
     .map(({ redeemCount, ...attempt }) => {
-      // Earlier releases only stored the count, and the reward's id in the key.
+      // Earlier versions of the app stored the number of redemptions instead of the reward. The reward's id is part of the key.
       const bounty = attempt.bounty ?? { id: attempt.key.split(':')[1]!, redeem_count: redeemCount }
       return { ...attempt, bounty }
     })
     .filter(({ bounty }) => bountyId === undefined || isSameId(bounty.id, bountyId))
 }
 
-/** Returns the customer's redemptions with an unknown outcome, of one reward or of all. */
+/** Returns the customer's redemptions with an unknown outcome: those of one reward, or of all rewards without a `bountyId`. */
 export const openRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => !isPaid)
 
-/** Only for `vouchers.ts`: the record of a paid redemption is a voucher. */
+/** Returns the customer's successful redemptions. Each of them is a voucher, so use `vouchers.ts` instead of calling this. */
 export const paidRedemptions = async (userId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId)).filter(({ isPaid }) => isPaid)
 
-/** Promo codes replace the voucher. */
+/** Returns whether the redemption gives the customer a voucher. Rewards with promo codes don't need one. */
 export const givesVoucher = ({ bounty, chosen }: RedemptionAttempt): boolean => chosen !== undefined && !isPromoCode(bounty)
 
 export const isPaidFromSame = (a: Bounty, b: Bounty) =>
@@ -63,7 +66,9 @@ export const isPaidFromSame = (a: Bounty, b: Bounty) =>
 export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
   bounty.consume_points === false ? 0 : (bounty.needed_points ?? 0) * quantity
 
-/** Returns any reward as it is after this redemption, with the new count and balance. */
+/**
+ * Returns a function that updates a reward's data after this redemption: the number of redemptions, and the customer's balance.
+ */
 export const afterRedemption =
   (attempt: RedemptionAttempt) =>
   (other: Bounty): Bounty => ({
@@ -73,7 +78,10 @@ export const afterRedemption =
     ...(isPaidFromSame(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
   })
 
-/** Corrects another open attempt once this one is known to be paid. */
+/**
+ * Returns a function that corrects another open attempt when this one has succeeded. Otherwise this payment could be mistaken for
+ * the other attempt's.
+ */
 export const afterPayment =
   (attempt: RedemptionAttempt) =>
   (other: RedemptionAttempt): RedemptionAttempt => {

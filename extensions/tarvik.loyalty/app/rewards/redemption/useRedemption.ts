@@ -12,7 +12,7 @@ import { reloadAfterRedemption } from './deliver'
 import { type Problem, type RedemptionInput, redeemOnce, waitForRedemption } from './redeemOnce'
 import { openRedemptions } from './redemptionAttempt'
 
-/** Explains why the reward wasn't redeemed, or that it is unclear whether it was. */
+/** Shows why the reward wasn't redeemed, or says that the outcome is unknown. */
 function explainProblem(problem: Problem): void {
   const failed = t('redeemInShopBountyScreen.alertErrorMessage')
   const isNotRedeemable = problem.kind === 'refused' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
@@ -25,15 +25,20 @@ function explainProblem(problem: Problem): void {
 }
 
 interface Redemption {
-  /** Also called for a redemption whose response was lost, for example because of a reload. */
+  /**
+   * Called after a success. Also called if the app learns later that a redemption with a lost response has succeeded, for example
+   * after a reload.
+   */
   onRedeemed: (redeemed: Redeemed) => void
-  /** Replaces the usual alert. */
+  /** Called if the reward wasn't redeemed. Replaces the alert that explains the problem. */
   onProblem?: (problem: Problem) => void
   /** Called after a success, even if the customer has left the screen. */
   onSent?: () => void
 }
 
-/** Redeems a reward. However often customers press, on however many screens and tabs, only one request is sent. */
+/**
+ * Redeems a reward. Sends only one request, even if the customer presses several times, or on several screens and browser tabs.
+ */
 export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainProblem, onSent }: Redemption) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty.id}`)

@@ -4,13 +4,13 @@ import { safeStorage } from 'brivola.persist/app/safeStorage'
 import type { Middleware } from 'redux'
 import { CLIENT_BOUNTY_SCHEMA } from '../../names'
 
-/** Loads the code for lost redemptions only if there are any. Hardly any start needs it. */
+/** Checks redemptions with a lost response. Loads the code for that only if there are any, because there hardly ever are. */
 async function settle(dispatch: Dispatch) {
   const keys = await safeStorage.getAllKeys()
   if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).settleLostRedemptions)
 }
 
-/** Whenever rewards or points have been loaded, checks whether they show the outcome of a lost redemption. */
+/** Each time rewards or points have been loaded, checks whether they show the outcome of a redemption with a lost response. */
 export const watchRewards: Middleware =
   ({ dispatch }) =>
   next =>

@@ -33,7 +33,7 @@ export function ContestRow(props: RowProps) {
 function Standing({ bounty, standing, style }: RowProps & { standing: ReturnType<typeof getContestStanding> }) {
   switch (standing) {
     case 'participating':
-      // On narrow phones, this text wraps so that the contest's name doesn't have to.
+      // On narrow phones this text wraps, which leaves more room for the contest's name.
       return (
         <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1, maxWidth: '45%' }}>{t('youAreParticipating')}</Text>
       )

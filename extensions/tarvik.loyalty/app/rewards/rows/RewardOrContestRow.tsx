@@ -14,7 +14,7 @@ import type { RowProps } from './rowParts'
 
 export interface RewardOrContestRowProps extends Partial<Omit<RowProps, 'progress' | 'style'>> {
   bounty: Bounty
-  /** "no" selects the older look. */
+  /** "no" selects the older design. */
   newBountyLayout?: string
 }
 

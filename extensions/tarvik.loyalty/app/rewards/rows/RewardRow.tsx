@@ -9,7 +9,7 @@ import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowPart
 const column = { flex: 1, marginLeft: 15 }
 const spread = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' }
 
-/** A reward in a list, with its price and the customer's progress. */
+/** A row for a reward, with its price and the customer's progress. */
 export function RewardRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, redeemButtonPosition, style } = props
   const canRedeem = isRedeemable(bounty)
@@ -47,7 +47,7 @@ export function RewardRow(props: RowProps) {
 
 function PointsLine({ bounty, userAuthenticated, canRedeem, style }: RowProps & { canRedeem: boolean }) {
   if (!canRedeem && !userAuthenticated) return null
-  // Free rewards have no progress.
+  // Shows only the price if the customer can already redeem the reward, or if it is free.
   if (canRedeem || !bounty.needed_points) return <LoyaltyPoints text={getRewardReedemableAmountMessage(bounty)} />
   const collected = collectedText(bounty)
   return (

@@ -11,7 +11,7 @@ function standingText(bounty: Bounty): string {
   return bounty.show_ranking ? t('listBountiesView.ranking', { rank: bounty.cr_rank }) : ''
 }
 
-/** The older look of a contest. */
+/** A row for a contest, in the older design. */
 export function OldContestRow(props: RowProps) {
   const { bounty, userAuthenticated, style } = props
   const text = userAuthenticated && standingText(bounty)
@@ -28,7 +28,7 @@ export function OldContestRow(props: RowProps) {
   )
 }
 
-/** The older look of a reward: its price, and an icon if it can be redeemed. */
+/** A row for a reward, in the older design. It shows the price, and an icon if the reward can be redeemed. */
 export function OldRewardRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, style } = props
   const statusName = bounty.required_status?.name

@@ -9,10 +9,10 @@ type Look = StyleOf<'tarvik.loyalty.ListBountiesView'>
 export interface RowProps {
   bounty: Bounty
   userAuthenticated: boolean
-  /** Starts at 0. From 1 on, the customer has enough points. */
+  /** The customer's progress towards the reward. At 1 or above, they have enough points. */
   progress: number
   showBountyShopInList: boolean
-  /** Lets a screen size the pictures of its list. */
+  /** Changes the size of the pictures in the list. */
   bountyPreviewImage?: { style?: object } | null
   redeemButtonPosition: string
   style: Look
@@ -38,7 +38,7 @@ export function RowProgress({ progress, style }: Pick<RowProps, 'progress' | 'st
   )
 }
 
-/** Says what the customer can do. It isn't a button itself: the whole row is. */
+/** Says what happens when the row is pressed, such as "redeem". This isn't a button, because the whole row is one. */
 export const ActionLabel = ({ text, style }: { text: string; style: Look }) => (
   <View style={style.underlineStyle}>
     <Text style={style.awardsRedeemTextStyle}>{text}</Text>

@@ -25,7 +25,7 @@ import { useShippingRedemption } from './useShippingRedemption'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
-/** The last step before a reward is sent home or handed out at once. */
+/** The last screen before a reward is redeemed that is sent by post, or that customers receive at once. */
 export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps<RewardParams>>(props => {
   const { bounty, reload } = useRouteReward(props)
   useScreenTitle(bounty?.name)
@@ -34,7 +34,7 @@ export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScr
 })
 
 /**
- * Decides where the parcel goes: to an address that the customer types here, or to that of the profile, as the client has chosen.
+ * Returns the address for the parcel. Depending on the client's settings, customers type it here, or it comes from their profile.
  */
 function useDestination(bounty: Bounty) {
   const own = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
@@ -66,7 +66,10 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
     setSeenPrice(price)
     form.setOpen(true)
   }
-  /** The form covers the price, so customers have to see it again if it went up in the meantime. */
+  /**
+   * Customers can't see the price while the form is open. If it has risen in the meantime, shows the new price instead of
+   * redeeming the reward.
+   */
   function confirmForm() {
     if (price > seenPrice) showAlert(t('priceHasRisen'), priceText(bounty, paidQuantity))
     else redeem()
@@ -104,7 +107,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   )
 }
 
-/** Shows the picture without cutting anything off. */
+/** Fits the whole picture into its frame, so that nothing is cut off. */
 const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain' }
 
 const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: Look }) =>

@@ -18,11 +18,14 @@ import { checkAddress } from './checkAddress'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
-/** Adds the house number to the street, as on a parcel. Profiles store it separately. */
+/** Returns the street with the house number, as on a parcel. Profiles store them separately. */
 const streetOf = ({ street, street_number }: NonNullable<UserProfile['address']> = {}): string =>
   street ? [street, street_number].filter(Boolean).join(' ') : ''
 
-/** Returns the profile's address and the client's own fields, with the titles of choices instead of their values. */
+/**
+ * Returns the fields of the profile that an address can contain: the standard ones and the client's own. For menus, returns the
+ * title of the choice, not its value.
+ */
 function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): AnyRecord {
   const own = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
     const definition = getCustomUserFieldByKey(definitions, key)
@@ -38,7 +41,7 @@ function useAddressData() {
   return useMemo(() => getAddressData(user, definitions), [user, definitions])
 }
 
-/** Checks whether the profile has the address fields that the client requires for a parcel. */
+/** Returns whether the profile has all address fields that the client requires for a parcel. */
 export function useProfileAddress(required?: unknown) {
   const data = useAddressData()
   const definitions = useSelector(getCustomUserFields)
@@ -52,7 +55,10 @@ export interface TypedAddress {
   city: string
 }
 
-/** Holds an address that the customer types for this parcel only. The profile doesn't change. */
+/**
+ * Returns the address that the customer types for this parcel. It starts with the profile's address, but never changes the
+ * profile.
+ */
 export function useTypedAddress({ id }: Bounty) {
   const saved = useSelector(getUser)?.address ?? {}
   const { typed, type, forget } = useTyped<TypedAddress>(`parcel ${id}`)
@@ -91,7 +97,7 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
   </View>
 )
 
-/** Shows the profile's address, with a link to the profile to change it. */
+/** Shows the profile's address, and a link to the profile, where the customer can change it. */
 export function AddressBox({ isComplete, style }: { isComplete: boolean; style: Look }) {
   const data = useAddressData()
   return (

@@ -7,9 +7,14 @@ const fields = { attributes: { city: { editable: true } }, definitions: [{ key: 
 test.each([
   ['is complete', undefined, home, { isComplete: true, canBeCompleted: true }],
   ['is complete if a required field does not exist', ['city', 'zip'], home, { isComplete: true, canBeCompleted: true }],
-  ['lacks a city, which customers can add', undefined, { ...home, city: '' }, { isComplete: false, canBeCompleted: true }],
-  ['lacks a street, which nobody can edit', undefined, { ...home, street: null }, { isComplete: false, canBeCompleted: false }],
+  ['lacks the city, which customers can change', undefined, { ...home, city: '' }, { isComplete: false, canBeCompleted: true }],
+  [
+    'lacks the street, which customers can’t change',
+    undefined,
+    { ...home, street: null },
+    { isComplete: false, canBeCompleted: false },
+  ],
   ["lacks one of the client's own fields", ['door'], home, { isComplete: false, canBeCompleted: true }],
-])('an address %s', (_, required, data, expected) => {
+])('the check of a parcel’s address says that it %s', (_, required, data, expected) => {
   expect(checkAddress(required, data, fields)).toEqual(expected)
 })

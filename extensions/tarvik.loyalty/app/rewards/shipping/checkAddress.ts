@@ -11,7 +11,10 @@ interface ClientFields {
   attributes?: Record<string, FieldSettings>
 }
 
-/** Checks the required fields. Unknown ones are ignored, because nobody could fill them in. */
+/**
+ * Returns whether the address has all required fields, and whether the customer can fill in the missing ones. Ignores required
+ * fields that don't exist, because nobody could fill them in.
+ */
 export function checkAddress(required = usual, data: AnyRecord, { definitions = [], attributes }: ClientFields) {
   const own = (name: string) => definitions.find(({ key }) => key === name)
   const isThere = (name: string) => ofProfile.includes(name) || Boolean(own(name))

@@ -12,7 +12,10 @@ type Generator = AnyComponent & {
   prepareDataForSubmission(data: FormValues, definition: object, prefix: string): Promise<FormData>
 }
 
-/** Holds the client's form for this reward. Apps without the extension for forms skip it. */
+/**
+ * Returns the state of the form that customers have to fill in for this reward. If the build doesn't contain the extension for
+ * forms, there is no form.
+ */
 export function useRewardForm({ id, app_form: form }: Bounty) {
   const keptAs = `reward ${id}`
   const { forget } = useTyped(keptAs)
@@ -28,9 +31,12 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
     setOpen,
     setValues,
     forget,
-    /** True without a form. Otherwise false until the customer has seen it, even if no field is required. */
+    /**
+     * True if the form can be sent, or if there is none. False until the customer has opened the form, even if no field is
+     * required.
+     */
     isValid: !isWanted || (values !== undefined && Generator!.validateFormData(values, definition, false)),
-    /** Returns the form's part of the request, or undefined if nothing was filled in. */
+    /** Returns the answers as a part of the request's body, or undefined if the customer has entered nothing. */
     createBody: async () =>
       isWanted && values && Object.keys(values).length
         ? Generator!.prepareDataForSubmission(values, definition, 'form_data__')
@@ -46,7 +52,7 @@ interface RewardFormProps {
   style: StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 }
 
-/** Replaces the reward's screen until the form is filled in. */
+/** Shows the form in place of the reward's screen until the customer confirms or cancels it. */
 export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFormProps) {
   const { Generator, keptAs, setOpen, setValues, forget } = form
   const close = () => setOpen(false)

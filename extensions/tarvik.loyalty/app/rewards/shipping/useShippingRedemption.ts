@@ -28,7 +28,7 @@ function explain(problem: Problem): void {
   showAlert(t('redeemShippingRewardScreen.alertTitleError'), texts[problem.kind]())
 }
 
-/** Redeems a reward that is sent home or handed out at once. */
+/** Redeems a reward that is sent by post, or that customers receive at once. */
 export function useShippingRedemption(bounty: Bounty, choices: Choices, navigation: Navigation, onSent: () => void) {
   const isHere = useIsHere()
   const [isRedeemed, setRedeemed] = useState(false)
@@ -46,13 +46,13 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
   }
   const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem: explain, onSent })
 
-  /** `form` has the answers to the client's form. `address` is only given if the customer has typed one. */
+  /** `form` contains the answers to the reward's form. `address` is undefined if the parcel goes to the profile's address. */
   function send(form?: FormData, address?: TypedAddress) {
     const variations = formatVariations(choices.variations)
     const { quantity } = choices
     const fields = { quantity, ...(variations.length && { variations }), ...address }
     if (!form) return redeem({ fields, quantity })
-    // Form data only holds text.
+    // Converts all values to text, because a `FormData` can't contain anything else.
     for (const [name, value] of Object.entries({ bounty_id: bounty.id, ...fields })) {
       form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
     }

@@ -26,7 +26,7 @@ import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRed
 
 type Look = StyleOf<'tarvik.loyalty.RedeemInShopBountyScreen'>
 
-/** The last step before a reward is handed out in a shop. */
+/** The last screen before a reward is redeemed in a shop. */
 export const RedeemInShopScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps<RewardParams>>(props => {
   const { bounty, reload } = useRouteReward(props)
   useScreenTitle(bounty?.name)
@@ -90,7 +90,7 @@ function RewardLine({ bounty, quantity, hasQuantities }: { bounty: Bounty; quant
   )
 }
 
-/** Lets the customer choose the shop. Apps without places show only the heading. */
+/** Lets the customer choose the shop. If the build doesn't contain the extension for places, shows only the heading. */
 function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: ChosenShop) => void }) {
   const [Picker] = useState(getPlacePicker)
   const category = useSelector(state => getVrelSettings(state, 'loyalty')?.reward_redeem_location_category)

@@ -15,14 +15,17 @@ import { useRedemption } from '../redemption/useRedemption'
 import { formatVariations, isFullyChosen } from '../variations'
 import { useVoucher } from '../voucher/useVoucher'
 
-/** A place, as the picker returns it. */
+/** The shop that the customer has chosen, in the form in which the picker returns it. */
 export type ChosenShop = PreferredShop & { name?: string; title?: string }
 
-/** For rewards without a shop of their own, the client may require customers to choose the shop they are in. */
+/**
+ * Returns whether the customer has to choose the shop that they are in. Clients can require this for rewards that aren't limited
+ * to one shop.
+ */
 export const isShopRequired = ({ require_shop_when_redeemed, shop }: Bounty): boolean =>
   Boolean(require_shop_when_redeemed) && !(shop && Object.keys(shop).length)
 
-/** Redeems a reward in a shop, and shows the voucher or the codes that customers present at the till. */
+/** Redeems a reward in a shop. Then shows the voucher or the promo codes, which customers present at the till. */
 export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, choices: Choices, navigation: Navigation) {
   const dispatch = useDispatch()
   const isHere = useIsHere()
@@ -40,7 +43,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     if (redeemed.voucher) voucher.show(redeemed.voucher)
     else if (received) setCodes(received)
     else {
-      // The reward's codes couldn't be loaded.
+      // The promo codes couldn't be loaded, so this shows an alert that leads to the list of all codes.
       leave()
       tellRedeemed(redeemed)
     }
@@ -67,7 +70,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
         t('redeemInShopBountyScreen.alertShopRequired.text'),
       )
     }
-    // The reward may have been redeemed in another tab since this screen was drawn.
+    // If the reward was redeemed in another browser tab since this screen was rendered, shows that voucher.
     if (await voucher.open()) return
     confirmPrice(rewardOffer(bounty, choices.quantity), send)
   }
