@@ -17,7 +17,7 @@ function longTimes(seconds: number): string {
   return `${t('countingDays', { count: days })}${days ? '  ' : ''}${t('countingHours', { count: hours })}`
 }
 
-/** A component of its own, because it changes only once an hour. */
+/** The days and hours of the remaining time. A separate component, because its text changes only once an hour. */
 function DaysAndHours({ voucher, style }: CountdownProps) {
   const text = useTicking(() => longTimes(Math.max(0, getSecondsLeft(voucher))))
   return text.trim() ? <Text style={style.modalText}>{text}</Text> : null
@@ -29,10 +29,10 @@ const shortTime = (seconds: number): string =>
     .map(part => String(part).padStart(2, '0'))
     .join(':')
 
-/** Returns the time in one line. */
+/** Returns the remaining time as a text in one line. */
 export const timeText = (seconds: number): string => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
 
-/** Returns the time in words, without parts that are zero. */
+/** Returns the remaining time in words, for example for screen readers. Leaves out units that are zero. */
 export function spokenTime(seconds: number): string {
   const units = (['Minutes', 'Seconds'] as const).map((unit, i) => {
     const count = splitHour(seconds)[i]!
@@ -41,7 +41,10 @@ export function spokenTime(seconds: number): string {
   return [longTimes(seconds).trim(), ...units].filter(Boolean).join(' ')
 }
 
-/** Returns a negative number once the time is up. Stores every ten seconds how long the voucher has run. */
+/**
+ * Returns how many seconds the voucher is still valid, or a negative number if its time is up. Stores the voucher's time every
+ * ten seconds, so that it continues correctly after a reload.
+ */
 export function useSecondsLeft(voucher: Voucher): number {
   const left = useTicking(() => getSecondsLeft(voucher))
   const tens = Math.floor(left / 10)
@@ -67,7 +70,7 @@ function MinutesAndSeconds({ voucher, style, onEnd }: CountdownProps & { onEnd: 
   )
 }
 
-/** Shows how much longer the voucher is valid. */
+/** Shows how long the voucher is still valid. */
 export const Countdown = (props: CountdownProps & { onEnd: () => void }) => (
   <>
     <DaysAndHours {...props} />

@@ -8,7 +8,7 @@ import { useVouchers } from './useVoucher'
 import { VoucherModal } from './VoucherModal'
 import { isWaiting, type Voucher } from './vouchers'
 
-/** Shows a bar for each voucher, which opens it. */
+/** Shows a bar for each of the customer's vouchers. Pressing the bar opens the voucher. */
 export function VoucherBars() {
   const { vouchers } = useVouchers()
   const [shown, setShown] = useState<Voucher>()

@@ -25,7 +25,10 @@ interface VoucherModalProps {
   onFinishPressed: () => void
 }
 
-/** Keeps the shown voucher up to date: it may be used up in another tab. */
+/**
+ * Returns the voucher's current state. Reads it again when the app becomes active, because the voucher may have been used in
+ * another browser tab.
+ */
 function useShownVoucher(given: Voucher) {
   const [voucher, setVoucher] = useState(given)
   const read = useEffectEvent(async () => setVoucher(await readVoucher(voucher)))
@@ -42,7 +45,7 @@ function useShownVoucher(given: Voucher) {
   return { voucher, begin, onEnd }
 }
 
-/** Customers show this at the till. The time of a waiting voucher begins when it appears. */
+/** The voucher that customers show at the till. If it hasn't been opened before, its time starts when this dialog appears. */
 export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ voucher: given, onFinishPressed, style }) => {
   const { voucher, begin, onEnd } = useShownVoucher(given)
   const { bounty } = voucher
@@ -106,11 +109,11 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
   )
 })
 
-/** Beside each other, the labels would be cut off. */
+/** Gives each button a line of its own, because their labels would be cut off side by side. */
 const ownLine = { flex: undefined, width: undefined, alignSelf: 'stretch' }
 const wide = { alignSelf: 'stretch' }
 
-/** Shows what was redeemed, and where. */
+/** Shows what the customer has redeemed, and in which shop. */
 function About({ voucher, style }: { voucher: Voucher; style: Look }) {
   const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
   const { bounty, chosen, received, quantity = 1 } = voucher

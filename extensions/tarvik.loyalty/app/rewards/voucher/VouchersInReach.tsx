@@ -5,7 +5,7 @@ import { mayHaveVouchers, onVouchersChanged } from './storedVouchers'
 
 const VoucherBars = lazyPart(async () => (await import('../detailScreens')).VoucherBars)
 
-/** Shows the customer's vouchers at the top of the home and of lists. Loads the code for them only if there are any. */
+/** Shows the customer's vouchers at the top of the home and of lists. The code for that is loaded only if they have any. */
 export function VouchersInReach() {
   const [isNeeded, setNeeded] = useState(false)
   const look = useCallback(() => {

@@ -6,19 +6,25 @@ import { isSameId } from '../rewardRules'
 import { spokenTime } from './Countdown'
 import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 
-/** Says how long a voucher can be shown. */
+/** Returns the text that says for how long the voucher is valid once it is opened. */
 export const explainStart = (seconds: number): string => t('voucherModal.beginsWhenShown', { time: spokenTime(seconds) })
 
-/** Long enough for the reward's screen to load. */
+/** For how long `expectVoucher` has an effect. The reward's screen needs some time to load. */
 const OPENS_WITHIN_MS = 60_000
 let wanted: { bountyId: Id; time: number } | undefined
 
-/** Remembers that the customer has just agreed to show this reward's voucher, so that its screen doesn't ask again. */
+/**
+ * Call this when the customer has agreed to see a reward's voucher and its screen is about to open. That screen then doesn't ask
+ * again.
+ */
 export function expectVoucher(bountyId: Id): void {
   wanted = { bountyId, time: Date.now() }
 }
 
-/** Asks before the time of a voucher begins: opening it at home would use it up. */
+/**
+ * Asks for confirmation before a voucher is opened for the first time, because its time then starts. Opened at home, it would run
+ * out before the customer is in the shop.
+ */
 export function askToShow(voucher: Voucher, show: (voucher: Voucher) => void): void {
   const { bounty } = voucher
   const isWanted = wanted && isSameId(wanted.bountyId, bounty.id) && ageOf(wanted.time) < OPENS_WITHIN_MS

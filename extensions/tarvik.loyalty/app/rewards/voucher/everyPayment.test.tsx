@@ -4,17 +4,21 @@ import { createDeviceOf } from '../../../test/device'
 import type { startTab } from '../../../test/tab'
 import type { Bounty } from '../../records'
 
-// Runs random sequences of everything that may happen between a payment and the end of its voucher, on the real screens. Clock,
-// storage, lock and server are fakes. To run more sequences: `SEQUENCES=300 SEED=7 npx jest everyPayment`.
+// Runs random sequences of everything that may happen between a payment and the end of its voucher, on the real screens. Only the
+// clock, the storage, the lock and the server are fakes. To run more sequences: `SEQUENCES=300 SEED=7 npx jest everyPayment`.
 
 const SEQUENCES = Number(process.env.SEQUENCES ?? 10)
 const SEED = Number(process.env.SEED ?? 1)
 const FULL_TIME = 300
 const HOUR = 3600
-/** Countdowns show whole seconds, and taps take a moment. */
+/**
+ * The seen time may differ from the expected one by this many seconds: countdowns show whole seconds, and each press takes a
+ * moment.
+ */
 const TOLERANCE = 2
 
-// Each tab loads its own copy of all modules except these, which hold no state of the app and are slow to load.
+// Each simulated browser tab loads its own copy of all modules, except these. They contain no state of the app, and are slow to
+// load.
 const shared = ['react', 'react/jsx-runtime', 'react/jsx-dev-runtime', 'react-native', 'react-redux', '@react-navigation/native']
 for (const name of [...shared, '@tanstack/react-query', '@testing-library/react-native', '@app/kit']) {
   const module = jest.requireActual(name)
@@ -23,35 +27,35 @@ for (const name of [...shared, '@tanstack/react-query', '@testing-library/react-
 
 type Customer = 'Mila' | 'Jonas'
 
-/** A voucher that a customer has paid for, and must therefore see. */
+/** A voucher that a customer has paid for, so the app has to show it. */
 interface Voucher {
   owner: Customer
-  /** In seconds, by a clock that nobody can set. */
+  /** When the customer first opened it, in seconds of `world.now`. */
   begun?: number
-  /** The device clock was set while the voucher ran, so the remaining time is unknown. */
+  /** The device clock was changed after the voucher had been opened, so its remaining time is unknown. */
   isUnclear?: boolean
-  /** Paid for while the storage was full, so no other tab knows about it. */
+  /** The storage was full when the voucher was paid for, so other browser tabs don't know about it. */
   isUnstored?: boolean
 }
 
 interface Tab extends ReturnType<typeof startTab> {
   close: () => Promise<void>
-  /** The voucher on the screen. */
+  /** The voucher that the tab currently shows. */
   shown?: Voucher
 }
 
 const createWorld = () => ({
-  /** In seconds, by a clock that nobody can set. */
+  /** The real time in seconds, which doesn't depend on the device clock. */
   now: 0,
   customer: 'Mila' as Customer,
   vouchers: [] as Voucher[],
-  /** The first one is in the foreground. */
+  /** The open browser tabs. The first one is in the foreground. */
   tabs: [] as Tab[],
   entries: new Map<string, string>(),
   isFull: false,
   lock: Promise.resolve() as Promise<unknown>,
   course: {} as Course,
-  /** Redemptions that the server books later. */
+  /** Requests that the server has received but not yet processed. */
   bookings: [] as { at: number; voucher: Voucher }[],
   redeemed: { Mila: 0, Jonas: 0 },
 })
@@ -61,9 +65,9 @@ const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resol
 
 // The server
 
-/** How a redemption goes: whether the server books and answers it. */
+/** What the fake server does with a redemption: whether it redeems the reward, and whether the response arrives. */
 interface Course {
-  /** Seconds until the server books it. Absent if the request gets lost. */
+  /** Seconds until the reward is redeemed. Undefined if the request is lost. */
   books?: number
   isAnswered?: boolean
 }
@@ -145,7 +149,7 @@ const find = (testID: string | RegExp) => front().view.queryAllByTestId(testID)
 const isShowing = () => find('modal.voucher').length > 0
 const bars = /^voucher\.(running|waiting)/
 
-/** Answers the app's questions, and waits for what follows. */
+/** Presses the button that continues in each alert, and waits for what follows. */
 async function goOn(showsVoucher = false) {
   await wait(1)
   const { alert } = front().dev
@@ -194,7 +198,7 @@ async function restart(customer = world.customer, after = 0) {
   world.tabs = [openTab()]
 }
 
-/** Replaces `fireEvent`, which only reaches the tab that was rendered last. */
+/** Calls a handler of an element. `fireEvent` can't be used, because it only works in the tab that was rendered last. */
 const fire = (element: ReactTestInstance, handler: 'onPress' | 'onShow') =>
   act(async () => {
     let target: ReactTestInstance | null = element
@@ -263,7 +267,7 @@ const leftOf = ({ begun = world.now }: Voucher) => FULL_TIME - (world.now - begu
 const textOf = (element?: ReactTestInstance | string): string =>
   typeof element === 'string' ? element : (element?.children.map(textOf).join(' ') ?? '')
 
-/** Returns the time on a voucher. Undefined if the voucher is still waiting. */
+/** Returns the remaining time that a voucher shows, in seconds. Returns undefined if it hasn't been opened yet. */
 function readTime(element?: ReactTestInstance): number | undefined {
   const [, minutes, rest] = /(\d\d):(\d\d)/.exec(textOf(element)) ?? []
   return minutes ? Number(minutes) * 60 + Number(rest) : undefined
@@ -276,13 +280,13 @@ function fits(voucher: Voucher, seen?: number): boolean {
 }
 const mayBeMissing = (voucher: Voucher): boolean =>
   Boolean(voucher.isUnclear || voucher.isUnstored) || Math.abs(leftOf(voucher)) <= TOLERANCE
-/** Returns the vouchers that the customer may see. Those that they must see come first. */
+/** Returns the vouchers that the app may show to the current customer. Those that it has to show come first. */
 const owned = () =>
   world.vouchers
     .filter(voucher => voucher.owner === world.customer && (mayBeMissing(voucher) || leftOf(voucher) > 0))
     .sort((a, b) => Number(mayBeMissing(a)) - Number(mayBeMissing(b)))
 
-/** Finds out which voucher has just been opened. If it was waiting, its time begins. */
+/** Finds out which voucher the app has just opened. If it is opened for the first time, its time starts. */
 function identifyShown(): Voucher | undefined {
   const left = readTime(find('voucher.countdown')[0])
   if (left === undefined) return undefined
@@ -308,7 +312,7 @@ function judgeShown(): string | undefined {
 async function findFault(): Promise<string | undefined> {
   if (isShowing()) return judgeShown()
   await act(async () => void front().loadRewards())
-  // Another tab may hold the lock.
+  // Waits, because another browser tab may hold the lock.
   await wait(3)
   await goOn()
   const seen = find(bars).map(readTime)
@@ -341,7 +345,7 @@ async function run(sequence: Event[]): Promise<string | undefined> {
   }
 }
 
-/** Removes all events that aren't needed to reproduce the fault. */
+/** Shortens a failing sequence: removes every event that isn't needed for it to fail. */
 async function shorten(sequence: Event[]): Promise<Event[]> {
   for (const index of sequence.keys()) {
     const shorter = sequence.filter((_, i) => i !== index)
@@ -350,7 +354,7 @@ async function shorten(sequence: Event[]): Promise<Event[]> {
   return sequence
 }
 
-/** Returns the same numbers for the same seed. */
+/** Creates a generator of random numbers. The same seed always gives the same numbers. */
 function createRandom(seed: number) {
   let state = seed
   return (below: number) => {
@@ -367,13 +371,13 @@ function createSequence(seed: number): Event[] {
   return Array.from({ length: 6 + random(18) }, () => names[random(names.length)]!)
 }
 
-/** Sequences that once revealed a fault. Random ones hardly ever contain them. */
+/** Sequences that have revealed a bug in the past. Random sequences hardly ever contain them. */
 const rareFaults: Event[][] = [
   ['storage full', 'redeem, request lost', 'other tab', 'storage has room', 'redeem', 'other tab'],
   ['redeem', 'use', 'clock back', 'redeem, booked late', 'sleep for an hour'],
 ]
 
-test('every payment shows one voucher', async () => {
+test('whatever happens after a payment, the customer sees exactly one voucher for it, with the right time', async () => {
   jest.useFakeTimers()
   for (const method of ['log', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation()
   globalThis.fetch = serve as unknown as typeof globalThis.fetch

@@ -5,7 +5,7 @@ import type { RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { findFormerVouchers } from './storedVouchers'
 
 interface FormerVoucher {
-  /** Whole seconds since 1970, as a text. */
+  /** The time when the voucher was opened, in whole seconds since 1970, as a text. */
   voucherStart: string
   used?: number
   wasSetBack?: boolean
@@ -22,7 +22,7 @@ function toAttempt(key: string, text: string): RedemptionAttempt {
   return { ...about, key: `redeeming:${key}:${time}`, bounty, chosen: { shop, variations }, time, used, isPaid: true }
 }
 
-/** Converts running vouchers that were stored by an earlier release. */
+/** Converts opened vouchers that an earlier version of the app has stored to the current format. */
 export async function convertFormerVouchers(): Promise<void> {
   if (!(await findFormerVouchers()).length) return
   await changeAttempts(async () => {

@@ -8,7 +8,10 @@ async function move(from: Id, to: Id) {
   if (await mayHaveVouchers()) await (await import('../detailScreens')).giveVouchers(from, to)
 }
 
-/** When the server joins the device's account to the customer's own, the vouchers move along. */
+/**
+ * Customers can use the app without an account of their own, and get vouchers. If they sign in later and the server merges both
+ * accounts, this moves the vouchers to their own account.
+ */
 export const moveJoinedVouchers: Middleware = () => next => action => {
   const result = next(action)
   if (!hasType<() => { type: string; payload: LoginPayload }>(action, LOGIN)) return result

@@ -1,9 +1,10 @@
 import { safeStorage } from 'brivola.persist/app/safeStorage'
 
-// Finds out whether there are any vouchers. Every start loads this file, and the rest of the code for vouchers only if needed.
+// Finds out whether the customer has vouchers. This file is loaded at each app start, all other code for vouchers only if there
+// are any.
 
 const listeners = new Set<() => void>()
-/** Returns a function that removes the listener. */
+/** Calls the listener when a voucher is added, opened or used. Returns a function that removes the listener. */
 export function onVouchersChanged(listener: () => void): () => void {
   listeners.add(listener)
   return () => void listeners.delete(listener)
@@ -13,7 +14,8 @@ export const tellVouchersChanged = () => {
 }
 
 /**
- * Earlier releases stored the first running voucher of a reward under the reward's id, and further ones under `reward:customer`.
+ * Earlier versions of the app stored an opened voucher under the reward's id. If another customer on the same device had a
+ * voucher for the same reward, its key was "reward:customer".
  */
 const FORMER_KEY = /^[\w-]+(:[\w-]+)?$/
 

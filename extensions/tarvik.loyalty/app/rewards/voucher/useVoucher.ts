@@ -11,8 +11,8 @@ import { getVouchers, ofReward, type Voucher } from './vouchers'
 const none: Voucher[] = []
 
 /**
- * Returns the customer's vouchers. Reads them again whenever the customer returns to the screen, and when a voucher is added,
- * begins or ends.
+ * Returns the customer's vouchers. Reads them again when the customer returns to the screen, and when a voucher is added, opened
+ * or used.
  */
 export function useVouchers() {
   const [vouchers, setVouchers] = useState(none)
@@ -22,7 +22,7 @@ export function useVouchers() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the vouchers depend on both
   const look = useCallback(async () => {
     const found = await getVouchers()
-    // Most customers have none. Keeping the same empty list avoids drawing again.
+    // If there are still no vouchers, keeps the same empty list, so that nothing renders again.
     setVouchers(last => (found.length || last.length ? found : last))
     return found
   }, [userId, fullTime])
@@ -34,19 +34,19 @@ export function useVouchers() {
   return { vouchers, look }
 }
 
-/** Returns the reward as it was when the customer redeemed it, as long as its voucher is valid. */
+/** While the customer has a voucher for the reward, returns the reward's data from the time when it was redeemed. */
 export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(useVouchers().vouchers, bountyId)?.bounty
 
-/** Returns the customer's voucher for a reward, and functions to show and hide it. */
+/** Returns whether the customer has a voucher for the reward, and functions to show and hide it. */
 export function useVoucher({ id }: Bounty, isRedeeming: boolean) {
   const { vouchers, look } = useVouchers()
   const [shown, setShown] = useState<Voucher>()
   useEffect(() => {
-    // Another tab may have added the voucher, and doesn't notify this one.
+    // Looks for vouchers after each redemption, because another browser tab may have added one. Tabs don't notify each other.
     if (!isRedeeming) look()
   }, [look, isRedeeming])
 
-  /** Shows the voucher if there is one, and returns whether there is. */
+  /** Opens the customer's voucher for this reward. Returns false if they have none. */
   const open = useCallback(async () => {
     const voucher = ofReward(await look(), id)
     if (voucher) askToShow(voucher, setShown)

@@ -16,7 +16,7 @@ import { VoucherModal } from './VoucherModal'
 import { getVoucherSeconds } from './voucherDuration'
 import { endVoucher, getSecondsLeft, getVouchers } from './vouchers'
 
-// Replaces the reward screens, which aren't needed here.
+// The real module also loads the screens for rewards, which this test doesn't need.
 jest.mock('../detailScreens', () => require('./vouchers'))
 jest.mock('../RewardPicture', () => ({ RewardPicture: jest.fn(() => null) }))
 
@@ -38,7 +38,7 @@ const answer = (text: string) => act(async () => dev.alert.press(text))
 const countdown = () => screen.queryByTestId('voucher.countdown')
 const failReading = () => jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('Disk'))
 
-/** Stores a paid redemption. With `used`, its voucher is running. */
+/** Stores a voucher. It has been open for `used` seconds. If that is undefined, the customer hasn't opened it yet. */
 const store = (about: Partial<RedemptionAttempt> = {}) => {
   const attempt = { time: Date.now(), isPaid: true, bounty: { id: 5, name: 'Melange' }, chosen: {}, used: 0, ...about }
   return storage.setItem(about.key ?? key, JSON.stringify(attempt))
@@ -51,7 +51,7 @@ async function draw(element: ReactElement) {
 const onFinish = jest.fn()
 const open = async () => draw(<VoucherModal voucher={(await getVouchers())[0]!} onFinishPressed={onFinish} />)
 
-test('a tick of the countdown redraws nothing else of the voucher', async () => {
+test('when a voucher’s countdown changes, the rest of the voucher doesn’t render again', async () => {
   await store()
   await open()
   const drawn = jest.mocked(RewardPicture).mock.calls.length
@@ -60,7 +60,7 @@ test('a tick of the countdown redraws nothing else of the voucher', async () => 
   expect(RewardPicture).toHaveBeenCalledTimes(drawn)
 })
 
-test('the time runs on in the background, and the voucher expires by itself', async () => {
+test('a voucher’s time continues while the app is in the background, and the voucher then shows that it has expired', async () => {
   await store({ chosen: { shop: 'Dorva Mitte' } })
   await open()
   expect(countdown()).toHaveTextContent('05:00')
@@ -73,7 +73,7 @@ test('the time runs on in the background, and the voucher expires by itself', as
   expect(screen.getByText('Dorva Mitte')).toBeTruthy()
 })
 
-test('a running voucher survives a failing storage, but not its end in another tab', async () => {
+test('an open voucher stays valid if the storage can’t be read, but not if it was used in another browser tab', async () => {
   await store()
   await open()
   failReading()
@@ -85,7 +85,7 @@ test('a running voucher survives a failing storage, but not its end in another t
   expect(screen.getByTestId('voucher.expired')).toBeTruthy()
 })
 
-test('customers are asked before they open a voucher, and its time begins when they see it', async () => {
+test('customers have to confirm before a voucher opens, and its time starts when it appears', async () => {
   await store({ used: undefined })
   await draw(<VoucherBars />)
   await press('voucher.waiting.5')
@@ -99,7 +99,7 @@ test('customers are asked before they open a voucher, and its time begins when t
   expect(countdown()).toHaveTextContent('04:59')
 })
 
-test('a voucher is only used up if the customer answers "Yes"', async () => {
+test('a voucher is used up only after the customer has confirmed it with "Yes"', async () => {
   await store()
   await open()
   for (const text of ['No', 'Yes']) {
@@ -113,19 +113,19 @@ test.each([
   ['visible to the customer who has redeemed it', 7, true],
   ['hidden from another customer on the same phone', 8, false],
   ['visible to everybody if its record has no customer', undefined, true],
-])('a voucher is %s', async (_, userId, isSeen) => {
+])('a voucher on the device is %s', async (_, userId, isSeen) => {
   await store({ userId })
   expect((await getVouchers()).map(getSecondsLeft)).toEqual(isSeen ? [300] : [])
 })
 
-test('setting the device clock neither extends nor shortens a voucher on the screen', async () => {
+test('changing the device clock doesn’t change the remaining time of a voucher on the screen', async () => {
   await store()
   await open()
   await wait(60_000)
   jest.setSystemTime(Date.now() + 3_600_000)
   await wait(1000)
   expect(countdown()).toHaveTextContent('03:59')
-  // Correcting a clock sets it back once: the voucher continues from the last stored time. The second time ends it.
+  // If the clock is moved back once, the voucher continues from its stored time. The second time, it ends.
   screen.unmount()
   jest.setSystemTime(Date.now() - 7_200_000)
   await open()
@@ -135,7 +135,7 @@ test('setting the device clock neither extends nor shortens a voucher on the scr
   expect(await getVouchers()).toEqual([])
 })
 
-test('two customers on one phone have vouchers of the same reward, and each ends only their own', async () => {
+test('if two customers on one phone have vouchers for the same reward, using one doesn’t end the other', async () => {
   await store({ userId: 7 })
   await store({ userId: 8, key: 'redeeming:5:2' })
   const [own] = await getVouchers()
@@ -145,7 +145,7 @@ test('two customers on one phone have vouchers of the same reward, and each ends
   expect(await getVouchers()).toMatchObject([{ userId: 8 }])
 })
 
-test('running vouchers of an earlier release continue, for each of its customers', async () => {
+test('open vouchers that an earlier version of the app has stored continue, for each customer on the device', async () => {
   const begun = String(Math.round(Date.now() / 1000) - 60)
   const fetchedBounty = { bounty: { id: 5, name: 'Melange' }, variations: [{ key: 'milk', value: 'oat' }] }
   await storage.setItem('5', JSON.stringify({ voucherStart: begun, used: 100, fetchedBounty, shop: 'Dorva Mitte', userId: 7 }))
@@ -161,7 +161,7 @@ test('running vouchers of an earlier release continue, for each of its customers
   }
 })
 
-test('vouchers of the device’s account move along when the server joins it to a customer’s own', async () => {
+test('when the server merges the device’s account into the customer’s own, the vouchers move to that account', async () => {
   await store({ userId: 'device' })
   await store({ userId: 8, key: 'redeeming:5:2', used: undefined })
   getStore().dispatch(userLoggedIn({ user: { id: '7' }, joined: 'device' }))
@@ -174,6 +174,6 @@ test.each([
   [{ bounty_redeem_countdown_minutes: 0, bounty_redeem_countdown_seconds: 0 }, 300],
   [{ bounty_redeem_countdown_minutes: 2 }, 120],
   [{ bounty_redeem_countdown_minutes: 1, bounty_redeem_countdown_seconds: 30 }, 90],
-])('with %j, a voucher runs for %d seconds', (settings, seconds) => {
+])('with the settings %j, a voucher is valid for %d seconds', (settings, seconds) => {
   expect(getVoucherSeconds(stateOf({ 'tarvik.auth': { appsettings: { client_name: 'Dorva', ...settings } } }))).toBe(seconds)
 })

@@ -4,8 +4,8 @@ import { getAppSettings } from '@app/settings/selectors'
 const DEFAULT_SECONDS = 300
 
 /**
- * Returns how many seconds a voucher is valid once the customer has opened it. If the settings say 0, the default is used: nobody
- * could show such a voucher.
+ * Returns how many seconds a voucher is valid after the customer has opened it. If the client's settings say 0, returns the
+ * default, because nobody could use such a voucher.
  */
 export function getVoucherSeconds(state: State): number {
   const { bounty_redeem_countdown_minutes: minutes, bounty_redeem_countdown_seconds: seconds } = getAppSettings(state) ?? {}

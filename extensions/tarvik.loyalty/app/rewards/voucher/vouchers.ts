@@ -10,26 +10,27 @@ import { convertFormerVouchers } from './formerVouchers'
 import { tellVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
 
-// A voucher is a redemption that is paid for. Its record is the attempt itself. From then on, only this module reads and changes
-// it:
+// A voucher is a redemption that the customer has paid for. It is stored in the same record as the attempt to redeem the reward
+// (`attempts.ts`), but only this module reads and changes the record from then on:
 //
-// - without `used`: the voucher waits until the customer opens it
-// - with `used`: the voucher had been running for this many seconds at `time`
-// - no record: the voucher is over
+// - without `used`: the customer hasn't opened the voucher yet
+// - with `used`: at `time`, the voucher had been open for this many seconds
+// - no record: the voucher has been used, or its time is up
 //
-// Setting the phone's clock back must not extend a voucher. While a voucher is on the screen, its time is therefore measured with
+// Customers must not get more time by moving the device clock back. So while a voucher is on the screen, its time is measured
+// with
 // `performance.now()`, and stored regularly.
 
 export interface Voucher extends RedemptionAttempt {
-  /** When the voucher's time began, by `performance.now()`. */
+  /** When the voucher was opened, as a value of `performance.now()`. Undefined until then. */
   begun?: number
-  /** How far `Date.now()` was ahead of `performance.now()` when the voucher was read. */
+  /** The difference between `Date.now()` and `performance.now()` when the voucher was read. */
   clockLead: number
 }
 
 /**
- * If the device clock gains more than this on `performance.now()`, the phone was asleep. Smaller jumps are corrections of the
- * clock.
+ * `performance.now()` stops while the phone is asleep. So if `Date.now()` has advanced this much more, the phone was asleep. If
+ * it has advanced only a little more, the device clock was corrected.
  */
 const ASLEEP_MS = 5000
 
@@ -37,7 +38,7 @@ const getClockLead = () => Date.now() - performance.now()
 
 export const isWaiting = ({ begun }: Voucher) => begun === undefined
 
-/** Returns a negative number once the time is up. */
+/** Returns how many seconds the voucher is still valid, or a negative number if its time is up. */
 export function getSecondsLeft({ begun = performance.now() }: Voucher): number {
   return getVoucherSeconds(getStore().getState()) - Math.round((performance.now() - begun) / 1000)
 }
@@ -50,16 +51,17 @@ export function toVoucher(attempt: RedemptionAttempt): Voucher {
   if (used === undefined) return voucher
   const age = ageOf(time)
   if (!Number.isNaN(age)) return { ...voucher, begun: performance.now() - used * 1000 - age }
-  // Correcting a clock sets it back once. The second time ends the voucher, or customers could keep it running for days.
+  // The device clock was moved back. The first time, this may be a correction, so the voucher continues from its stored time. The
+  // second time, the voucher ends. Otherwise customers could keep it valid for days.
   return wasSetBack ? expire(voucher) : { ...voucher, begun: performance.now() - used * 1000, wasSetBack: true }
 }
 
-/** Returns the customer's own vouchers, running ones first. */
+/** Returns the customer's valid vouchers. Those that are already open come first. */
 export async function getVouchers(): Promise<Voucher[]> {
   await convertFormerVouchers()
   const state = getStore().getState()
   const vouchers = (await paidRedemptions(getUser(state)?.id)).map(toVoucher)
-  // Without the client's settings, the duration of a voucher is unknown.
+  // Deletes vouchers a day after their time is up. Needs the client's settings, which contain the duration of vouchers.
   const isForgotten = (voucher: Voucher) => getAppSettings(state) && getSecondsLeft(voucher) * 1000 < -DAY_MS
   for (const voucher of vouchers) if (isForgotten(voucher)) dropAttempt(voucher)
   return vouchers.filter(voucher => getSecondsLeft(voucher) > 0).sort((a, b) => Number(isWaiting(a)) - Number(isWaiting(b)))
@@ -69,7 +71,7 @@ export const ofReward = (vouchers: Voucher[], id?: Id) => vouchers.find(({ bount
 export const findVoucher = async (bountyId: Id) => ofReward(await getVouchers(), bountyId)
 
 /**
- * Returns the voucher as it is stored now: another tab may have used it up. If the storage can't be read, the voucher stays
+ * Reads a voucher again, because it may have been used in another browser tab. If the storage can't be read, the voucher stays
  * valid.
  */
 export async function readVoucher(voucher: Voucher): Promise<Voucher> {
@@ -82,35 +84,38 @@ export async function readVoucher(voucher: Voucher): Promise<Voucher> {
   }
 }
 
-/** Changes the record under the lock that all tabs share. Does nothing if the voucher is over. */
+/** Changes a voucher's record, under the lock that all browser tabs share. Does nothing if the record was deleted. */
 const change = (voucher: Voucher, next: (record: RedemptionAttempt) => Partial<RedemptionAttempt>): Promise<void> =>
   changeAttempts(async () => {
     const record = await readAttempt(voucher).catch(() => undefined)
     if (record) await storeAttempt({ ...record, ...next(record) })
   })
 
-/** Turns the attempt into a voucher that waits to be opened. Must be called inside `changeAttempts`. */
+/** Turns a successful attempt into a voucher that the customer hasn't opened yet. Must be called inside `changeAttempts`. */
 export async function addVoucher({ received, isOver, chosen, ...attempt }: RedemptionAttempt): Promise<void> {
   const variations = received?.variations ?? chosen?.variations
   await storeAttempt({ ...attempt, chosen: { ...chosen, variations }, isPaid: true })
   tellVouchersChanged()
 }
 
-/** Starts the voucher's time, unless it is already running in another tab. Called when the customer sees the voucher. */
+/**
+ * Starts the voucher's time, unless it has already started in another browser tab. Called when the voucher appears on the screen.
+ */
 export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
   const [time, begun] = [Date.now(), performance.now()]
-  // The record must not grow. A full storage would reject it, and after a reload the voucher would have its full time again.
+  // The record must not become longer, because a full storage would reject it. After a reload, the voucher would then have its
+  // full time again.
   await change(voucher, ({ used }) => (used === undefined ? { used: 0, time, timeLimit: undefined } : {}))
   tellVouchersChanged()
   return readVoucher({ ...voucher, begun })
 }
 
-/** Stores how long the voucher has run. */
+/** Stores for how long the voucher has been open. */
 export async function countVoucher(voucher: Voucher): Promise<void> {
   const { begun, clockLead, wasSetBack } = voucher
   if (begun === undefined) return
   await change(voucher, () => {
-    // `performance.now()` stops while the phone is asleep. The time that is already stored is then right.
+    // If the phone was asleep, `performance.now()` is behind. The stored time is correct, so it isn't changed.
     if (getClockLead() - clockLead > ASLEEP_MS) return {}
     const used = performance.now() - begun
     return { used: Math.floor(used / 1000), time: Date.now() - Math.round(used % 1000), wasSetBack }
@@ -120,11 +125,11 @@ export async function countVoucher(voucher: Voucher): Promise<void> {
 export async function endVoucher(voucher: Voucher): Promise<void> {
   const drop = () => dropAttempt(voucher).then(tellVouchersChanged)
   await drop()
-  // Another tab may have stored the voucher's time at the same moment.
+  // Deletes the record a second time, under the lock: another browser tab may have stored it again in the meantime.
   await changeAttempts(drop)
 }
 
-/** Moves the vouchers when the server has joined one account to another. */
+/** Moves all vouchers of one account to another. Used when the server has merged the two accounts. */
 export async function giveVouchers(from: Id, to: Id): Promise<void> {
   await convertFormerVouchers()
   await changeAttempts(async () => {
