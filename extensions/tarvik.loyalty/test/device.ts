@@ -1,4 +1,4 @@
-/** The parts of a device that all tabs of its browser share. */
+/** A fake device: the parts of it that all browser tabs share. */
 export interface Device {
   entries: Map<string, string>
   /** The storage is full: it rejects everything that needs more space. */
@@ -7,7 +7,7 @@ export interface Device {
   lock: Promise<unknown>
 }
 
-/** Returns a tab's view of the device. After the tab has been closed, its calls have no effect. */
+/** Returns the device's storage and lock for one browser tab. Once the tab is closed, calls have no effect. */
 export function createDeviceOf(device: Device) {
   const { entries } = device
   let isClosed = false
@@ -31,7 +31,7 @@ export function createDeviceOf(device: Device) {
     getAllKeys: whileOpen(() => [...entries.keys()]),
   }
   let last: Promise<unknown> = Promise.resolve()
-  /** Replaces the function in the module `turns`. A tab that is being closed doesn't wait for others. */
+  /** Replaces `runExclusively` from `@app/device/turns`. A tab that is being closed doesn't wait for other tabs. */
   function runExclusively(_name: string, task: () => Promise<unknown>) {
     const others = device.lock
     const result = last.then(() => Promise.race([others, left])).then(task)

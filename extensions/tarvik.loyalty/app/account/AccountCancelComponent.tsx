@@ -54,7 +54,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
     })
 
   /** Sends the deletion. Returns undefined if its outcome is unknown, and rejects if the account still exists. */
-  async function isDeleted(): Promise<true | undefined> {
+  async function tryDeletion(): Promise<true | undefined> {
     try {
       await apiRepeated(sendDeletion)
       return true
@@ -72,7 +72,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   async function deleteAccount() {
     sessionCheck.isEnding = true
     try {
-      if (await isDeleted()) {
+      if (await tryDeletion()) {
         await delay(PAUSE_SECONDS)
         // Otherwise the login would fill in the e-mail address of the deleted account.
         await AsyncStorageUtils.removeItem('USER_DATA')

@@ -2,8 +2,7 @@ import type { AnyComponent } from '@app/kit'
 import type { ResourceCall, State, Thunk } from '@app/resources'
 
 // Components and data sources for configured screens, by the names that the client's settings use. Extensions register theirs
-// while
-// they load, so this file must not import any screen, component or other extension.
+// while they load, so this file must not import any screen, component or other extension.
 
 /** Creates a record without a prototype. Otherwise a name such as "constructor" would find a member of `Object`. */
 const createRegistry = <Entry>(): Record<string, Entry> => Object.create(null)

@@ -39,7 +39,7 @@ export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null 
         setDone(true)
         return undefined
       } catch (error) {
-        console.log('The visit was not posted', kindOf(error))
+        console.log('The Facebook post failed', kindOf(error))
         showAlert(
           t('unsuccessfullFacebookPostingAlertTitle'),
           t('unsuccessfullFacebookPostingAlertText'),

@@ -40,7 +40,7 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
       .then(({ actions }) => {
         offered.current = actions?.[0]?.key ?? ''
       })
-      .catch(error => console.log('Nothing to propose after the event', kindOf(error)))
+      .catch(error => console.log('The suggestions after an event could not be loaded', kindOf(error)))
       .finally(() => setAsking(false)),
   )
   // Also calls `onCongratsDone` when the dialog unmounts, because the phone's back button closes it without calling `goOn`.

@@ -85,7 +85,7 @@ export const redeemCoupon =
         return isRedeemed
       }
     } catch (error) {
-      console.warn('Coupon redeem failed', kindOf(error))
+      console.warn('A coupon could not be redeemed', kindOf(error))
     }
     // The outcome is unknown. The code isn't sent again, because some codes can be redeemed several times. If the customer has
     // more points than before, it was redeemed.

@@ -61,7 +61,7 @@ const end =
     )
   }
 
-/** Finds links in the list that were created by requests whose response was lost. Returns each link only once. */
+/** Returns the links that were created by requests whose response was lost. Returns each link only once, so that it isn't shown again. */
 export const findMissedLinks =
   (transfers: PointsTransfer[]): Thunk<Promise<GiftLink[]>> =>
   async dispatch => {

@@ -24,7 +24,7 @@ export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcce
     await share({ subject: t('friendInviteShareSubject', { clientName }), title: '', message })
   } catch (error) {
     if (readFailure(error).code === SHEET_CLOSED) return
-    console.debug('Failed to share Friend invite Link')
+    console.debug('The invite link could not be shared')
     alertError(error instanceof Error ? error.message : '')
   }
 }

@@ -28,7 +28,7 @@ const below = { marginTop: 6 }
 
 export function openReceipt(activity: Activity) {
   if (!hasExtension('tarvik.invoice')) {
-    return console.warn('Purchase details could only be shown when Invoice extension is installed!')
+    return console.warn('Receipts can only be shown if the build contains the extension tarvik.invoice')
   }
   NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { activity, title: activity.message }, 'tarvik.invoice.ReceiptDetailsScreen')
 }

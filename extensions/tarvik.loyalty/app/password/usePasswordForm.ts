@@ -86,7 +86,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
       await apiRepeated(() => dispatch(updateProfile({ password: input.newPassword })))
       finish(t('passwordChange.setSuccess'))
     } catch (error) {
-      console.warn('Error occurred while setting password -> ', kindOf(error))
+      console.warn('The password could not be set', kindOf(error))
       showAlert(...wordsFor(error, t('passwordChange.errorTitle'), t('passwordChange.setPasswordFailed')))
     }
   }

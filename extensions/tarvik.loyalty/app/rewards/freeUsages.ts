@@ -23,8 +23,8 @@ export function useFreeUsages(rewardId: Id, enabled = true) {
 }
 
 /**
- * Returns how many have to be paid for. If the free usages couldn't be loaded, all have to be paid for: customers then pay
- * exactly the price that they have seen.
+ * Returns how many cost points. If the free usages couldn't be loaded, returns the full quantity. The price that customers see
+ * is then the highest possible one, and they never pay more.
  */
 const withoutFree = (quantity: number, usages?: FreeUsages) => Math.max(0, quantity - (usages?.total ?? 0))
 

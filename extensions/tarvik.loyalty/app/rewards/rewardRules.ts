@@ -67,8 +67,8 @@ export const getQuantityLeft = (bounty: Bounty): number =>
   leftOfTime(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
 
 /**
- * Returns whether the customer can take this many. For a single one, the server has decided that, because it may be free. For
- * more, the customer needs enough points.
+ * Returns whether the customer can take this many. The server decides whether they can take one, because it may be free for them.
+ * For more, they need enough points.
  */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>
   Boolean(bounty.is_redeemable) &&

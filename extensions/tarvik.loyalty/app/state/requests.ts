@@ -21,7 +21,7 @@ const load =
 
 /** Starts a request without waiting for it. Its load status is in the store. */
 const start = (call: ResourceCall) => (dispatch: Dispatch) => {
-  dispatch(call).catch(error => console.log('A load failed', call.meta.schema, kindOf(error)))
+  dispatch(call).catch(error => console.log('Data could not be loaded:', call.meta.schema, kindOf(error)))
 }
 
 const typed = (schema: string, query: Query = {}) => ({ query: { type: schema, ...query } })

@@ -50,7 +50,7 @@ function usePress(activity: Activity, activityKind: string): (() => void) | unde
     try {
       await dispatch(openGiftCard(identifier))
     } catch (error) {
-      console.log('could not open link', kindOf(error))
+      console.log('The gift card could not be opened', kindOf(error))
     }
   }
 }

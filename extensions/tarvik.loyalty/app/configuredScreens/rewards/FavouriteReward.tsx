@@ -35,7 +35,7 @@ const REWARD_LIST = ext('BountyListScreen')
 /** Returns the progress as a number from 0 to 1, rounded down to two decimals. */
 export function getAnimationProgress(needed: unknown = 0, points: unknown = 0): number {
   if (typeof needed !== 'number' || typeof points !== 'number') {
-    console.warn('getAnimationProgress expected two numberic arguments!')
+    console.warn('getAnimationProgress needs two numbers')
     return 0
   }
   if (needed < 0 || points === 0) return 0
@@ -66,7 +66,7 @@ function useAnimation(url: string, force: boolean) {
       const loaded = await loadAnimation(animationPath)
       if (isCurrent) setSource(loaded)
     }
-    load().catch(error => console.log('Error while loading local animation file:', kindOf(error)))
+    load().catch(error => console.log('The animation could not be loaded', kindOf(error)))
     return () => {
       isCurrent = false
     }

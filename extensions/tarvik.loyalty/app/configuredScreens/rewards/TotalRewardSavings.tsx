@@ -87,7 +87,7 @@ export function TotalRewardSavings(props: TotalRewardSavingsProps) {
     try {
       NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
     } catch (error) {
-      console.log('failed to navigate to Receipt Screen', kindOf(error))
+      console.log('The receipts could not be opened', kindOf(error))
     }
   }
   if (hasFailed) return <LoadFailure isPart isLoading={isFetching} onRetry={refetch} />

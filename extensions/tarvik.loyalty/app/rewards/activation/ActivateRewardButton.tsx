@@ -106,7 +106,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           // that is already in effect. So the reward is loaded again.
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm()
           else {
-            console.warn('Error updating bounty: ', outcome.success ? '' : kindOf(outcome.error))
+            console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
             explain()
             dispatch(reloadUnwaited())
           }

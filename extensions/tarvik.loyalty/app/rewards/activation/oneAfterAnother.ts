@@ -15,7 +15,7 @@ function notify({ notifier }: Entry, outcome: Outcome<AnyValue>) {
   try {
     notifier(outcome)
   } catch (error) {
-    console.warn('The outcome of a change could not be handled', kindOf(error))
+    console.warn('The result of activating or deactivating a reward could not be shown', kindOf(error))
   }
 }
 

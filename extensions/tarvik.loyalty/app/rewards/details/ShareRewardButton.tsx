@@ -37,7 +37,7 @@ async function shareReward(rewardId: Id) {
     await share({ ...createInvitation(rewardId), title: '', url: '' })
   } catch (error) {
     if (readFailure(error).code === SHEET_CLOSED) return
-    console.debug('Failed to share Friend invite Link')
+    console.debug('The reward could not be shared')
     showAlert(t('friendInviteScreen.errorTitle'), t('shareIncentive.errorMessage'))
   }
 }

@@ -112,7 +112,7 @@ let last = Promise.resolve()
 export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
   last = last
     .then(() => dispatch(deliverDecided))
-    .catch(error => console.warn('The outcome of a lost redemption could not be handled', kindOf(error)))
+    .catch(error => console.warn('Redemptions with a lost response could not be checked', kindOf(error)))
   return last
 }
 

@@ -17,7 +17,7 @@ export const watchRewards: Middleware =
   action => {
     const result = next(action)
     if (isLoadSuccess(action, CLIENT_BOUNTY_SCHEMA) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)) {
-      settle(dispatch).catch(error => console.log('Lost redemptions could not be checked', kindOf(error)))
+      settle(dispatch).catch(error => console.log('Redemptions with a lost response could not be checked', kindOf(error)))
     }
     return result
   }

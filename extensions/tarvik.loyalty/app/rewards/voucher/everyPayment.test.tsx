@@ -63,7 +63,7 @@ let world = createWorld()
 
 const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resolve, count * 1000))
 
-// The server
+// The fake server
 
 /** What the fake server does with a redemption: whether it redeems the reward, and whether the response arrives. */
 interface Course {
@@ -102,7 +102,7 @@ async function serve(url: string) {
   return { ok: true, status: 200, headers: { get: () => 'application/json' }, text: async () => text }
 }
 
-// The device
+// The fake device
 
 function openTab(): Tab {
   const { storage, runExclusively, leave, close } = createDeviceOf(world)
@@ -142,7 +142,7 @@ async function wait(count: number) {
   }
 }
 
-// The customer
+// What the customer does
 
 const front = () => world.tabs[0]!
 const find = (testID: string | RegExp) => front().view.queryAllByTestId(testID)
@@ -261,7 +261,7 @@ const events = {
 }
 type Event = keyof typeof events
 
-// The vouchers that the customer must see
+// Checks whether the customer sees the right vouchers
 
 const leftOf = ({ begun = world.now }: Voucher) => FULL_TIME - (world.now - begun)
 const textOf = (element?: ReactTestInstance | string): string =>

@@ -18,8 +18,7 @@ import { getVoucherSeconds } from './voucherDuration'
 // - no record: the voucher has been used, or its time is up
 //
 // Customers must not get more time by moving the device clock back. So while a voucher is on the screen, its time is measured
-// with
-// `performance.now()`, and stored regularly.
+// with `performance.now()`, and stored regularly.
 
 export interface Voucher extends RedemptionAttempt {
   /** When the voucher was opened, as a value of `performance.now()`. Undefined until then. */
