@@ -14,14 +14,14 @@ beforeEach(() => {
 const bakery = 'https://bakery.example/'
 
 test.each([
-  ['the host for an address in a text', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
+  ['its host if the address comes from a text', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
   [
-    'the title in the settings for an address in the settings',
+    'the given title if the address comes from the settings',
     () => openURL(bakery, 'AGB', true, false, {}, markAsFromSettings({})),
     'AGB',
   ],
   [
-    "the shortcut's title for a shortcut's address",
+    "the shortcut's title if a shortcut opens the page",
     () => openURL({ id: '1', canonicalName: 'a.b', title: 'Brot', settings: { url: bakery } }),
     'Brot',
   ],

@@ -38,7 +38,7 @@ const leaveAppAndReturn = () =>
     dev.appState.set('active')
   })
 
-test('useOnVisit reacts whenever a screen gains the focus, useOnReturn not the first time, and neither behind another screen', async () => {
+test('useOnVisit runs whenever a screen gains the focus, useOnReturn only from the second time on, and neither runs while it is covered', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
   const looks: number[][] = []

@@ -19,7 +19,7 @@ test.each([
   ['a title with two colons', { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
   ["a title in the client's texts", { id: 'translated', title: 'Home' }, '', 'Our café'],
   ['a title set while the app runs', { id: 'translated' }, 'New!', 'New!'],
-])('an item shows the right title for %s', (_, given, runTimeTitle, expected) => {
+])('an item’s title can be %s', (_, given, runTimeTitle, expected) => {
   expect(titleOfItem(shortcut('a.b.Home', given), runTimeTitle)).toBe(expected)
 })
 

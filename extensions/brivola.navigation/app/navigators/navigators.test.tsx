@@ -31,7 +31,7 @@ test.each([
   { situation: 'a starting screen without a tab', settings: { startingScreen: idOf('Terms') }, expected: firstFive },
   { situation: 'a hidden shortcut', hidden: [idOf('Menu')], expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'] },
   {
-    situation: 'a shortcut with neither a screen nor an action',
+    situation: 'one shortcut that has neither a screen nor an action',
     shortcuts: [shortcut(idOf('Menu'), { screens: [], action: 'client.menu.misspelt' }), ...children.slice(2)],
     expected: names.slice(2),
     selected: 'News',
