@@ -39,8 +39,8 @@ const withLinksFollowedOnce = config =>
 
 /**
  * Customers may change these settings while the app is open. Unless they are listed in the manifest, Android closes the app's
- * window, and customers lose what they were doing. The display size (`density`) isn't listed: React Native would keep the old
- * font size, and only a new window has the right one.
+ * window, and customers lose what they were doing. The display size (`density`) isn't listed, because React Native would keep the
+ * old font size until the window is created again.
  */
 const changesOfLetters = ['fontScale', 'fontWeightAdjustment']
 

@@ -171,7 +171,7 @@ export const kitEntries = {
     selectionColor: withAlpha(variable('text.color'), 0.4),
     wiggleAnimation,
   }),
-  // On Android the view below can cover a hairline.
+  // On Android, the view below can cover the divider's thin line.
   'brivola.ui.Divider': () =>
     platform.os === 'android' ? { '.visibility-fix': { marginBottom: 2 * StyleSheet.hairlineWidth } } : {},
   'brivola.ui.FormGroup': () => ({

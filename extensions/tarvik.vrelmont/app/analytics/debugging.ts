@@ -10,6 +10,6 @@ export function printChangedProps(previous: Values, current: Values, areProps = 
   for (const key of changed) console.log(` -> ${key}`)
 }
 
-/** Returns the props by which automated tests find an element. On Android they search for its label. */
+/** Returns the props by which automated tests find an element. On Android, they search for the accessibility label. */
 export const getTestProps = (testID: string): { testID: string; accessibilityLabel?: string } =>
   platform.os === 'android' && !platform.browser ? { testID, accessibilityLabel: testID } : { testID }

@@ -60,7 +60,7 @@ test.each([
   },
 )
 
-test('a push registration requests no signed token', async () => {
+test('getDeviceInfo(false), used to register for push messages, requests no integrity token', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   startStore(extensions).setSettings(settings)
   expect(await getDeviceInfo(false)).toMatchObject({ play_integrity_jws: null, play_services_enabled: true })

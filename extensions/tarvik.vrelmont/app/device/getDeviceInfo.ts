@@ -107,7 +107,7 @@ async function integrityFields(mayRequestToken: boolean) {
   }
 }
 
-/** Describes device and app to the server, which uses this to detect fraud. */
+/** Returns data about device and app, from which the server detects fraud. */
 export async function getDeviceInfo(mayRequestToken = true): Promise<Record<string, unknown>> {
   return {
     device_info: await getBasicDeviceInfo(),

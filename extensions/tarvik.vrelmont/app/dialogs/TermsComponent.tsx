@@ -25,7 +25,10 @@ const buttons = { marginTop: 20, alignItems: 'center' }
 const fade = (opacity: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(opacity, { toValue, duration, useNativeDriver: !platform.browser, isInteraction: false })
 
-/** Fades in and out with `isShown`. Calls to `hide` are ignored while it fades out. */
+/**
+ * Fades the dialog in when `isShown` becomes true, and out when `hide` is called. Further calls to `hide` are ignored until it
+ * has faded out.
+ */
 function useFade(isShown: boolean) {
   const [opacity] = useState(() => new Animated.Value(0))
   const isHiding = useRef(false)

@@ -32,7 +32,7 @@ test('messages are shown one after the other, each for its own duration', async 
   const after = (ms: number) => act(() => jest.advanceTimersByTime(ms))
   const shown = () => ['No connection', 'Please try again', 'Saved'].filter(text => screen.queryByText(text))
   fireEvent.press(screen.getByText('Show'))
-  await act(async () => {}) // The toasts' code is loaded with the first one.
+  await act(async () => {}) // The code for toasts is loaded when the first one is shown.
   after(4900)
   expect(shown()).toEqual(['No connection', 'Please try again'])
   after(1500)

@@ -58,7 +58,7 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
 export const wordsFor = (error: unknown, title: string, message: string): [title: string, message: string] =>
   hasNoConnection(error) || isThrottled(error) ? [getErrorTitle(error, {}), getErrorMessage(error, {})] : [title, message]
 
-/** Adds what the customer can do next below a message. */
+/** Adds a hint below a message, which says what the customer can do next. */
 export const withHint = (message: string, hint?: string | false): string => (hint ? `${message}\n\n${hint}` : message)
 
 /** Shows an alert that explains a failure, with the texts of the calling extension. */

@@ -27,7 +27,9 @@ const reserved = new Set([
 
 const isHandler = (name: string) => /^on[A-Z]/.test(name)
 
-/** Parameters such as "title", "instructions" and "emptyStateText", which screens show like the client's own texts. */
+/**
+ * Parameters that screens display as if they were the client's own texts, such as "title", "instructions" and "emptyStateText".
+ */
 const isShown = (name: string) => /^(title|text|message|instructions)$|(Title|Text|Message|Instructions)$/.test(name)
 
 const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)
@@ -51,7 +53,7 @@ export const plainParams = (params: unknown): Params =>
 const structured = ['props', 'child_props', 'shortcut_ids', 'child_shortcut_ids', 'refresh_resources']
 const isId = (name: string) => name.endsWith('_id')
 
-/** Drops fields of the wrong type, because screens and dialogs draw them unchecked. */
+/** Drops fields of the wrong type, because screens and dialogs display them without checking. */
 export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
   Object.fromEntries(
     Object.entries(payload)
@@ -77,8 +79,8 @@ export const plainWebViewParams = (params: unknown): Params =>
   Object.fromEntries(Object.entries(plainParams(params)).filter(([name]) => webViewParams.includes(name)))
 
 /**
- * Who has named an address: the client's settings, one of the client's texts (news, places, events and the like), or anybody (a
- * link, push message, inbox message, web page or scanned code).
+ * Where an address comes from: the client's settings, one of the client's texts (news, places, events and the like), or anybody
+ * (a link, push message, inbox message, web page or scanned code).
  */
 export type NamedBy = 'settings' | 'texts' | 'anybody'
 

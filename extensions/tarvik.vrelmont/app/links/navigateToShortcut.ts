@@ -41,7 +41,7 @@ export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], stat
   })
 }
 
-/** Finds a shortcut among the tabs first, then among all others. */
+/** Looks for a shortcut in the tab bar first, then among all others. */
 function findTarget({ screenName, shortcutIds = [] }: ShortcutDestination, tabIds: string[], state: State) {
   const tabs = tabIds.map(id => getShortcut(state, id)).filter(tab => tab !== undefined)
   const tab = (screenName && tabs.find(({ screen }) => screen === screenName)) || tabs.find(({ id }) => shortcutIds.includes(id))

@@ -16,7 +16,7 @@ export interface DeepLinkPayload {
   [field: string]: unknown
 }
 
-/** Fields that identify the event behind a congratulation or a rating. */
+/** Ids of the event, such as a purchase, that a congratulation or a rating is about. */
 export interface LocationIdentifier {
   server_message_id: string
   receipt_id: string

@@ -7,7 +7,7 @@ export const REFRESHABLE_RESOURCES = Object.freeze({
   POINTS: 'points',
 })
 
-/** Names under which the server can refresh several resources at once. */
+/** Names with which the server requests that several resources are reloaded at once. */
 const groups: Record<string, string[]> = {
   user: [REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, REFRESHABLE_RESOURCES.USER_PROFILE],
 }

@@ -78,7 +78,7 @@ withBothParsers(() => {
     [anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
     [anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
     [anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
-  ])('with an address from "%s", %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
+  ])('if it comes from "%s", %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
 })
 
 test("a shortcut's own page counts as named by the settings, but another page in its place doesn't", () => {

@@ -67,8 +67,8 @@ export function isClientPage(page: string): boolean {
 }
 
 /**
- * Returns whether the page is the dashboard, where the client's staff scan codes. It always gets the camera; its setting only
- * decides whether the app asks for permission beforehand.
+ * Returns whether the page is the dashboard, where the client's staff scan codes. The dashboard always gets the camera.
+ * `requireCameraPermission` only decides whether the app asks for permission beforehand.
  */
 const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_URL}/`)
 

@@ -4,7 +4,7 @@ import { getClientId } from '@app/settings'
 
 export const CMS_MODELS_SCHEMA = createExt('tarvik.cms')('models')
 
-/** One field of a model's entries. */
+/** A field that each entry of a model has. */
 export interface CmsField {
   key: string
   name?: string

@@ -46,7 +46,7 @@ export const filterEntries = {
         paddingRight: 35,
         backgroundColor: variable('searchBoxBackgroundColor'),
       },
-      // Has a border with and without the focus.
+      // The border looks the same with and without focus.
       rangeFilterInputBox: {
         ...inputFont,
         borderColor: dividerColor,
@@ -64,7 +64,7 @@ export const filterEntries = {
       },
       confirmButtonNeutralText: { color: variable('secondaryButtonTextColor') },
       confirmButtonActiveText: { color: variable('primaryButtonText.color') },
-      // The kit's divider is a gap. These values reduce it to a line.
+      // By default, the kit's divider is a wide gap. These values reduce it to a line.
       divider: { height: 1, borderBottomWidth: 1, borderBottomColor: dividerColor, padding: 0, marginVertical: 20 },
       closeIcon: { color: variable('text.color') },
     }

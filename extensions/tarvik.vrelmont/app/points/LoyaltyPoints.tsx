@@ -6,7 +6,7 @@ import { formatNumberWithLocale } from '../texts/formats'
 
 interface LoyaltyPointsProps {
   points?: number
-  /** Shown instead of the badge. */
+  /** A text to show instead of the badge. */
   text?: string
   /** Address of a picture to show instead of the client's usual icon for points. */
   loyaltyImage?: string

@@ -77,7 +77,7 @@ export function BannerSwiperT({
         marginHorizontal: layout.fullWidthMode ? 0 : layout.horizontalOffset,
         width,
         alignSelf: 'center',
-        // Set on this box, so that the shadow surrounds only the pictures.
+        // These styles are set on this box, so that the shadow surrounds only the pictures.
         marginBottom,
         ...corners,
         ...style.containerStyle,

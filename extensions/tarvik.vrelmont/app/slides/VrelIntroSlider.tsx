@@ -42,7 +42,7 @@ const bar = {
   justifyContent: 'space-between',
 }
 const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 4 }
-// Centres the dots between the buttons. With large letters the buttons need the whole bar, so the dots are hidden.
+// Centres the dots between the buttons. If the text size is large, the buttons need the whole bar, so the dots are hidden.
 const dots = () => ({
   bottom: (BAR_HEIGHT - DOT) / 2,
   minHeight: 0,
@@ -53,14 +53,14 @@ type SlidesProps = Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding'> & St
 
 function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const window = useWindowDimensions()
-  // Measured, because below a header there is less room than in the window.
+  // The available size is measured, because below a header it is smaller than the window.
   const [{ width, height }, setSize] = useState({ width: window.width, height: window.height })
   const { bottom } = useSafeAreaInsets()
   const carousel = useRef<{ next: () => void; previous: () => void }>(null)
   const [index, setIndex] = useState(0)
   const isLast = index >= slides.length - 1
 
-  // The style has padding only above the text. The same padding below aligns it with the button at the other end.
+  // The style has padding only above the text. The same padding below it keeps both buttons at the same height.
   const level = { paddingBottom: style.onboardingBackText?.paddingTop }
   const textButton = (testID: string, label: string, onPress: () => void) => (
     <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={level} onPress={onPress}>

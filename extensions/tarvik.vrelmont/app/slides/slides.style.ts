@@ -4,7 +4,7 @@ import { ext } from '../names'
 export const bannerEntries = {
   [ext('BannerSwiper')]: () => ({
     dotStyle: { width: 8, height: 8, borderRadius: 4, margin: 4, backgroundColor: '#979797' },
-    // The white border keeps the dot visible on pictures in the client's own colour.
+    // The white border keeps the dot visible on pictures that have the client's main colour.
     activeDotStyle: { backgroundColor: variable('featuredColor'), borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.8)' },
     shadow: { shadowColor: '#000000', shadowOffset: { width: 0, height: 3 }, shadowOpacity: 0.25, shadowRadius: 4 },
     swiperContainer: { marginBottom: 20, backgroundColor: variable('backgroundColor'), borderRadius: 15, overflow: 'hidden' },

@@ -14,7 +14,7 @@ import type { HtmlDrawingProps } from './htmlRenderers'
 
 export interface VrelHtmlProps {
   html: string
-  /** Variants of the surrounding view. */
+  /** Style variants of the view around the text. */
   styleName?: string
   containerStyle?: Style
   /** Text styles by tag. They override the theme's. */
@@ -22,7 +22,7 @@ export interface VrelHtmlProps {
   baseFontStyle?: Style
   /** Called for every pressed link instead of opening it. */
   customHandleLinkPress?: (url: string) => void
-  /** The record with the pictures that "attachment" elements name. */
+  /** The record that the text belongs to. It contains the pictures to which the text's "attachment" elements refer. */
   resource?: { imageAttachments?: { id: string | number; src: string }[] }
   testID?: string
 }

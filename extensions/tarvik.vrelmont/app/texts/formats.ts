@@ -20,7 +20,7 @@ function formatterOf(locale: string, options: Intl.NumberFormatOptions): Intl.Nu
   return formatter
 }
 
-/** Formats a number as in the customer's country, whatever the app's language. */
+/** Formats a number as is usual in the customer's country, whatever the app's language. */
 export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyFormat }: NumberFormat = {}): string {
   const number = Number.isNaN(value) ? 0 : value
   const state = getStore().getState()
@@ -64,7 +64,7 @@ export function setDateFormat(countryFormats?: DateFormats): void {
   if (countryFormats) formats = countryFormats
 }
 
-/** Formats a time as in the customer's country. Returns an empty text if it is missing or can't be read. */
+/** Formats a time as is usual in the customer's country. Returns an empty text if the time is missing or can't be read. */
 export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'datetime'): string {
   const date = dayjs(time ?? '')
   return date.isValid() ? date.format(formats[form]) : ''

@@ -10,7 +10,7 @@ type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
 /** Styles that a text can't change, so that it matches the app. */
 const ownLook: CSSPropertyNameList = ['fontFamily', 'letterSpacing']
 
-/** Makes a line break short, because authors use two of them as a gap between paragraphs. */
+/** Makes a line break less high, because authors use two in a row as a gap between paragraphs. */
 function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
   element.name = 'span'
   element.attribs = { style: 'white-space:pre;font-size:5px' }
@@ -48,13 +48,13 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
     )
     const systemFonts = useMemo(() => library.knownFonts([base, ...Object.values(tagsStyles)]), [base, tagsStyles])
     const renderersProps = useMemo(() => {
-      // Uses the address from the text. The library passes one that it has completed to an address inside the app.
+      // Uses the address as written in the text, because the library turns it into an address inside the app.
       const onPress = (_event: unknown, _address: string, { href }: Record<string, string>) => openLink(href)
       return { ...listMarkers({ entry, customTagStyles }), a: { onPress } }
     }, [entry, customTagStyles, openLink])
 
     return (
-      // If the library fails on a text, the rest of the screen stays.
+      // If the library fails to draw a text, the rest of the screen stays visible.
       <ErrorBoundary key={html} fallback={null}>
         <HtmlContext value={props}>
           <RenderHTML

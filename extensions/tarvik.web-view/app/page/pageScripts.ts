@@ -9,7 +9,10 @@ function statementsOf(blocklist: string): string[] | undefined {
   }
 }
 
-/** Hides the elements that the expressions find. Repeats that for ten seconds, because pages add such elements late. */
+/**
+ * Hides the elements that the given JavaScript expressions return. Repeats this for ten seconds, because pages add such elements
+ * late.
+ */
 const hideElements = (expressions: string[]) => `(function () {
   var find = [${expressions.map(expression => `function () { return (${expression}\n) }`).join(', ')}]
   var timer = setInterval(function () {

@@ -29,7 +29,9 @@ export interface ClientPage extends PageToShow<PageSettings> {
   isLazyLoading: boolean
 }
 
-/** Returns the page that a route opens. Its own settings override the client's defaults. */
+/**
+ * Returns the web page that a screen's parameters describe. Its shortcut's settings override the client's defaults for all pages.
+ */
 export function useClientPage(params: RouteParams): ClientPage {
   const application = useSelector(state => getVrelSettings(state, 'application'))
   const { settings, shown } = usePageSettings(params, application?.default_webview_settings?.[0]?.settings)

@@ -14,7 +14,7 @@ interface WayBackOptions {
   /** The screen's own navigation object. */
   screen: ScreenProps['navigation']
   settings: PageSettings
-  /** Further options for the header. */
+  /** Further options for the screen's header. */
   bar: HeaderOptions
   shortcutId?: string
   isFocused: boolean
