@@ -1,4 +1,4 @@
-// npm run new-client -- kornblum "Kornblum"
+// npm run new-client -- kornblum "Kornblum": creates a client's folder from the template.
 import { spawnSync } from 'node:child_process'
 import { randomUUID } from 'node:crypto'
 import { cpSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'

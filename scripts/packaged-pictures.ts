@@ -132,7 +132,7 @@ const receiptSlide = (drawing: string): Picture => ({ width: 360, height: 360, d
 const receiptLines = lines(30, 76, [140, 110, 140, 90])
 const total = `<rect x="30" y="206" width="70" height="16" rx="8" fill="${brown}"/><rect x="130" y="206" width="40" height="16" rx="8" fill="${brown}"/>`
 
-/** Explain how to photograph a receipt: inside the frame, complete, and readable. */
+/** Slides that explain how to photograph a receipt: inside the frame, complete, and readable. */
 const receiptSlides = [
   receiptSlide(
     `${paper(80, 32, receiptLines + total)}<g transform="translate(50 8)">${frame(260, 344, 60).drawing.replaceAll('#000', green).replaceAll('stroke-width="5"', 'stroke-width="10"')}</g>`,
@@ -145,7 +145,7 @@ const receiptSlides = [
   ),
 ]
 
-/** By "extension/name". Pictures of "clients" are stored in the clients' folders. */
+/** The pictures by "extension/name". Those of "clients" are stored in the clients' folders. */
 const pictures: Record<string, Picture> = {
   'clients/dorva/icon': appIcon(cup, 800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
   'clients/dorva/icon-foreground': appIcon(cup, 600),

@@ -8,7 +8,7 @@ export const configuration = makeDocument(client, {
   themes: [theme],
   // Only settings that differ from `app/configuration/extensionSettings.ts`.
   extensions: {
-    // Shows the picture with the client's name in every bar, instead of the screen's title.
+    // Shows the picture with the client's name in every header, instead of the screen's title.
     'brivola.navigation': { showTitle: false, backgroundImageEnabledFirstScreen: false },
     'tarvik.auth': {
       providers: {

@@ -14,7 +14,7 @@ import { pointPools } from './points/pointPools'
 export interface Coupon {
   code: string
   points?: number
-  /** Credits the points only for this shop. */
+  /** The points only count at this shop. */
   shop?: number
   stamps?: number
   messages?: Text[]

@@ -48,7 +48,7 @@ function missingStep(world: World, account: Account) {
   return hasBought ? undefined : 'INVITE_NEEDS_PURCHASE_VERIFICATION'
 }
 
-/** Credits an accepted invitation if no step is missing any more. Call this after each step. */
+/** Credits an accepted invitation if the new customer has completed all steps. Call this after each step. */
 export function creditInvitation(world: World, account: Account) {
   const accepted = acceptedFrom.of(world, account)
   const friend = accounts.of(world).find(({ name }) => name === accepted.friend)

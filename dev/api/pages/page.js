@@ -1,5 +1,5 @@
-// On phones, the app can read the web view's address. In browsers, the web view is a frame, so the page reports its address to
-// the app, and gets the same function for sending messages.
+// On phones, the app can read the web view's address, and provides a function for sending messages. In browsers, the web view is
+// a frame, so this script adds the same function, and reports the page's address to the app.
 if (window.parent !== window && !window.ReactNativeWebView) {
   const tell = report => window.parent.postMessage(report, '*')
   window.ReactNativeWebView = { postMessage: message => tell({ message: String(message) }) }

@@ -1,6 +1,9 @@
 export type Row = Record<string, any>
 
-/** Applies a request's filter, search, order and paging to a list. Returns the page and where its neighbours begin. */
+/**
+ * Applies a request's filter, search, order and paging to a list. Returns the page, and where the previous and the next page
+ * begin.
+ */
 export function chooseRows(rows: Row[], query: URLSearchParams, pageSize?: number) {
   const ids = query.get('filter[id]')?.split(',')
   const found = rows

@@ -486,7 +486,7 @@ export interface RewardHistory {
   rank?: number
 }
 
-/** By the id of the reward or contest. */
+/** Each customer's history, by the id of the reward or contest. */
 export const rewardHistory = customerData<Record<string, RewardHistory>>(
   () => ({ mila: { 108: { activated: true }, 112: { redeemed: 1 }, 203: { participates: true, rank: 4 } } }),
   {},

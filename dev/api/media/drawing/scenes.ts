@@ -291,7 +291,7 @@ const logo = (ground: string, ink: string) =>
 const round = (ground: Colour, drawing: string) =>
   `<clipPath id="r"><circle cx="200" cy="200" r="200"/></clipPath><g clip-path="url(#r)"><rect width="400" height="400" fill="${c[ground]}"/>${drawing}</g>`
 
-/** For the slides on the first start. Transparent, because they are shown on light and dark pages. */
+/** A picture for the slides on the first app start. Transparent, because the slides are shown on light and dark pages. */
 const slide = (name: string, ground: Colour, ...drawings: string[]) =>
   small(`slide-${name}`, `<g transform="scale(2)">${round(ground, drawings.join(''))}</g>`, 800)
 const slides = [
