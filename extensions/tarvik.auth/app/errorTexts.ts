@@ -4,7 +4,7 @@ import { ext } from './names'
 const message = (name: string) => ext(`errorMessages.${name}`)
 const title = (name: string) => ext(`errorTitles.${name}`)
 
-/** Error code → the text that explains it. */
+/** Maps error codes to the texts that explain them. */
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   SIGNUP_INVALID: message('signupInvalid'),
   USER_ALREADY_EXISTS: message('userAlreadyExists'),
@@ -37,7 +37,7 @@ export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   PASSWORD_ALREADY_SET: message('passwordAlreadySet'),
 })
 
-/** Error code → the title above its text. Codes without one get the title of an unexpected error. */
+/** Maps error codes to titles. Codes without a title of their own get the one for unexpected errors. */
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   SIGNUP_INVALID: title('signupInvalid'),
   USER_ALREADY_EXISTS: title('userAlreadyExists'),
@@ -66,5 +66,5 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   REGEX_VALIDATION_ERROR: title('regexValidationError'),
 })
 
-/** Shows the customer what went wrong. Takes a failure or one of the error codes above. */
+/** Shows the customer an alert about an error. Accepts any error, or one of the codes above. */
 export const alertFailure = (error: unknown): void => alertError(error, { errorTitles, errorMessages })

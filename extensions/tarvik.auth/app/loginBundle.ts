@@ -1,4 +1,4 @@
-// One bundle for all login screens: customers move from one to the next, and the screens share their fields and buttons.
+// All login screens are in one bundle, because customers move from one to the next, and the screens share fields and buttons.
 import CardLogin from './classicLogin/CardLoginScreen'
 import CustomLogin from './classicLogin/custom/CustomLoginScreen'
 import EmailLogin from './classicLogin/EmailLoginScreen'

@@ -11,7 +11,7 @@ const signIn = () => import('./loginBundle')
 /** Draws every step of the configured login. */
 export const GenericAuthScreen = lazyScreen(async () => ({ default: (await signIn()).GenericAuthScreen }), open)
 
-/** The screens between a signed-out customer and the app, by name, in the order of their stack. */
+/** The screens of the login, and those that may follow it before the app opens. By name, in the order of the login's stack. */
 export const loginScreens = {
   LoginScreen: lazyScreen(async () => ({ default: (await signIn()).LoginScreen }), open),
   CustomLoginScreen: lazyScreen(async () => ({ default: (await signIn()).CustomLoginScreen }), open),
@@ -33,7 +33,7 @@ export const loginScreens = {
 
 const notices = () => import('./gates/noticeScreens')
 
-/** Screens that anybody may have to pass before the app opens. Other screens can open them, too. */
+/** Screens that customers may have to pass before the app opens, signed in or not. Other screens can open them, too. */
 const gates = {
   AppOutOfDateScreen: lazyScreen(async () => ({ default: (await notices()).AppOutOfDateScreen }), open),
   MaintenanceModeScreen: lazyScreen(async () => ({ default: (await notices()).MaintenanceModeScreen }), open),
@@ -42,7 +42,7 @@ const gates = {
 
 export const screens = { ...loginScreens, ...gates }
 
-/** The screens of the modal stack, by name. Except for the gates, they can only be opened there. */
+/** The screens of the modal stack, by name. Except for the `gates`, they can only be opened in that stack. */
 export const modalScreens = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),

@@ -6,14 +6,14 @@ import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisab
 import { ext } from './names'
 import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 
-/** Login screens of other extensions. They come before the app's own. */
+/** Login screens of other extensions. They are registered before the app's own. */
 const extraLoginScreens: StackScreen[] = []
 
 /** Adds a screen to the start of the login stack. Has no effect once that stack is registered. */
 export const registerLoginScreen = (name: string, component: ScreenComponent): void =>
   void extraLoginScreens.push({ name, component: withDisabledBackButton(component) })
 
-/** These screens decide themselves whether customers can leave them. */
+/** Screens that decide themselves whether customers can leave them. */
 const withoutGuard = ['EmailVerificationScreen', 'FraudScreen', 'MagicLinkModal', 'OnboardScreen', 'ConsentScreen']
 
 const entries = (screens: Record<string, ScreenComponent>, isGuarded: (name: string) => boolean): StackScreen[] =>
@@ -25,7 +25,7 @@ const guarded = (screens: Record<string, ScreenComponent>) => entries(screens, n
 
 const flowSteps = () => entries({ GenericAuthScreen }, () => true)
 
-/** Registers the steps of the configured login as modal screens, over the app. */
+/** Registers the steps of the configured login as modal screens, which open over the app. */
 function registerFlowModals() {
   const { EmailVerificationScreen, FraudScreen, UserMergeScreen, SelectLanguageScreen, PasswordResetScreen, OTPScreen } =
     loginScreens

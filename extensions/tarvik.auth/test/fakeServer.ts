@@ -13,7 +13,7 @@ export const neverAnswer = (signal?: AbortSignal) =>
 
 export type Server = Record<string, (signal?: AbortSignal) => Promise<unknown>>
 
-/** Replaces `fetch`. A request gets the answer of the first key that its address contains, or else an empty record. */
+/** Replaces `fetch`. A request gets the response of the first key that its address contains, otherwise an empty record. */
 export function serve(answers: Server) {
   const fetch = jest.fn(async (url: string, options: { headers: Record<string, string>; signal?: AbortSignal }) => {
     const part = Object.keys(answers).find(name => url.includes(name))
@@ -23,7 +23,7 @@ export function serve(answers: Server) {
   return fetch
 }
 
-/** Delays the answer by 5 s. */
+/** Delays the response by 5 s. */
 export const late = (answer: Server[string]) => async () => {
   await after(5000)
   return answer()

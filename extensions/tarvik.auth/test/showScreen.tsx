@@ -8,7 +8,7 @@ import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from './startStore'
 
-// The first screen of a test renders late, because its modules are compiled first.
+// The first screen of a test renders late, because its modules have to be compiled before that.
 configure({ asyncUtilTimeout: 10_000 })
 
 const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>

@@ -8,7 +8,7 @@ interface BaseLoginScreenProps extends LoginScreenProps {
   renderContent: (pieces: LoginPieces, login: Login) => ReactNode
 }
 
-/** A login screen whose pieces the caller arranges. A spinner replaces them while the customer is being signed in. */
+/** A login screen whose parts the caller arranges. A spinner replaces them while the client's settings are loading. */
 export function BaseLoginScreen({ renderContent, ...props }: BaseLoginScreenProps) {
   const login = useLogin(props)
   return (

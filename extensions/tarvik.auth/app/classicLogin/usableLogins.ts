@@ -7,8 +7,8 @@ import { isOffered, type LoginSettings } from '../login/loginOptions'
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
 /**
- * The login screens that a client may name in the settings. Each function tells whether the screen serves everybody: customers
- * with an account, and new ones if they can register. The first screen is the default. It has all ways to sign in.
+ * The login screens that a client may name in the settings. Each function returns whether the screen serves everybody: customers
+ * with an account, and also new ones if they can register. The first screen is the default. It has all ways to sign in.
  */
 export const namedLogins: Record<string, (settings: LoginSettings) => boolean> = {
   LoginScreen: () => true,
@@ -30,7 +30,9 @@ const all = (way: unknown): WaysIn => ({ ...both(way), registered: way })
 
 const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
-/** By the button's action. `login` serves new customers, too: the client's customer system can send them to a further screen. */
+/**
+ * The kinds of customers that a button serves, by its action. For new ones, `login` can lead to a further screen of the client's.
+ */
 const buttons = new Map<unknown, (settings: LoginSettings) => WaysIn>([
   ['login', () => all(true)],
   ['login-finish', () => ({ newcomers: true })],
@@ -39,7 +41,7 @@ const buttons = new Map<unknown, (settings: LoginSettings) => WaysIn>([
   ['sms-login', settings => both(isOffered('sms', settings))],
 ])
 
-/** Buttons with any other action may open one of the client's other screens. Returns whether that one has a way to sign in. */
+/** Buttons with any other action may open one of the client's other screens. Returns whether customers can sign in there. */
 function choosesWayIn({ actions }: Part, { auth, config }: LoginSettings): boolean {
   const isWayIn = (key: string) => {
     // Leaves out this screen, so that two screens that only lead to each other don't count.
@@ -62,11 +64,13 @@ const parts = new Map<unknown, (settings: LoginSettings, part: Part) => WaysIn>(
 const waysInto = ({ components = [] }: CustomLoginSettings = {}, settings: LoginSettings): WaysIn[] =>
   components.flatMap(part => (part.url ? [] : (parts.get(part.type)?.(settings, part) ?? [])))
 
-/** Whether a screen that the customer has chosen lets anybody in, with or without an account. */
+/** Returns whether customers can sign in or register on this screen. */
 export const hasWayIn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
   waysInto(screen, settings).some(({ customers, newcomers }) => customers || newcomers)
 
-/** Whether the client's first screen lets everybody in, and lets those who register there back in later. */
+/**
+ * Returns whether both new and returning customers can get in through the client's first screen, and new ones also return later.
+ */
 export function isOwnLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
   const ways = waysInto(screen, settings)
   const letsIn = (who: keyof WaysIn) => ways.some(way => way[who])

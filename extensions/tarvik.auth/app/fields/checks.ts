@@ -53,7 +53,7 @@ function classicLimits({ min_length: min, max_length: max, minimum_age: youngest
   if (min || max) return [{ isMet: hasLength }]
   if (!youngest) return []
   if (Number.isInteger(youngest)) return [{ isMet: value => (ageIn(value) ?? youngest) >= youngest, message: texts?.minimum_age }]
-  warnDevelopers(`auth.attributes: a minimum_age has to be a whole number, and ${JSON.stringify(youngest)} doesn't count.`)
+  warnDevelopers(`auth.attributes: minimum_age must be a whole number, so ${JSON.stringify(youngest)} is ignored.`)
   return []
 }
 

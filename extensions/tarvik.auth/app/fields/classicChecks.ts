@@ -14,7 +14,7 @@ const PHONE_NUMBER_LENGTH = 8
 function maximumAgeOf({ maximum_allowed_age: oldest = MAX_AGE, attributes }: AuthSettings): number {
   const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
   if (oldest >= youngest) return oldest
-  warnDevelopers(`auth.maximum_allowed_age: ${oldest} is less than the minimum_age of a birthday, and does not count.`)
+  warnDevelopers(`auth.maximum_allowed_age: ${oldest} is less than the minimum_age of a birthday, so it is ignored.`)
   return MAX_AGE
 }
 

@@ -106,7 +106,7 @@ export function gendersOf({ genders_list: own = [], attributes }: AuthSettings):
   // The values 0 and "" mean "no answer". If an answer is required, those options are left out.
   const answers = own.filter(({ value }) => value)
   if (answers.length) return attributes?.gender?.required ? answers : own
-  if (own.length) warnDevelopers('auth.genders_list holds no answer: the usual ones take its place.')
+  if (own.length) warnDevelopers('auth.genders_list has no option with a value, so the default genders are used.')
   return [
     { title: t('registerScreen.genderFemaleText'), value: 'female' },
     { title: t('registerScreen.genderMaleText'), value: 'male' },

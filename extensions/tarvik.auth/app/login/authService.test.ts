@@ -42,12 +42,12 @@ test.each([
   [answerWith(200, {}), { success: true, data: { required: false } }],
   [answerWith(403, { code: 'TOS_REQUIRED' }), { success: false, data: { code: 'TOS_REQUIRED' } }],
   [noNetwork, { success: false, error: { payload: { reason: 'network' } } }],
-])('reads whether terms have to be accepted', async (answer, expected) => {
+])('the response shows whether the terms have to be accepted', async (answer, expected) => {
   serve({ '/tos-status/?country_code=AT': answer })
   expect(await authService.getTosStatus('AT')).toMatchObject(expected)
 })
 
-test('sends codes and addresses encoded, and never logs them', async () => {
+test('login codes and e-mail addresses are encoded in requests, and never logged', async () => {
   const fetch = serve({ '/verify-otp/': noNetwork })
   expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toMatchObject({
     success: false,
@@ -58,7 +58,7 @@ test('sends codes and addresses encoded, and never logs them', async () => {
     expect(JSON.stringify(jest.mocked(console[method]).mock.calls)).not.toContain('123456')
 })
 
-test('requests the guessed country only once per run', async () => {
+test('the app asks the server only once per start in which country the device seems to be', async () => {
   const fetch = serve({ '/geolocate-ip/': answerWith(200, { country: 'AT' }) })
   const store = startStore()
   store.setSettings({ auth: { setup_screen: { enabled: true, guess_country: true } } })

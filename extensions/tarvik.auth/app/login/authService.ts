@@ -9,15 +9,15 @@ const users = (path: string) => `/users/${path}/`
 
 const signedOut = { token: null }
 
-/** Whether the server has refused the request. Its own errors, rate limits and lost answers don't count. */
+/** Returns whether the server has refused the request. Server errors, rate limits and lost responses don't count as refusals. */
 export function isRefusal(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
   return reason === 'refused' && status < 500 && !isThrottled(error)
 }
 
 /**
- * True if the server refused the login request itself. A refusal of what follows it, such as the request for the profile, doesn't
- * mean that the code or password was wrong.
+ * Returns whether the server refused the login request itself. If it refused only a later request, such as the one for the profile,
+ * the code or password wasn't wrong.
  */
 export const isLoginRefused = (error: unknown): boolean =>
   isLoadFailure(error) && error.meta.operation === 'create' && isRefusal(error)
@@ -104,7 +104,7 @@ export const authService = {
     }
   },
 
-  /** An `error` means that the code couldn't be checked. */
+  /** `error` is set if the code couldn't be checked. If only `success` is false, the code is wrong. */
   async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string; error?: unknown }> {
     try {
       const query = { client_id: getClientId(), email, otp }
@@ -115,7 +115,7 @@ export const authService = {
     }
   },
 
-  /** Returns the country in which the device seems to be. Sends only one request per start. */
+  /** Returns the country in which the device seems to be. Sends only one request per app start. */
   guessCountry(): Promise<string> {
     const isOff = !setupScreenSettings.shouldGuessCountry() || AsyncStorageUtils.getCachedItem('disable_guessed_country_alert')
     const timeOut = () =>

@@ -4,8 +4,8 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 
 /**
- * The bar above the login shows the client's picture, even where all other bars show titles. Screen readers say the client's name.
- * The picture is the setting `backgroundImage` of `brivola.navigation`.
+ * Returns the options for the header above the login. It shows the client's picture, even if all other headers show titles. Screen
+ * readers say the client's name instead. The picture is the setting `backgroundImage` of `brivola.navigation`.
  */
 export function useLoginBar() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))

@@ -78,13 +78,13 @@ export function getLoginScreenForApp(state: State): string {
   const { custom_authentication_screen: own, login_screen_name: setting = '' } = settings.auth ?? {}
   if (own?.components?.length) {
     if (isOwnLoginUsable(own, settings)) return ext('CustomLoginScreen')
-    warnDevelopers('auth.custom_authentication_screen does not let everybody in: the usual login takes its place.')
+    warnDevelopers('auth.custom_authentication_screen would lock some customers out, so the default login is used.')
   }
   const names = Object.keys(namedLogins)
   const named = findNamed(names, setting)
   if (named && namedLogins[named]!(settings)) return ext(named)
-  if (named) warnDevelopers(`auth.login_screen_name: "${setting}" does not let everybody in: ${names[0]} takes its place.`)
-  else if (setting) warnDevelopers(`auth.login_screen_name: "${setting}" is none of ${names.join(', ')}.`)
+  if (named) warnDevelopers(`auth.login_screen_name: "${setting}" would lock some customers out, so ${names[0]} is used.`)
+  else if (setting) warnDevelopers(`auth.login_screen_name: "${setting}" is unknown. Use one of ${names.join(', ')}.`)
   return ext(names[0]!)
 }
 
@@ -93,7 +93,8 @@ export function getRegisterScreenForApp(state: State): string {
   if (overrides.register) return overrides.register
   const setting = getVrelSettings(state, 'auth')?.register_screen_name ?? ''
   const named = findNamed(registrations, setting)
-  if (setting && !named) warnDevelopers(`auth.register_screen_name: "${setting}" is none of ${registrations.join(', ')}.`)
+  if (setting && !named)
+    warnDevelopers(`auth.register_screen_name: "${setting}" is unknown. Use one of ${registrations.join(', ')}.`)
   return ext(named ?? registrations[0]!)
 }
 

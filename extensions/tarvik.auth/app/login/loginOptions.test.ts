@@ -37,7 +37,7 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   ['register', {}, {}, [], true],
   ['register', {}, { signupEnabled: false }, [], false],
 ])(
-  'whether "%s" is offered with the settings %j and %j and the extensions %j: %s',
+  'the option "%s" with the settings %j and %j and the extensions %j is offered: %s',
   (option, auth, config, extensions, isShown) => {
     mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
     expect(isOffered(option, { auth, config })).toBe(isShown)

@@ -54,7 +54,7 @@ const APPLE_SIGN_IN_VERSION = 13
 const ofProviders: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 const byPhone: LoginOption[] = ['phone', 'sms']
 
-/** Whether there is no other way to sign in. E-mail and registration are then on by default. */
+/** Returns whether the client offers neither phone login nor other services. E-mail and registration are then on by default. */
 const isUsual = (settings: LoginSettings) => ![...ofProviders, ...byPhone].some(option => isOffered(option, settings))
 
 /**
@@ -67,7 +67,9 @@ function isEmailOffered(settings: LoginSettings): unknown {
   if (enabled || !isUsual(settings)) return enabled
   const isNeeded = enabled === false && signupEnabled && !isOffered('otp', settings)
   if (isNeeded)
-    warnDevelopers('tarvik.auth, providers.email is off, and customers who register would have no way back: it counts as on.')
+    warnDevelopers(
+      'tarvik.auth: providers.email is off, but registered customers need it to sign in again, so it is treated as on.',
+    )
   return isNeeded || enabled === undefined
 }
 
@@ -116,7 +118,7 @@ export const offerOf = (settings: LoginSettings): Offer => ({
 /** Whether anybody can sign in, in this build and on this device. If not, customers have to be told. */
 export function isOpen({ email, phone, social }: Offer, ...others: boolean[]): boolean {
   const isAnyWayOpen = [email, phone, social, ...others].some(Boolean)
-  if (!isAnyWayOpen) warnDevelopers('Nobody can sign in: the settings switch every way off that this build and device have.')
+  if (!isAnyWayOpen) warnDevelopers('Nobody can sign in: the settings turn off every way that this build and device support.')
   return isAnyWayOpen
 }
 

@@ -13,7 +13,7 @@ import { getRegisterScreenForApp } from './loginChoice'
 import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
 import type { Login } from './useLogin'
 
-/** Opens the sign-in with a mailed code once the customer has accepted the terms. */
+/** Opens the login with a code from an e-mail, once the customer has accepted the terms. */
 export const OTPButton = () => (
   <TermsButton
     testID="auth.otpButton"
@@ -66,8 +66,8 @@ interface ButtonTexts {
 }
 
 /**
- * For buttons of extensions that this project lacks. Unlike the others, they sign in by themselves and call back afterwards. They
- * show themselves whether they are busy.
+ * Callbacks for sign-in buttons of extensions that aren't part of this project. Unlike the app's own buttons, these sign the customer
+ * in themselves and call back afterwards. They also show by themselves that they are busy.
  */
 export const callbacksOfOthers: SocialLoginButtonProps = {
   finishLogin: leaveLogin,
@@ -76,7 +76,7 @@ export const callbacksOfOthers: SocialLoginButtonProps = {
   setIsAuthenticating: () => undefined,
 }
 
-/** The parts from which the login screens are assembled. Returns nothing for options that the client doesn't offer. */
+/** Returns functions that draw the parts of the login screens. They draw nothing for options that the client doesn't offer. */
 export function loginPieces(login: Login) {
   const callbacks: SocialLoginButtonProps = {
     ...callbacksOfOthers,

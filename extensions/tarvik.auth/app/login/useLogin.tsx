@@ -30,7 +30,7 @@ interface Leaving {
   preventDefault(): void
 }
 
-/** Calls `onCancel` when the customer goes back: the screen behind the login has asked for it, and would ask again. */
+/** Calls `onCancel` when the customer goes back. The screen behind the login has opened it, and would at once open it again. */
 export function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
   const cancel = useRef(onCancel)
   useEffect(() => {
@@ -94,7 +94,8 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     settings,
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
-      // Behind the first login screen there is only the screen that has asked for the login, and would ask again.
+      // The first login screen stays open: the only screen behind it is the one that has opened the login, and would open it
+      // again.
       explainFailure(error, provider, () => {
         if (canGoBack) navigation.goBack()
       })

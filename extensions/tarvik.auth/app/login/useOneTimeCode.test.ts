@@ -43,7 +43,7 @@ test('sends the code after its sixth digit, and only once', () => {
   expect([otp.current.code, verify.mock.calls]).toEqual(['123456', [['nora@dorva.example', '123456']]])
 })
 
-test('ignores the answer to a code if the customer has typed another one', async () => {
+test('the response to a code is ignored if the customer has typed another code', async () => {
   const { type } = start()
   type('111111')
   type('123456')
@@ -53,7 +53,7 @@ test('ignores the answer to a code if the customer has typed another one', async
   expect(mockLogIn).toHaveBeenCalledTimes(1)
 })
 
-test('a right code still works after another one was typed, although the server accepts it only once', async () => {
+test('a correct code still works after another one was typed, although the server accepts it only once', async () => {
   const { type } = start()
   type('123456')
   type('111111')
@@ -65,7 +65,7 @@ test('a right code still works after another one was typed, although the server 
   expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
 })
 
-test('a right code is not checked again if only the profile was refused after the login', async () => {
+test('a correct code is not checked again if the server refused only the request for the profile', async () => {
   mockLogIn.mockRejectedValueOnce(loadFailed('profile', '', { status: 403, response: {} }))
   const { otp, type } = start()
   type('123456')
@@ -75,7 +75,7 @@ test('a right code is not checked again if only the profile was refused after th
   expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([2, 1])
 })
 
-test('ignores the answer to a code if the customer corrects the address', async () => {
+test('the response to a code is ignored if the customer corrects the e-mail address', async () => {
   const { otp, type } = start()
   type('123456')
   act(() => otp.current.editEmail())
@@ -86,14 +86,14 @@ test('ignores the answer to a code if the customer corrects the address', async 
 test.each([
   ['refused', { success: false }, 'verificationErrorMessage'],
   ['not checked because there is no connection', { success: false, error: requestFailure('network') }, 'networkErrorMessage'],
-])('tells the customer if a code is %s', async (_, result, word) => {
+])('the customer is told if a code is %s', async (_, result, word) => {
   const { type } = start()
   type('123456')
   await answer('123456', result)
   expect(dev.alert.shown?.message).toContain(word)
 })
 
-test('treats an answer without a token as a wrong code, which can be tried again', async () => {
+test('a response without a token counts as a wrong code, which can be tried again', async () => {
   const { otp, type } = start()
   type('123456')
   await answer('123456', { success: true })

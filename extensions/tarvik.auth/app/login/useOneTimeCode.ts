@@ -24,7 +24,7 @@ export interface OTPParams extends Consent {
 
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
-/** Signs in with a mailed code: requests it, then checks it. */
+/** Signs in with a code from an e-mail: requests the code, then checks it. */
 export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, hasAgreed }: OTPParams) {
   const dispatch = useDispatch()
   const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
@@ -50,7 +50,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       else if (isOpen()) showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
     })
 
-  /** Leaves the code in its field, so that the customer can correct it or try again. */
+  /** Ends the attempt. The code stays in its field, so that the customer can correct it or try again. */
   function end() {
     trying.current = ''
     setTrying(false)
@@ -89,7 +89,9 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     if (digits.length === CODE_LENGTH) submit(digits)
   }
 
-  /** Ignores pending answers to the current code: the corrected address gets a new one. */
+  /**
+   * Lets the customer correct the address. Pending responses to the current code are ignored, because a new code will be sent.
+   */
   function editEmail() {
     end()
     dropLogins()

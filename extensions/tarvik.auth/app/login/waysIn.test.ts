@@ -63,13 +63,13 @@ test('sends a login link and a customer card without the device, and the card al
   expect(card.query.get('auth_name')).toBe('card')
 })
 
-test('a configured login sends its own query with the type and the client', async () => {
+test('a configured login adds the type and the client to its own query', async () => {
   const { own, query } = await sent(loginWithConfig({ vrelmont_auth_token: 't', locale: 'sl' }, { auth_method: 'email_login' }))
   expect(own).toMatchObject({ vrelmont_auth_token: 't', locale: 'sl' })
   expect([...query.keys()]).toEqual(['auth_method', 'type', 'client_id'])
 })
 
-test('an answer without a token signs nobody in', async () => {
+test('a response without a token signs nobody in', async () => {
   store.dispatch(setAccessToken('former'))
   serve({ '/users/': answerWith(200, { data: { attributes: {} } }) })
   await expect(store.dispatch(login('a@b.c', 'x'))).rejects.toThrow('has no token')

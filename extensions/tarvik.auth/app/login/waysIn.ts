@@ -41,22 +41,24 @@ import { isSignupClosed } from './loginOptions'
 type Fields = Record<string, unknown>
 
 /**
- * Requests a session without sending the current token. That token is invalid if an earlier login has joined the device's account
- * to the customer's, and with it the server would refuse every further login.
+ * Requests a session without sending the current token. If an earlier login has merged the device's account into the customer's,
+ * that token is invalid, and the server would refuse every further login that sends it.
  */
 const ask = (schema: string, fields: Fields | string, params?: Params) => withToken(create(schema, fields, params), '')
 
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** With these fields, customers keep what they have collected without an account. */
+/** Returns the fields with which customers keep what they have collected without an account. */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
 /** If the client's registration is closed, signing in must not create an account. */
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
-/** Signs in with an account of another service. By default, its button has already asked for the consent to the terms. */
+/**
+ * Signs in with an account of another service. By default, the customer has already accepted the terms after pressing its button.
+ */
 export const withProvider = (schema: string, credentials: Fields, consent: Consent = { hasAgreed: true }) =>
   signInWith(
     async (dispatch, getState) => {
@@ -92,7 +94,9 @@ export const login = (email: string, password: string, acceptTos = true) =>
 
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
-/** Apple sends the name only at the first sign-in. With the `code`, the server can also remove a deleted account at Apple. */
+/**
+ * Apple sends the name only at the first sign-in. With the `code`, the server can also tell Apple when the account is deleted.
+ */
 export const loginWithApple = (
   access_token: string,
   first_name?: string | null,

@@ -103,7 +103,7 @@ function UserPhoto({
   )
 }
 
-/** A strip at the bottom of the photo. On it, the camera is visible on any picture, and the circle doesn't cut it off. */
+/** A dark strip at the bottom of the photo, with a camera icon. It keeps the icon visible on any photo, and inside the circle. */
 const EditMark = ({ height, style }: { height: number; style?: object }) => (
   <View style={{ ...foot, height }}>
     <Icon name="take-a-photo" style={{ ...style, width: height * 0.7, height: height * 0.7 }} />

@@ -13,7 +13,7 @@ import { getAllRegistrationScreens, getRegisterScreenForApp, hasAddressFields, s
 import { ext } from '../names'
 import { areConditionsMet } from './conditions'
 
-/** Fields are named as in the settings, the client's own as "custom_fields.club", the terms as "tos". */
+/** Returns whether a field is asked for. The client's own fields are named like "custom_fields.club", and the terms "tos". */
 type IsAsked = (field: string) => boolean
 
 type Screens = Record<string, ScreenConfiguration>
@@ -25,7 +25,7 @@ export const findDesignedSteps = (screens: Screens = {}): string[] =>
 /** Returns the steps that the client has configured for the classic registration. A list without any field counts as none. */
 export function findSignupSteps({ signup_steps: steps }: AuthSettings): AuthSettings['signup_steps'] {
   const isFilled = steps?.some(({ groups }) => groups?.some(({ attributes }) => attributes?.length))
-  if (steps && !isFilled) warnDevelopers("auth.signup_steps asks for nothing: the app's own steps take its place.")
+  if (steps && !isFilled) warnDevelopers("auth.signup_steps asks for nothing, so the app's own steps are used.")
   return isFilled ? steps : undefined
 }
 
@@ -46,7 +46,7 @@ function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: 
 
 const nameOf = ({ key, type }: SignupAttribute) => (type === CUSTOM_FIELD ? `custom_fields.${key}` : settingNameOf(key))
 
-/** Custom fields that the client's steps don't list are asked for at the end, and the terms in a dialog. */
+/** Custom fields that the client's steps don't list are asked for in an additional last step, and the terms in a dialog. */
 function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], situation: Situation): IsAsked {
   const steps = findSignupSteps(auth)
   if (!steps) return () => true

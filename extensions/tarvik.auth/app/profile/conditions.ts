@@ -27,7 +27,9 @@ export const areConditionsMet = (
     return plainAnswer(user?.id ? known : formValues[isOwn ? `custom_fields.${name}` : name]) ?? ''
   })
 
-/** Whether a field must be filled. If there are conditions, they replace `required`: an empty list means no. */
+/**
+ * Returns whether a field must be filled in. If there is a list of conditions, it replaces `required`. An empty list means no.
+ */
 export const isFieldRequired = (
   { required, required_conditions: conditions }: ProfilingSettings,
   formValues: Record<string, unknown>,

@@ -11,9 +11,9 @@ test.each([
   [id.replace('-9A0C', '-CA0C'), false],
   ['00000000-0000-0000-0000-000000000000', true],
   [undefined, false],
-])('whether %s is an id: %s', (value, expected) => expect(validateUuid(value)).toBe(expected))
+])('%s is a valid device id: %s', (value, expected) => expect(validateUuid(value)).toBe(expected))
 
-test('replaces the id of another client, only once for overlapping calls, and retries after a failure', async () => {
+test("another client's device id is replaced, only once for overlapping calls, and a failure is retried", async () => {
   dev.reset()
   jest.spyOn(console, 'warn').mockImplementation()
   entry('other', id)

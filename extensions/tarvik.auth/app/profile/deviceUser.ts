@@ -43,7 +43,7 @@ async function readOrCreate(): Promise<string | undefined> {
   }
 }
 
-/** Returns the same id for every call, even for overlapping ones, or nothing if the secure store can't be used. */
+/** Returns the same id for every call, even for overlapping ones, or undefined if the secure store can't be used. */
 export function createDeviceUserId(): Promise<string | undefined> {
   pending ??= readOrCreate()
   return pending
@@ -52,7 +52,7 @@ export function createDeviceUserId(): Promise<string | undefined> {
 /** Removes the stored id. The one in memory stays until the restart that follows every logout. */
 export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
 
-/** Creates a new id, for when the old id's account has become a customer's own. */
+/** Replaces the device's id, because the account of the old id now belongs to a registered customer. */
 export async function renewDeviceUserId(): Promise<string | undefined> {
   await resetDeviceUserId()
   pending = undefined

@@ -26,7 +26,7 @@ const isGold = [{ definition_app: { brivola_user_group_id: 7 } }]
 
 test.each([
   [
-    'shortcuts that are switched off, where the settings of the navigation win',
+    'shortcuts that are switched off in the navigation settings, which override the login settings',
     {},
     { auth: { hidden_shortcuts: { home: 1 } }, navigation: { hidden_shortcuts: { news: 1 } } },
     [],

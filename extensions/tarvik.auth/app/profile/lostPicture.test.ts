@@ -10,7 +10,7 @@ import { markPicking, takeLostPicture } from './lostPicture'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 
-test('a photo during which the phone has closed the app becomes the profile picture at the next start, only once', async () => {
+test('if the phone closes the app during a photo, the next start saves it as the profile picture, only once', async () => {
   registerResources()
   store.signIn({})
   const profile = { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: {} } }

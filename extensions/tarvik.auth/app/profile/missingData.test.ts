@@ -95,7 +95,7 @@ const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(ke
 
 test.each<[string, boolean, object, object, string[], boolean]>([
   ["the app's steps of the configured login ask for everything", true, {}, {}, ['name', 'city'], true],
-  ['they also do if the client has configured only the first screen', true, {}, designed(), ['name', 'city'], true],
+  ["the app's steps also do so if the client has configured only the first screen", true, {}, designed(), ['name', 'city'], true],
   ["the client's steps ask for the fields in them", true, {}, designed(guard('city')), ['city'], false],
   [
     "the client's steps do not ask for fields that only new customers see",
@@ -131,7 +131,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     ['city'],
     true,
   ],
-])('only fields that a step asks for are missing: %s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
+])('only fields that a step asks for count as missing: %s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
   getBuildConfig().auth = { login_flow: { enabled: isFlow } }
   const store = startStore()
   const attributes = { name: { required: true }, city: { required: true } }
@@ -195,6 +195,6 @@ test.each([
   ['for new customers, conditions look at the form', ifMember, { 'custom_fields.member': true }, null, true],
   ['conditions look at the value of an entered record', ifMember, { 'custom_fields.member': { value: true } }, null, true],
   ['for known customers, conditions look at the profile', ifMember, { 'custom_fields.member': true }, { id: 1 }, false],
-])('whether a form field is required: %s', (_, settings, values, user, expected) => {
+])("a field's settings decide whether it is required: %s", (_, settings, values, user, expected) => {
   expect(isFieldRequired(settings, values, user)).toBe(expected)
 })

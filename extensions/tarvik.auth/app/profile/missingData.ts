@@ -73,6 +73,6 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   },
 )
 
-/** Whether a signed-in customer has to accept newer terms, and a step of the registration asks for that. */
+/** Returns whether a signed-in customer has to accept newer terms, and a step of the registration asks for that. */
 export const areTermsMissing = (state: State): boolean =>
   isTosRequired(state) && selectIsAsked(state)(signedIn({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')

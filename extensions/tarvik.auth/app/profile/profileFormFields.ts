@@ -1,6 +1,6 @@
 import type { FieldName } from '../fields/profileFields'
 
-/** The address in the newer form, which shows all of these fields or none. */
+/** The address in `MaterialEditProfileScreen`, which shows all of these fields or none. */
 export const shortAddress = ['street', 'city_code', 'city'] satisfies FieldName[]
 
 /**

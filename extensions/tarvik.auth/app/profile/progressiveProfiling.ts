@@ -31,10 +31,10 @@ export function getProfilingSettings(settings: ProfilingSettings): { askAgainAft
 
 const askingsOf = (isCustomField = false) => readAskings()[isCustomField ? 'customUserFields' : 'userAttributes'] ?? {}
 
-/** Whether a registration on this device has already asked for the field. */
+/** Returns whether a registration on this device has already asked for the field. */
 export const wasAsked = (name: string): boolean => Object.hasOwn(askingsOf(), name)
 
-/** Whether to ask for an empty optional field now. */
+/** Returns whether to ask for an empty optional field now. */
 export function shouldEnforceProgressiveProfiling(
   name: string,
   settings: ProfilingSettings = {},

@@ -30,11 +30,11 @@ function serveProfile(attributes: object) {
 
 test.each<[string, object, object]>([
   [
-    'sends a changed part of the address with the current other parts',
+    'a changed part of the address is sent together with the current other parts',
     { city: 'Graz' },
     { street: 'Ring', city: 'Graz', country: 'AT' },
   ],
-  ['sends a cleared part of the address as an empty text', { street: '' }, { street: '', city: 'Wien', country: 'AT' }],
+  ['a cleared part of the address is sent as an empty text', { street: '' }, { street: '', city: 'Wien', country: 'AT' }],
 ])('%s', async (_, address, sent) => {
   const server = serveProfile({ address: { street: 'Ring', city: 'Wien', country: 'AT', state: null } })
   await store.dispatch(updateProfile({ first_name: 'Mila', address }))

@@ -22,20 +22,20 @@ function wholeAddress(saved: Address | undefined, changed: Address | undefined):
 
 async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfile) {
   const { payload } = await dispatch(update(USER_PROFILE_SCHEMA, { ...changes, id: user?.id, type: USER_PROFILE_SCHEMA }))
-  // Not every server answers with the profile.
+  // Not every server returns the changed profile.
   if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
 }
 
 /**
- * Returns a function that tells whether another customer has signed in since: answers belong to the account for which they were
- * typed.
+ * Returns a function that checks whether another customer has signed in since. Answers must only be saved in the account for which
+ * they were typed.
  */
 function noteCustomer(getState: () => State): () => boolean {
   const id = getUser(getState())?.id
   return () => id !== undefined && getUser(getState())?.id !== id
 }
 
-/** Sends changes of the profile, and returns the new profile. Rejects with the server's refusal. */
+/** Sends changes of the profile, and returns the new profile. Rejects if the server refuses them. */
 export const updateProfile =
   ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
   async (dispatch, getState) => {
@@ -58,8 +58,8 @@ export const updateProfile =
   }
 
 /**
- * Sends the customer's answers, and stores which fields they were asked for. Without answers, only stores that. Accepts the terms
- * first, so that the profile loaded afterwards includes the consent.
+ * Sends the customer's answers, if there are any, and stores which fields they were asked for. Accepts the terms first, so that the
+ * profile loaded afterwards includes the consent.
  */
 export const updateMissingAuthData =
   (data?: ProfileFields, acceptsTerms = false) =>

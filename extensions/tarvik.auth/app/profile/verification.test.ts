@@ -9,6 +9,6 @@ test.each<[isVerified: boolean, marks: object | null | undefined]>([
   [true, {}],
   [true, null],
   [true, undefined],
-])('verified is %s if the server answers %j', (isVerified, marks) => {
+])('`isUserVerified` returns %s if the profile has the marks %j', (isVerified, marks) => {
   expect(isUserVerified({ notificationpreferences: marks as undefined })).toBe(isVerified)
 })

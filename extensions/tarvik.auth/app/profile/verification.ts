@@ -9,7 +9,7 @@ const isFilledText = (value: unknown) => typeof value === 'string' && value.trim
 export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
   isFilledText(user?.email) || isFilledText(user?.phone_number)
 
-/** Some answers lack these marks. Only customers who are marked as unverified count as such. */
+/** Some profiles lack these marks, so customers count as verified unless they are marked as unverified. */
 export function isUserVerified(user?: Partial<UserProfile>): boolean {
   const { is_email_verified, is_phone_number_verified } = user?.notificationpreferences ?? {}
   return Boolean(user) && (is_email_verified !== false || is_phone_number_verified === true)

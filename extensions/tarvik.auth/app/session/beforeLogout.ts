@@ -5,7 +5,9 @@ import { LOGOUT } from '../state/actions'
 
 const LIMIT_MS = 3000
 
-/** Runs a step that must not stop the app: a failure is only logged, and after 3 s the app goes on without waiting. */
+/**
+ * Runs a step that must not stop the app: a failure is only logged, and after 3 s the app continues without waiting for the step.
+ */
 export async function attempt(what: string, step: () => unknown): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const limit = new Promise((_, reject) => {
@@ -29,7 +31,7 @@ interface Options {
 
 /**
  * Returns a middleware that runs an extension's step before the customer is signed out. The step can't prevent the logout, which
- * goes on after 3 s at the latest.
+ * continues after 3 s at the latest.
  */
 export function beforeLogout(failure: string, step: (state: State) => unknown, options: Options = {}): Middleware {
   const { types = [LOGOUT], isDue = () => true } = options

@@ -5,13 +5,13 @@ import { getStore } from 'brivola.redux/app/store'
 import { getModalQueue, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { t } from '../texts'
 
-/** The points that customers have already agreed to lose. They are asked again only once they have collected more. */
+/** The points that the customer has already agreed to lose. They are asked again only if their points have changed since. */
 let agreedTo = ''
 const collectedBy = (state: State) => JSON.stringify([getUser(state)?.id, getCustomerRelationship(state)?.points])
 
 /**
  * Warns customers who use the app without an account: they lose what they have collected when they sign in to an existing one.
- * Returns whether they go on.
+ * Returns whether they want to sign in anyway.
  */
 export async function confirmAccountChange(): Promise<boolean> {
   const collected = collectedBy(getStore().getState())

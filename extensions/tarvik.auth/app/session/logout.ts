@@ -14,7 +14,9 @@ import { LOGOUT, type LogoutPayload, type logout } from '../state/actions'
 import { attempt } from './beforeLogout'
 import { clearSession } from './storedSession'
 
-/** Ends the session on the server. The answer doesn't matter, but a restart before it would abort the request. */
+/**
+ * Ends the session on the server. The response is ignored, but the app waits for it, because a restart would abort the request.
+ */
 const tellServer = (token: string) =>
   apiRequest('/users/logout/', { method: 'POST', token, timeout: 3000 }).catch(() => undefined)
 
@@ -39,7 +41,8 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const state = getState()
     const token = getAccessToken(state)
     const told = token && !skipPrivacyLog ? tellServer(token) : undefined
-    // Only this id leads to the device's own account. If that account signs out, the id stays, or its points would be lost.
+    // Only this id opens the device's own account. If the customer signs out of that account, the id is kept to preserve its
+    // points.
     if (isDeviceLoginEnabled() && !isDeviceUser(getUser(state))) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)

@@ -8,7 +8,7 @@ import { stopWriting } from 'brivola.persist/app/persistence'
 import { getStore } from 'brivola.redux/app/store'
 import { getStorageKey, readToken } from './storedSession'
 
-/** Signing in or out in one browser tab applies to all tabs. The others restart, and no longer store their old state. */
+/** Signing in or out in one browser tab applies to all of them. The other tabs restart, and no longer store their old state. */
 const followSession = () =>
   onStoredElsewhere(getStorageKey(), text => {
     const { dispatch, getState } = getStore()
@@ -17,7 +17,10 @@ const followSession = () =>
     dispatch(restartApp())
   })
 
-/** All tabs use one language, because they share the server's texts. They don't restart for that, so no typed text is lost. */
+/**
+ * All browser tabs use one language, because they share the server's texts. They switch without a restart, so no typed text is
+ * lost.
+ */
 const followLanguage = () =>
   onStoredElsewhere(SELECTED_LOCALE_KEY, locale => {
     const { dispatch, getState } = getStore()

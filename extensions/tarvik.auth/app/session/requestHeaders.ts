@@ -16,7 +16,9 @@ const countryHeader = (): Record<string, string> => {
   return code ? { [COUNTRY]: code } : {}
 }
 
-/** Adds client, country and language to API requests outside the resource layer. The caller's own country and language win. */
+/**
+ * Adds client, country and language to API requests outside the resource layer. Keeps a country and language set by the caller.
+ */
 export function installRequestHeaders(): () => void {
   const userAgent = getAndroidUserAgent()
   return addRequestHook((url, options) => {
@@ -33,7 +35,7 @@ export function installRequestHeaders(): () => void {
   })
 }
 
-/** Adds the same headers to requests of the resource layer, and the customer's token. */
+/** Adds the same headers to requests of the resource layer, and also the customer's token. */
 export const apiRequestHeadersMiddleware: Middleware =
   ({ getState }) =>
   next =>

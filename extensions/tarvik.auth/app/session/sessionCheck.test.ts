@@ -18,10 +18,10 @@ beforeAll(() => registerResources())
 
 test.each<[string, boolean | undefined, Server[string]]>([
   ['a refusal by the server', true, refused],
-  ['the answer "not valid"', true, answerWith(200, { valid: false })],
+  ['the response "not valid"', true, answerWith(200, { valid: false })],
   ['the page of a firewall', undefined, answerWith(403, '<html>Blocked</html>')],
   ['an error of the server', undefined, answerWith(503, {})],
-])('after %s, the session is over: %s', async (_, isOver, answer) => {
+])('after %s, `isSessionOver` returns %s', async (_, isOver, answer) => {
   jest.spyOn(console, 'log').mockImplementation()
   serve({ '/validate-session/': answer })
   expect(await isSessionOver(store.dispatch)).toBe(isOver)
@@ -38,7 +38,7 @@ test('if the server does not say whether the session is over, the next refused r
   expect(fetch.mock.calls.filter(([url]) => url.includes('/validate-session/'))).toHaveLength(2)
 })
 
-test('notices that the session has ended: asks the server once, then asks the customer to sign in again', async () => {
+test('if the session has ended, the app asks the server only once, then asks the customer to sign in again', async () => {
   jest.spyOn(console, 'log').mockImplementation()
   const fetch = serve({
     '/validate-session/': answerWith(200, { valid: false }),

@@ -20,8 +20,8 @@ export const sessionCheck = {
 }
 
 /**
- * Returns undefined if the server didn't say: it may be in trouble, or a firewall or hotspot has answered with a page of its own.
- * Only the server's JSON ends a session.
+ * Asks the server whether the session is over. Returns undefined if that stays unknown: the server may have failed, or a firewall
+ * or hotspot has responded with a page of its own. Only JSON from the server ends a session.
  */
 export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Promise<boolean | undefined> {
   try {
@@ -57,7 +57,7 @@ function tellSessionOver(dispatch: Dispatch) {
   )
 }
 
-/** Returns false if the next refusal must be checked again: the server didn't answer, or the customer wasn't told. */
+/** Returns false if the next refused request must start another check: the server didn't respond, or the customer wasn't told. */
 async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<boolean> {
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
@@ -65,7 +65,7 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
   if (!isOver) return isOver === false
   // The server may end the device's own account while the customer is still signing in to another one.
   await loginsEnded()
-  // No alert if the customer is deleting the account, or if somebody has signed in meanwhile.
+  // No alert if the customer is deleting the account, or if somebody has signed in in the meantime.
   if (sessionCheck.isEnding || currentToken() !== token) return false
   sessionCheck.isInvalid = true
   tellSessionOver(dispatch)
@@ -75,8 +75,8 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
 let running: Promise<boolean> | undefined
 
 /**
- * Asks the server whether the session is still valid, with one request at a time. If not, tells the customer and rejects. Resolves
- * to false if the next refusal must be checked again.
+ * Asks the server whether the session is still valid. Overlapping calls share one request. If the session is over, tells the
+ * customer and rejects. Resolves to false if the next refused request must start another check.
  */
 export async function validateSession(dispatch: Dispatch, usePrefetch = false): Promise<boolean> {
   let isSettled = true
@@ -107,8 +107,8 @@ const isRefused = (action: unknown) =>
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
 /**
- * Checks the session if a request is refused, but at most once a minute: some requests are refused for other reasons. Doesn't
- * check during a login, because the server may end the device's own account then.
+ * Checks the session if a request is refused, but at most once a minute, because some requests are refused for other reasons. Doesn't
+ * check during a login, because the server may then end the session of the device's own account.
  */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>

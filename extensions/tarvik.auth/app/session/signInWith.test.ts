@@ -41,7 +41,7 @@ beforeAll(() => {
 })
 
 test.each(['/users/validate-session/', '/users/profile/', '/customer-relationships/client/'])(
-  'a login fails if %s fails after it, and the former customer stays signed in',
+  'a login fails if the request %s fails after it, and the former customer stays signed in',
   async failing => {
     serve({ ...server, [failing]: answerWith(500) })
     await expect(signIn()).rejects.toMatchObject({ status: 500 })
@@ -52,7 +52,7 @@ test.each(['/users/validate-session/', '/users/profile/', '/customer-relationshi
   },
 )
 
-test('does not check the old session while a login is about to replace it', async () => {
+test('the old session is not checked while a login is about to replace it', async () => {
   let endLogin = (_: Error) => {}
   const unanswered = () => new Promise((_, reject) => (endLogin = reject))
   const fetch = serve({ ...server, '/users/profile/': unanswered, '/savings/': answerWith(401) })
@@ -65,7 +65,7 @@ test('does not check the old session while a login is about to replace it', asyn
   expect(checks.map(([, { headers }]) => headers.Authorization)).toEqual(['Token new'])
 })
 
-test('signs in on retry, and stores the session for the next start', async () => {
+test('a login succeeds on retry, and its session is stored for the next app start', async () => {
   serve(server)
   await signIn()
   expect(getUser(store.getState())).toMatchObject({ email: 'mila@dorva.example' })
@@ -76,8 +76,8 @@ test('signs in on retry, and stores the session for the next start', async () =>
 
 test.each<[string, Server[string]]>([
   ['fails', answerWith(500)],
-  ['never answers', neverAnswer],
-])('sends the consent once, before it loads the profile, and succeeds even if that request %s', async (_, answer) => {
+  ['gets no response', neverAnswer],
+])('a login sends the consent once, before it loads the profile, and succeeds even if that %s', async (_, answer) => {
   jest.useFakeTimers()
   const fetch = serve({ ...server, '/accept-tos/': answer })
   const login = signIn()
@@ -88,7 +88,7 @@ test.each<[string, Server[string]]>([
   expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, false])
 })
 
-test('shows no alert about the old session while a login is in flight', async () => {
+test('no alert about the old session is shown while a login is in flight', async () => {
   let answer = (_: unknown) => {}
   const unanswered = () => new Promise(resolve => (answer = resolve))
   const isOver = jest.fn(answerWith(200, { valid: true })).mockImplementationOnce(answerWith(200, { valid: false }))

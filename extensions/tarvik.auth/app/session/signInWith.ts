@@ -29,7 +29,7 @@ import { saveSession } from './storedSession'
 
 /** Updates everything that depends on who the customer is, such as language and country. */
 export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
-  // The next login fills in this address.
+  // The form of the next login starts with this e-mail address.
   AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
   updateUserLocale(dispatch, user)
   syncCurrentCountry(user)
@@ -58,7 +58,7 @@ async function loadCustomer(
   return { user: attributes as UserProfile, answers: [profile, ...others] }
 }
 
-/** Signs the customer in. All in one step, so that the app never mixes the data of two customers. */
+/** Signs the customer in. Changes everything in one step, so that the app never mixes the data of two customers. */
 function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadCustomer>>, joinsDevice: boolean): Thunk<void> {
   return (dispatch: Dispatch, getState: () => State) => {
     const previous = getUser(getState())
@@ -72,7 +72,7 @@ function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadC
     dispatch(fetchShopCustomerRelationships())
     dispatch(updateHiddenShortcuts())
     saved
-      .catch(() => console.warn('The session could not be stored: the next start asks for the login again.'))
+      .catch(() => console.warn('The session could not be stored: the customer must sign in again at the next start.'))
       .then(() => {
         if (previous && previous.id !== user.id) queryClient.clear()
       })
@@ -80,11 +80,11 @@ function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadC
 }
 
 interface Login {
-  /** The screen that was in front when the login began. It counts as long as this screen is open. */
+  /** The screen that was in front when the login began. The login is only valid while this screen is open. */
   screen?: string
   /** Set once the server has accepted the credentials. */
   token?: string
-  /** The server then joins the device's own account to the customer's. From there, the device's account can't be restored. */
+  /** The server merges the device's own account into the customer's once it accepts the credentials. That can't be undone. */
   joinsDevice: boolean
   isDropped?: true
   /** A later login has succeeded. */
@@ -97,10 +97,10 @@ let logins: Login[] = []
 const isWanted = ({ screen, isDropped }: Login) => !isDropped && (!screen || isRouteOpen(screen))
 const counts = (login: Login) => !login.isOvertaken && (isWanted(login) || Boolean(login.joinsDevice && login.token))
 
-/** Whether a login is about to succeed. The server may then refuse the former session, which is no reason for an alert. */
+/** Returns whether a login is about to succeed. If the server refuses the former session during that, no alert is needed. */
 export const isEntering = () => logins.some(login => login.token && counts(login))
 
-/** For customers who correct an address without leaving the screen: logins that began there no longer count. */
+/** Cancels the logins that began on the current screen. For customers who correct their address without leaving that screen. */
 export function dropLogins(): void {
   const screen = getCurrentRoute()?.key
   for (const login of logins) if (login.screen === screen) login.isDropped = true
@@ -111,21 +111,21 @@ const waiting: (() => void)[] = []
 export const loginsEnded = () => new Promise<void>(go => (logins.length ? waiting.push(go) : go()))
 
 interface LoginOptions extends Consent {
-  /** The server joins the device's own account to the one that signs in. */
+  /** The server merges the device's own account into the one that signs in. */
   joinsDevice?: boolean
 }
 
 /** `'leaving'`: the customer is signed in, and the login closes. `undefined`: nothing has changed. */
 export type LoginResult = 'leaving' | undefined
 
-/** False if customers would lose what they have collected without an account, and don't want that. */
+/** Returns false if the login would cost customers what they have collected without an account, and they decide against it. */
 const mayChange = async (current: UserProfile | undefined, next: UserProfile, joinsDevice: boolean) =>
   !isDeviceUser(current) || current?.id === next.id || joinsDevice || confirmAccountChange()
 
 /**
- * Every way to sign in ends here: `askForToken` obtains a token, with which this signs in and closes the login. Nothing changes
- * until all data of the customer is loaded. A login has no effect if its screen has been closed or a later one has succeeded.
- * Always settles, and rejects only if the customer still waits for the result.
+ * Signs the customer in with the token that `askForToken` obtains, then closes the login. Every way to sign in uses this. Nothing
+ * changes until all data of the customer is loaded. A login has no effect if its screen has been closed or a later login has
+ * succeeded. The promise always settles, and rejects only if the customer is still waiting for the result.
  */
 export const signInWith =
   (
@@ -138,7 +138,7 @@ export const signInWith =
     logins.push(login)
     try {
       const token = await dispatch(askForToken)
-      // An answer without a token is no login, whatever its status.
+      // A response without a token isn't a login, whatever its status.
       if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
       login.token = token
       const customer = await loadCustomer(dispatch, token, hasAgreed)

@@ -2,9 +2,9 @@ const key = 'app-20417:tarvik.auth.session'
 const session = '{"access_token":"token"}'
 
 test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
-  ['a new installation ignores the session that an iPhone has kept in its key chain', { keyChain: { [key]: session } }],
+  ['a new installation ignores the session that an iPhone has kept in its keychain', { keyChain: { [key]: session } }],
   ['later starts restore the session', { storage: { installed: '1' }, keyChain: { [key]: session }, found: session }],
-  ['moves the unencrypted session of an older version to the key chain', { storage: { [key]: session }, found: session }],
+  ['the unencrypted session of an older app version moves to the keychain', { storage: { [key]: session }, found: session }],
 ])('%s', async (_, { storage = {}, keyChain = {}, found }) => {
   jest.resetModules()
   globalThis.devDevice = { platform: { os: 'ios' } }
@@ -21,7 +21,7 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
 test.each([
   ['at logout', '1'],
   ['after a new installation', undefined],
-])('empties a session that the key chain cannot remove: %s', async (_, installed) => {
+])('a session that the keychain cannot remove is emptied %s', async (_, installed) => {
   jest.resetModules()
   globalThis.devDevice = { platform: { os: 'ios' } }
   const { secureStore } = require('@app/device/secure-store')

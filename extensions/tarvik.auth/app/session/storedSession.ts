@@ -11,12 +11,12 @@ let changed = false
 // Reads and writes run one after the other, so that a read never returns what a running write is replacing.
 let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareSecureSession()
 
-/** If the entry can't be removed, an empty one keeps the next start from signing in again. */
+/** If the entry can't be removed, it is emptied, so that the next app start doesn't sign the customer in again. */
 const removeSession = () => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, ''))
 
 /**
- * The key chain survives when the app is deleted, so a new installation removes the old session. Older versions stored the
- * session unencrypted: it moves to the key chain.
+ * The keychain survives when the app is deleted, so a new installation removes the old session. Older versions of the app stored
+ * the session unencrypted, so this moves it to the keychain.
  */
 async function prepareSecureSession() {
   if (!(await storage.getItem('installed'))) {
@@ -67,7 +67,7 @@ export async function getSession(): Promise<string | undefined> {
   return memory || stored || undefined
 }
 
-// The start needs the session several times, so one read keeps it in memory, unless a newer session was saved meanwhile.
+// The app's start needs the session several times, so it is read once and kept in memory, unless a newer one was saved meanwhile.
 afterLastStep(async () => {
   const stored = await secureStore.get(storageKey)
   if (!changed) memory = stored ?? ''

@@ -20,7 +20,7 @@ test('returns an empty screen if the client has configured none', () => {
 
 const field = (value: string, type = 'input', record = 'login') => ({ type, value, 'state-key': record })
 
-test('fields on the screen start empty, those of earlier screens stay, and only the record "login" counts', () => {
+test('fields on the screen start empty, fields from earlier screens are kept, and only the record "login" is used', () => {
   const screen = {
     components: [
       field('number'),
@@ -45,6 +45,6 @@ test.each([
   [{ data: { detail: 'Request failed with status code 404' } }, 'USER_DOES_NOT_EXIST'],
   [{ data: { detail: ['no text'] } }, ''],
   [undefined, ''],
-])('reads from the answer %j the error code "%s"', (response, code) =>
+])('the response %j has the error code "%s"', (response, code) =>
   expect(failureCode(requestFailure('refused', 400, response))).toBe(code),
 )

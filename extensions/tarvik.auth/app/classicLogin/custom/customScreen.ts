@@ -14,7 +14,7 @@ export const CHOSEN_SCREEN = 'persisted_custom_login_screen_key'
 export function findScreen(settings: LoginSettings, named: unknown, chosen: unknown): CustomLoginSettings {
   const { custom_authentication_screens: screens, custom_authentication_screen: first = {} } = settings.auth ?? {}
   const chosenScreen = entry(screens, chosen)
-  // The chosen screen returns at every start: without a way to sign in, it would lock the customer out.
+  // The chosen screen opens at every app start, so without a way to sign in it would lock the customer out.
   return entry(screens, named) ?? (hasWayIn(chosenScreen, settings) ? chosenScreen! : first)
 }
 
@@ -34,7 +34,7 @@ export const filledFields = (fields: Fields, excluded: unknown): Fields =>
     Object.entries(fields).filter(([name, value]) => value && !(Array.isArray(excluded) && excluded.includes(name))),
   )
 
-/** Returns the error code. The client's customer system has none for an unknown customer, only this text. */
+/** Returns the error code. For unknown customers, the client's customer system sends no code, only this text. */
 export function failureCode(error: unknown): string {
   const { code, data } = readFailure(error)
   const isUnknown = String(Object(data).detail).includes('failed with status code 404')

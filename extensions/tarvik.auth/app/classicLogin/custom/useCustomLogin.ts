@@ -44,7 +44,7 @@ interface CustomLoginParams extends Consent {
   customLoginScreenKey?: string
 }
 
-/** Returns to the first login screen, and forgets the phone number: the next attempt may use another one. */
+/** Returns to the first login screen, and forgets the phone number, because the next attempt may use another one. */
 function leaveFollowUps() {
   NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
   getExtension<{ resetLogin?: () => void }>('tarvik.firebase-phone-auth')?.resetLogin?.()
@@ -63,7 +63,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   const [carried, setCarried] = useState<Fields>(() => readSecret(params.login) ?? {})
   const [, drawAgain] = useState(0)
   const { isBusy, run } = useBusy()
-  // Renders again on focus, because another screen may have been chosen meanwhile.
+  // Renders again on focus, because the customer may have chosen another login screen in the meantime.
   useIsFocused()
   const screen = findScreen(login.settings, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
   const fields = mergeFields(screen, carried, typed)
@@ -93,7 +93,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
 
   /**
    * Signs in through the client's own customer system, or, with a `query`, through the usual server. If that fails, tells the
-   * customer or opens the next screen, then rejects. `params.hasAgreed`: an earlier screen may have asked for the consent.
+   * customer or opens the next screen, then rejects. `params.hasAgreed` is true if an earlier screen has already asked for consent.
    */
   async function send(sent: Fields, hasAgreed: boolean, query?: object) {
     const consent = { hasAgreed: hasAgreed || params.hasAgreed }
@@ -106,7 +106,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
     }
   }
 
-  /** Signs in with a phone number's token alone. Later attempts send it along with the typed texts. */
+  /** Signs in with a phone number's token alone. Later attempts send the token along with the typed texts. */
   function sendToken(token: Fields, hasAgreed: boolean, query?: object) {
     setCarried(current => ({ ...current, ...token }))
     return send(token, hasAgreed, query)
@@ -126,7 +126,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       (record === 'login' ? entry(fields, name) : entry(entry(typed, record), name)) ?? '',
     change: (record: string, name: string, text: string) =>
       setTyped(current => ({ ...current, [record]: { ...entry(current, record), [name]: text } })),
-    /** Returns whether all fields are filled. If not, tells the customer. */
+    /** Returns whether all fields are filled in. If not, tells the customer. */
     isReady() {
       if (isIncomplete(fields)) showAlert(t('customLoginScreen.emptyFieldsTitle'), t('customLoginScreen.emptyFieldsText'))
       return !isIncomplete(fields)
