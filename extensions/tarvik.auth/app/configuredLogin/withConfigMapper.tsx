@@ -15,7 +15,7 @@ const mappers: Record<Kind, (settings: AppSettings, own: { text?: string; transl
   Text: (_, { text, translationKey = '' }) => ({ text: text || getTranslation(translationKey) }),
 }
 
-/** Fills a component's props from the client's settings and texts. Props from the screen's configuration win. */
+/** Fills a component's props from the client's settings and texts. Props from the screen's configuration take precedence. */
 export const withConfigMapper = (Component: AnyComponent, kind: Kind) =>
   function ExtensionSettingsMapper(props: { text?: string; translationKey?: string }) {
     const settings = useSelector(getAppSettings)

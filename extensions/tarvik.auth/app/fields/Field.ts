@@ -42,7 +42,7 @@ export interface FieldInputProps<Value = unknown> {
   onChange: (value: Value) => void
   error?: Mark
   /**
-   * `container` styles places, switches, and the texts above and below a field. `label` and `longName` style its visible label.
+   * `container` styles places, switches, and the texts above and below a field. `label` and `longName` style the field's name.
    */
   style?: {
     textInputStyle?: object

@@ -26,7 +26,7 @@ export const explain = (verdict: NonNullable<Verdict>): Fault =>
     ? { title: getErrorTitle(verdict, errorTitles), message: getErrorMessage(verdict, errorMessages) }
     : verdict
 
-/** Returns the check by the client's regular expression for a field. An invalid expression is ignored. */
+/** Returns a function that checks a field by the client's regular expression. An invalid expression is ignored. */
 export function expressionCheck(rules: Validators = {}): Check<Fault | undefined> | undefined {
   const { enabled, regex, error_message: message } = rules
   const expression = enabled && regex && message ? compileExpression(regex) : undefined

@@ -32,7 +32,7 @@ interface Params {
   onMergeSkip?: () => void
 }
 
-// These texts are German in every language: the server has no translations of them either.
+// These texts are always German, because there are no translations of them, not even on the server.
 const ERROR_TITLE = 'Fehler'
 const ERROR_MESSAGE = 'Es ist ein Fehler aufgetreten.'
 const SKIP_TEXT = 'Später'

@@ -14,7 +14,7 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   navigationOptions: { headerLeft: () => null },
   // Set explicitly, so that no values of an earlier step remain.
   form: undefined,
-  // Resets the step if it opens twice in a row: the first answers may have made another of its questions necessary.
+  // Resets the step if it opens twice in a row, which happens if the first answers make further questions necessary.
   round: ++lastRound,
 })
 

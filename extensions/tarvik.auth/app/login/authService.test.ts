@@ -32,7 +32,7 @@ test.each([
   ['fails after a refusal', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
   ['fails after an error of the server', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
   ['fails without a network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
-])('a login by a field of the profile %s', async (_, answer, expected) => {
+])('a login with a field of the profile %s', async (_, answer, expected) => {
   serve({ '/users/login/': answer })
   expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toMatchObject(expected)
 })

@@ -11,7 +11,7 @@ import { isProfilingEnabled } from '../profile/progressiveProfiling'
 import type { Consent } from '../terms/consent'
 import { getLoginSettings } from './loginOptions'
 
-/** Whether customers sign in through the configured login instead of the classic one. */
+/** Returns whether customers sign in through the configured login instead of the classic one. */
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
 
 export interface PhoneSignIn {
@@ -59,7 +59,7 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
 const isEverAsked = (settings: ProfilingSettings = {}) =>
   Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
 
-/** Whether the registration asks any customers for parts of their address. */
+/** Returns whether the registration asks any customers for parts of their address. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
   addressFields.some(name => isEverAsked(attributes[name]))
 
@@ -68,7 +68,7 @@ const overrides = { login: '', register: '' }
 
 const registrations = ['RegisterScreen', 'GroupedRegisterScreen']
 
-/** The setting may also contain a screen's full id, as other settings do. */
+/** The setting may contain a screen's name or its full id. */
 const findNamed = (names: string[], setting: string) => names.find(name => name === setting || ext(name) === setting)
 
 export function getLoginScreenForApp(state: State): string {
@@ -98,7 +98,7 @@ export function getRegisterScreenForApp(state: State): string {
   return ext(named ?? registrations[0]!)
 }
 
-/** Whether customers sign in through the configured login, whose steps open over the app. */
+/** Returns whether customers sign in through the configured login, whose steps open over the app. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
 /** Takes the full id of a screen. */

@@ -46,11 +46,11 @@ export const getLoginSettings = (state: State): LoginSettings => ({
   config: getExtensionSettings(state, 'tarvik.auth'),
 })
 
-/** Whether this build has the extension. An empty one counts as missing. */
+/** Returns whether this build has the extension. An empty one counts as missing. */
 export const isInstalled = (id: string) => Object.keys(getExtension(id) ?? {}).length > 0
 const APPLE_SIGN_IN_VERSION = 13
 
-/** These options use an account of another service. */
+/** Options for signing in with an account of another service. */
 const ofProviders: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 const byPhone: LoginOption[] = ['phone', 'sms']
 
@@ -95,10 +95,10 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   reset: () => isInstalled('tarvik.client-chooser'),
 }
 
-/** Whether only existing customers may sign in, in either login. The client has to switch registration off explicitly. */
+/** Returns whether only existing customers may sign in, in either login. The client has to switch registration off explicitly. */
 export const isSignupClosed = (state: State): boolean => getExtensionSettings(state, 'tarvik.auth').signupEnabled === false
 
-/** Whether this client's customers can sign in this way, on this device. */
+/** Returns whether this client's customers can sign in this way, on this device. */
 export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))
 
 /** The kinds of login that a client offers. */
@@ -115,7 +115,7 @@ export const offerOf = (settings: LoginSettings): Offer => ({
   social: ofProviders.some(option => isOffered(option, settings)),
 })
 
-/** Whether anybody can sign in, in this build and on this device. If not, customers have to be told. */
+/** Returns whether anybody can sign in, in this build and on this device. If not, customers have to be told. */
 export function isOpen({ email, phone, social }: Offer, ...others: boolean[]): boolean {
   const isAnyWayOpen = [email, phone, social, ...others].some(Boolean)
   if (!isAnyWayOpen) warnDevelopers('Nobody can sign in: the settings turn off every way that this build and device support.')

@@ -30,7 +30,7 @@ interface Leaving {
   preventDefault(): void
 }
 
-/** Calls `onCancel` when the customer goes back. The screen behind the login has opened it, and would at once open it again. */
+/** Calls `onCancel` when the customer goes back, because the screen behind the login would open the login again at once. */
 export function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
   const cancel = useRef(onCancel)
   useEffect(() => {

@@ -109,7 +109,7 @@ export const loginWithApple = (
   })
 
 /**
- * Whether the device's account now belongs to a registered customer. A phone keeps the device's id even when the app is
+ * Returns whether the device's account now belongs to a registered customer. A phone keeps the device's id even when the app is
  * uninstalled, and that id must not open such an account without a password.
  */
 async function isOwnAccount(dispatch: Dispatch, token: string): Promise<boolean> {

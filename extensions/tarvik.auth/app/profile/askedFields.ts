@@ -63,7 +63,7 @@ const selectLayouts = (state: State): GroupLayout[] | undefined =>
     ? getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen?.components
     : undefined
 
-/** Whether any step of this client's registration asks a signed-in customer for a field. */
+/** Returns whether any step of this client's registration asks a signed-in customer for a field. */
 export const selectIsAsked: (state: State) => (situation: Situation) => IsAsked = createSelector(
   [
     selectLoginFlowStatus,

@@ -5,7 +5,10 @@ import { plainAnswer } from '../fields/sentAnswers'
 type Source = 'user' | 'custom_user_field'
 type ReadValue = (source: Source, name: string) => unknown
 
-/** Whether one of the conditions is met. "user.address.city" means the field "city": only the first and the last part count. */
+/**
+ * Returns whether one of the conditions is met. "user.address.city" means the field "city": only the first and the last part
+ * count.
+ */
 export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boolean {
   return conditions.some(({ key, allowed_values: allowed }) => {
     if (!key || !Array.isArray(allowed)) return false
@@ -36,7 +39,7 @@ export const isFieldRequired = (
   user: Partial<UserProfile> | null = null,
 ): boolean | undefined => (Array.isArray(conditions) ? areConditionsMet(conditions, formValues, user) : required)
 
-/** Whether a text, list or record is empty. Numbers and booleans always count as empty. */
+/** Returns whether a text, list or record is empty. Numbers and booleans always count as empty. */
 export function isEmptyValue(value: unknown): boolean {
   if (typeof value === 'string') return value === ''
   return typeof value !== 'object' || value === null || Object.keys(value).length === 0

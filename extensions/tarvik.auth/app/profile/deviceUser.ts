@@ -59,7 +59,7 @@ export async function renewDeviceUserId(): Promise<string | undefined> {
   return createDeviceUserId()
 }
 
-/** Whether the customer uses an account that was created for this device only. */
+/** Returns whether the customer uses an account that was created for this device only. */
 export function useIsDeviceUser(): { isDeviceUser: boolean } {
   return { isDeviceUser: useSelector(state => isDeviceUser(getUser(state))) }
 }

@@ -5,7 +5,7 @@ import type { UserProfile } from 'brivola.application/app/customer/types'
 
 const isFilledText = (value: unknown) => typeof value === 'string' && value.trim() !== ''
 
-/** Whether the customer can be reached by e-mail or phone. */
+/** Returns whether the customer can be reached by e-mail or phone. */
 export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
   isFilledText(user?.email) || isFilledText(user?.phone_number)
 
@@ -15,7 +15,7 @@ export function isUserVerified(user?: Partial<UserProfile>): boolean {
   return Boolean(user) && (is_email_verified !== false || is_phone_number_verified === true)
 }
 
-/** Whether the customer may merge an account that they already have with the client. */
+/** Returns whether the customer may merge an account that they already have with the client. */
 export function isUserMergeable(state: State): boolean {
   const isOffered = getVrelSettings(state, 'auth')?.enable_account_merging && getUser(state)?.is_mergeable
   return Boolean(isOffered) && !state['tarvik.auth'].merge?.success

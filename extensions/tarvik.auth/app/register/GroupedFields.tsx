@@ -42,7 +42,7 @@ const inBox = ({ textInputBox, ...style }: Look) => ({
   longName: { marginHorizontal: 0 },
 })
 
-/** Differences from the fields in `RegisterScreen`. */
+/** Settings in which fields differ from those in `RegisterScreen`. */
 const ownTraits: Partial<Record<FieldName, Partial<Field>>> = {
   email: { inputProps: { autoFocus: true } },
   birthday: { testID: 'auth.picker.birthday' },

@@ -7,10 +7,7 @@ import { t } from '../texts'
 
 type SignIn = Thunk<Promise<LoginResult>>
 
-/**
- * The address or number for which an account was created since the app started, or may have been, without signing the customer
- * in.
- */
+/** The address or number of an account that exists, or may exist, since a registration that didn't sign the customer in. */
 let madeFor = ''
 
 /** Returns whether the error says that the address already has an account. */

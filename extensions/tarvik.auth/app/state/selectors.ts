@@ -25,11 +25,11 @@ export const selectCustomUserFieldByKey: (state: State, key: string) => CustomUs
   (stored, key) => unwrapUserFields(stored)?.find(field => field.key === key),
 )
 
-/** Whether the customer has to accept newer terms. */
+/** Returns whether the customer has to accept newer terms. */
 export const isTosRequired = (state: State): boolean =>
   (getUser(state)?.accepted_tos_version ?? -1) < (getVrelSettings(state, 'auth')?.current_tos_version ?? 0)
 
-/** Whether any shortcut opens a page whose address contains the customer's token. */
+/** Returns whether any shortcut opens a page whose address contains the customer's token. */
 export const hasExternalTokenURL = (state: State): boolean =>
   Object.values<AnyRecord>(state['brivola.application'].shortcuts).some(({ attributes }) =>
     attributes.settings?.url?.includes('externalToken'),

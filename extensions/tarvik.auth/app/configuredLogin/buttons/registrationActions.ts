@@ -103,8 +103,8 @@ function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefin
 }
 
 /**
- * Actions of the registration's steps. Signed-in customers who lack data see the same steps and buttons as new customers. The
- * customer, not the action's name, therefore decides whether an account is created or a profile is completed.
+ * Actions of the registration's steps. Signed-in customers who lack data see the same steps and buttons as new customers. Whether
+ * an account is created or a profile is completed therefore depends on who is signed in, not on the action's name.
  */
 export const registrationActions = {
   PERFORM_EMAIL_REGISTER: submit,

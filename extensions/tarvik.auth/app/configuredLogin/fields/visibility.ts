@@ -31,7 +31,7 @@ interface Metadata {
 }
 
 export interface Visibility {
-  /** The field that the conditions are for. */
+  /** The field that the condition "MISSING_DATA" checks. */
   name?: string | number
   conditions?: { name: string; metadata?: Metadata }[]
   conditionsResolution?: 'OR' | 'AND'

@@ -8,7 +8,7 @@ import { getCustomUserFields } from '../../state/selectors'
 import { createForm, type FlowForm, type FormValues } from './flowForm'
 import { profileValues } from './profileValues'
 
-/** Returns the form of the step before, or a new one. The profile's form starts with the saved values. */
+/** Returns the form of the previous step, or a new one. The profile's form starts with the saved values. */
 export function useScreenForm(isProfile: boolean, handed?: SecretParam<FlowForm>): FlowForm {
   const user = useSelector(state => (isProfile ? getUser(state) : undefined))
   const definitions = useSelector(getCustomUserFields)

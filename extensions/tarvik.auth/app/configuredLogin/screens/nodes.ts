@@ -36,7 +36,7 @@ export const plainText = textNode({ lineHeight: 20 })
 export const requiredMark = (screen: string, containerStyle: object = {}) =>
   node(`${screen}.text.requiredMarkExplanationText`, 'RequiredMark', { containerStyle })
 
-/** The id is the same in every step. */
+/** Shows the number of the current step. Unlike other components, it has the same id in every step. */
 export const progressStep = () => node('register_screen_0.progress.step', 'Progress.Step', { textStyle: { marginBottom: 8 } })
 
 export const nextButton = (screen: string, actionType = 'PERFORM_NEXT_ACTION') =>
