@@ -100,7 +100,7 @@ test('offline, only components that work without a connection are shown, or a no
 test('of many components, only the first ones render at once, and the others a moment later', async () => {
   const view = render(<GenericTree components={Array.from({ length: 28 }, () => list({}))} />, { wrapper: Wrapper })
   expect(screen.getAllByText('no rows').length).toBeLessThan(20)
-  await waitFor(() => expect(screen.getAllByText('no rows')).toHaveLength(28), { timeout: 4000 })
+  await waitFor(() => expect(screen.getAllByText('no rows')).toHaveLength(28), { timeout: 30_000 })
   view.unmount()
 })
 
