@@ -138,7 +138,7 @@ test('`invalidate` makes the lists of all keys stale, and responses to earlier r
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test('a request with another tag adds no list to a container with keys', () => {
+test("in a container with keys, a request for other data (with another tag) doesn't create an entry", () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})

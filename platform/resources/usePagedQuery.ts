@@ -36,7 +36,7 @@ interface PagedQuery<P> {
    * lose their place in the list.
    */
   isNewestFirst?: boolean
-  /** Set this to false to wait with the first request, for example until its parameters are known. */
+  /** Set this to false to delay the first request, for example until its parameters are known. */
   enabled?: boolean
 }
 
@@ -91,7 +91,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     try {
       await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
-      // If items were already loaded, they stay visible. Otherwise, the query is repeated, so that its status contains the error.
+      // Items that were already loaded stay visible. Without any, the query is repeated, so that its status contains the error.
       if (!items.length) await query.refetch()
     } finally {
       setReloading(false)

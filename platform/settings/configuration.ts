@@ -16,7 +16,7 @@ import {
 
 const service = { services: recordOf({ core: mapOf(text) }) }
 
-/** The extensions' settings in the configuration document. All other extensions only have `services`. */
+/** The settings of each extension in the configuration document. Extensions that aren't listed here only have `services`. */
 const extensions = {
   'tarvik.auth': recordOf({
     ...service,
@@ -25,7 +25,7 @@ const extensions = {
     signupEnabled: flag,
     providers: recordOf({ email: recordOf({ enabled: flag }), facebook: recordOf({ enabled: flag }) }),
     defaultCountryCode: text,
-    /** JSON with the same format as the server's settings. The app uses it until it has loaded those. */
+    /** JSON with the same format as the server's settings. The app uses it until the server's settings are loaded. */
     customExtensionSettings: text,
   }),
   'tarvik.facebook': recordOf({ ...service, advertiserIdEnabled: flag, automaticallyLoggedEventsEnabled: flag }),
@@ -47,7 +47,7 @@ const extensions = {
 }
 const others = recordOf(service)
 
-/** Settings that this version of the app doesn't read. Configuration documents contain them for other versions. */
+/** Settings in configuration documents that this version of the app doesn't read, but other versions do. */
 const carried = [
   // Settings of extensions
   'automaticallyLoggedEventsEnabled',
@@ -75,8 +75,8 @@ const carried = [
 ]
 
 /**
- * Returns the names of settings in a configuration document that the app doesn't read, except those for other versions of the
- * app.
+ * Returns the names of settings in a configuration document that the app doesn't read. Leaves out those that other versions of
+ * the app read.
  */
 export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !carried.includes(name))
 
@@ -86,7 +86,7 @@ export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof
 export const readExtensionSettings = (id: string, value: unknown): object =>
   (Object.hasOwn(extensions, id) ? (extensions[id as ExtensionWithSettings] as Reader<object>) : others)(value) ?? {}
 
-// If a setting has another value than these, it is ignored, and the default applies.
+// A setting with a value that isn't listed here is ignored, and its default applies.
 const side = oneOf('left', 'right')
 const size = oneOf('small', 'medium', 'large')
 const yesOrNo: Reader<'yes' | 'no'> = value => oneOf('yes', 'no')(value === true ? 'yes' : value === false ? 'no' : value)

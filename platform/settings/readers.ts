@@ -26,7 +26,7 @@ export const text = ofType<string>('string')
 export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
 /** Reads a number, or a text such as "20", because some back offices send numbers as text. */
 export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
-/** Reads a number above 0. For upper limits: with 0 or less, no value would be allowed. */
+/** Reads a number above 0. For settings that limit a value: a limit of 0 or less would forbid every value. */
 export const positive: Reader<number> = value => {
   const found = number(value)
   return found && found > 0 ? found : undefined
@@ -66,7 +66,7 @@ export const anything: Reader<AnyValue> = value => value ?? undefined
 
 interface Dropped {
   name: string
-  /** True if the app knows the setting, so that only its value is wrong. */
+  /** True if the app knows the setting, but can't use its value. False if the app doesn't know the setting. */
   isKnown: boolean
 }
 let dropped: Dropped[] | undefined
@@ -86,16 +86,16 @@ function findDropped(read: () => unknown): Dropped[] {
   return found
 }
 
-/** Returns the names of all settings that `read` ignores, because the app doesn't know them or they have the wrong type. */
+/** Returns the names of all settings that `read` ignores: those that the app doesn't know, and those with a wrong type. */
 export const findUnread = (read: () => unknown): string[] => findDropped(read).map(({ name }) => name)
 
-/** Like `findUnread`, but only returns settings that the app knows. The others may be for other versions of the app. */
+/** Returns the names of the settings with a wrong type. Leaves out unknown settings, which other versions of the app may use. */
 const findMisread = (read: () => unknown): string[] =>
   findDropped(read)
     .filter(({ isKnown }) => isKnown)
     .map(({ name }) => name)
 
-/** Reads a record with these settings. Returns undefined if one of the settings in `needed` is missing. */
+/** Reads a record with the settings in `shape`. Settings in `needed` are required: if one is missing, returns undefined. */
 export function recordOf<S extends Shape, N extends Shape = {}>(
   shape: S,
   needed?: N,

@@ -21,10 +21,9 @@ export const selectExtensionSettings = (state: State, group: string): unknown =>
 
 /** Returns the older settings from the server, which aren't divided into groups. Undefined if they aren't loaded. */
 export const getAppSettings = (state: State): AppSettings | undefined => readAppSettings(readAnswer(stored(state).appsettings))
-/**
- * Returns the older settings with their load status, even if the server has sent none. The next function does so for the groups.
- */
+/** Returns the older settings with their load status. The status exists even if the server has sent no settings. */
 export const getAppSettingsAnswer = (state: State): object => readAnswer(stored(state).appsettings)
+/** Returns all groups of settings with their load status. */
 export const getExtensionSettingsAnswer = (state: State): object => readAnswer(stored(state).extensionsettings)
 export const selectClientName = (state: State): string => getAppSettings(state)?.client_name ?? ''
 
@@ -38,8 +37,8 @@ const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
 /**
- * Returns the country that is preselected when customers enter their phone number. It is always an allowed one. With a wrong
- * country code, a stranger would get the text message.
+ * Returns the country that is preselected when customers enter their phone number. It is always one that the client allows. With
+ * another country's calling code, the text message would go to a stranger.
  */
 export function getPhoneAuthCountry(state: State): string {
   const named = getVrelSettings(state, 'auth')?.phone_auth_country_prefix?.toUpperCase() ?? ''

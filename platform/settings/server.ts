@@ -31,7 +31,7 @@ const withAccount =
     flag(value) && service().isAvailable
 const google = withAccount(() => googleSignIn)
 
-/** A condition for a field of the profile. It is met if another field (`key`, such as "user.gender") has one of these values. */
+/** A condition for a field of the profile. It is met if another field (`key`, such as "user.gender") has an allowed value. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
 const rules = recordOf({
@@ -172,9 +172,9 @@ const card: typeof drawnCard = value => {
 /** A login screen that is described by the client's settings. */
 const customLogin = recordOf({
   components: listOf(anyRecord),
-  /** For an error code from the server, the name of the screen to open. */
+  /** The screen to open for each error code from the server. Keys are the codes, values the screens' names. */
   screens: mapOf(text),
-  /** For an error code from the server, the buttons of the alert that is shown. */
+  /** The buttons of the alert for each error code from the server. Keys are the codes. */
   alerts: mapOf(recordOf({ actions: listOf(recordOf({ text, url: text })) })),
   hide_navigation_bar: flag,
   render_intro: flag,
@@ -300,8 +300,9 @@ const groups = {
     attribute_points: mapOf(number),
     coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
     rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
-    /** Regular expressions. The first one recognises a scanned code as a fiscal receipt, the others recognise coupons. */
+    /** Regular expression that recognises a scanned code as a fiscal receipt. */
     preprocess_regex: text,
+    /** Regular expressions that recognise a scanned code as a coupon. */
     coupon_regex_patterns: listOf(text),
     one_button_qr_code_scan: flag,
     link_token_enabled: flag,
@@ -339,13 +340,14 @@ const groups = {
     enable_favourite_receipts: flag,
     show_digital_receipt_list: flag,
   }),
-  /** Settings for inviting friends. Customers can only do that if this group exists. */
+  /** Settings for inviting friends. If the server doesn't send this group, customers can't invite anyone. */
   'friend-invites': recordOf({
     invite_url: text,
-    /** Points for the friend who was invited. The next setting is the points for the customer who has invited them. */
+    /** Points for the friend who was invited. */
     invitee_accept_points: number,
+    /** Points for the customer who has invited the friend. */
     inviter_accept_points: number,
-    /** Number of days after registration in which customers can redeem a friend's code. */
+    /** Customers can only redeem a friend's code in the first days after their registration. This is the number of days. */
     redeem_timeout: number,
     /** A picture that is shown instead of the QR code. */
     app_invite_image_url: text,

@@ -68,7 +68,7 @@ test("if `headerLeft` is null, a screen described by the client's settings has n
   expect(read('{}')?.screens?.step?.navigationOptions).toEqual({})
 })
 
-test('a way to sign in is off if the build has no account for the service', () => {
+test('signing in with Google is off if the build has no account at Google, even if the settings turn it on', () => {
   const answer = { enable_facebook_login: true, google_login: { enabled_ios: true }, apple_login: { enabled: true } }
   expect(readServerGroup('auth', { ...answer })).toEqual(answer)
   jest.replaceProperty(googleSignIn, 'isAvailable', false)
@@ -80,7 +80,7 @@ test.each([null, undefined, 7, 'on', ['x']])('a group of settings that is %p cou
   expect(readServerGroup('digital-wallet', group)).toBeUndefined()
 })
 
-test('an empty group of settings is kept, but empty older settings count as missing', () => {
+test('an empty group of settings is kept, but an empty record of the older settings counts as missing', () => {
   expect(readServerGroup('friend-invites', {})).toEqual({})
   expect(readAppSettings({})).toBeUndefined()
   expect(readAppSettings({ pictures: [null, { image: 'a.jpg' }, { image: 7 }] })).toEqual({ pictures: [{ image: 'a.jpg' }, {}] })

@@ -66,7 +66,7 @@ export const createExt = <const Id extends string>(id: Id): Ext<Id> =>
 
 const context: Record<string, any> = {}
 
-/** Calls its child function with values from other extensions. No extension provides any today, so the record is empty. */
+/** Passes a record of other extensions' values to its child function. Currently, no extension provides any, so it's empty. */
 export function AppContextProvider({ children }: { children: (context: Record<string, any>) => ReactNode }): ReactNode {
   return children(context)
 }

@@ -37,7 +37,8 @@ export interface ExtensionModule {
   /** Runs before anything is rendered. The next extension's hook waits until this one has ended. */
   appWillMount?(app: App): unknown
   /**
-   * Runs when the providers are mounted, at the same time as those of other extensions. The first screen waits for all of them.
+   * Runs after the providers have mounted. These hooks of all extensions run at the same time, and the first screen waits for
+   * them.
    */
   appDidMount?(app: App): unknown
   /**
@@ -60,7 +61,7 @@ export interface AppStore extends Omit<Store<State>, 'dispatch'> {
 }
 
 export interface AppProps {
-  /** Some native projects pass this id to the app. */
+  /** The app's id, if the native project passes it to the root component. */
   appId?: string | number
 }
 

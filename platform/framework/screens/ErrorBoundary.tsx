@@ -26,7 +26,8 @@ export class ErrorBoundary extends Component<Props, { failed: boolean; error?: u
 
 export interface StandInProps {
   /**
-   * Why the screen can't be shown. Missing while its code is loading. "outdated": the server only has a newer version of the app.
+   * Why the screen can't be shown. Missing while its code is loading. "outdated": a newer version of the app was published, and
+   * the server no longer has the screen's code for this version.
    */
   failure?: 'unreachable' | 'broken' | 'outdated'
   /** True if only a part of the screen has failed. */

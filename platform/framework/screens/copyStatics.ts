@@ -21,7 +21,7 @@ const notCopied = new Set([
   'type',
 ])
 
-/** Copies static members, such as `loginRequired`, from a component to its wrapper. Members that `kept` has too aren't copied. */
+/** Copies static members, such as `loginRequired`, from a component to its wrapper. Skips members that `kept` already has. */
 export function copyStatics<T extends object>(from: object, to: T, kept: object = {}): T {
   for (const name of Object.getOwnPropertyNames(from)) {
     if (notCopied.has(name) || Object.hasOwn(kept, name)) continue

@@ -64,7 +64,7 @@ test('if a part of a screen fails to render, the rest stays, and the customer ca
   error.mockRestore()
 })
 
-test("a lazy screen has its flags before its code is loaded, and afterwards also the code's own static members", async () => {
+test("a lazy screen's flags can be read before its code is loaded, and its other static members afterwards", async () => {
   const Screen = lazyScreen(async () => ({ default: Hello }), { loginRequired: true })
   const Wrapper = copyStatics(Screen, (props: { name: string }) => <Screen {...props} />)
   expect({ ...Wrapper }).toEqual({ loginRequired: true, preload: Screen.preload })

@@ -1,8 +1,8 @@
 import { type ComponentProps, createContext, type FunctionComponent, memo, useContext } from 'react'
 
 /**
- * Its value changes when the customer chooses another language, or when the app's texts change. Components that show texts read
- * this context, so that they render again with the new texts.
+ * The value of this context changes when the customer chooses another language, or when the app's texts change. Components that
+ * show texts read the context, so that they render again with the new texts.
  */
 export const LanguageContext = createContext<string | undefined>(undefined)
 

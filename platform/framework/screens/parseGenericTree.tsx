@@ -14,7 +14,7 @@ export interface TreeNode {
 export interface TreeDependency {
   name: string
   func: () => unknown
-  /** True if the screen must reload the data when the customer's points change, because nothing else does. */
+  /** True if the screen must reload the data when the customer's points change, because nothing else reloads it. */
   showsPoints?: boolean
 }
 
@@ -56,7 +56,7 @@ const Part = memoWithTexts(({ Component, ...props }: { Component: ComponentType<
 export const isDrawable = (components: unknown, registry: Record<string, ComponentType<any>>): boolean =>
   Array.isArray(components) && components.some(node => isNode(node) && Object.hasOwn(registry, String(node.name)))
 
-/** Returns further props for a component, which override its settings. Returns undefined to leave the component out. */
+/** Returns additional props for a component, which override its settings. Returns undefined to leave the component out. */
 type Bind = (path: string, node: TreeNode) => object | undefined
 const bindNothing: Bind = () => ({})
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { TreeComponentProps, TreeDependency } from './parseGenericTree'
 
-/** Reports the data that a component needs to its configured screen, on mount and whenever the component needs other data. */
+/** Tells the configured screen which data a component needs: on mount, and whenever the component needs other data. */
 export function useTreeDependencies(
   componentMounted: TreeComponentProps['componentMounted'],
   ...dependencies: (TreeDependency | false)[]

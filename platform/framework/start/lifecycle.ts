@@ -9,7 +9,8 @@ type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appW
 const SLOW_HOOK = 10_000
 
 /**
- * Runs `appWillMount` of all extensions, one after another. Rejects if one before `INIT` fails, because the app needs its store.
+ * Runs `appWillMount` of all extensions, one after another. Rejects if a hook with a lower priority number than `INIT` fails,
+ * such as the one that creates the store, because the app can't run without it.
  */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPlace<Hook>(app, 'appWillMount')) {

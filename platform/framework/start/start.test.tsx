@@ -72,7 +72,7 @@ test("the extensions' hooks run by priority and wait for each other where necess
   expect(screen.getByText('content')).toBeTruthy()
 })
 
-test('the app ends when its window is closed, and restarts when a new window is in the foreground', async () => {
+test('the app stops when its window is closed, and restarts when a new window is in the foreground', async () => {
   const listener = { appWillMount: log('listens'), appWillUnmount: log('stops') }
   const Root = new AppBuilder().setExtensions({ listener }).build()
   render(<Root />, { wrapper: StrictMode })

@@ -31,7 +31,7 @@ function createRun(entries: Map<string, string>) {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('stores nothing before the state of the last app start is restored', async () => {
+test('stores nothing until the state from the last app start has been restored', async () => {
   const entries = new Map([['state.cards', '{"count":7}']])
   const run = createRun(entries)
   run.store.dispatch(change('cards', { count: 1 }))
@@ -58,7 +58,7 @@ test('stores only the slices that have changed, one second after the change', as
   expect(entries.get('state.cards')).toBe('{"count":8}')
 })
 
-test('replaces stored values that no reducer has taken over into the state', async () => {
+test('if no reducer restores a stored value, the current state replaces it in the storage', async () => {
   const entries = new Map([['state.user', '{"name":"Ada","session":{"since":0}}']])
   const run = createRun(entries)
   run.store.replaceReducer((state: any) => state)
@@ -67,7 +67,7 @@ test('replaces stored values that no reducer has taken over into the state', asy
   expect(entries.get('state.user')).toBe('{"name":"","session":{"since":1}}')
 })
 
-test('after `purge`, nothing is stored any more, not even by a write that was in progress', async () => {
+test('after `purge`, nothing is stored any more, not even by a write that was already in progress', async () => {
   const entries = new Map([['other', 'stays']])
   const run = createRun(entries)
   await run.restore()

@@ -10,7 +10,7 @@ export interface TextStore {
 
 export interface PersistenceOptions {
   storage: TextStore
-  /** First part of all keys in the storage. The id of the slice follows. */
+  /** Every key in the storage starts with this text, followed by the id of the slice. */
   prefix: string
   /** The slices to store, by id. Each function returns the part of the slice that is stored. */
   slices: Record<string, (slice: any) => unknown>
@@ -25,17 +25,17 @@ export interface Persistence {
   /** Stores all changes now. Otherwise, they are stored after a short delay. */
   flush(): Promise<void>
   /**
-   * Deletes the stored slices in `copies`, then calls `write`, which needs the space. The slices are stored again when they
-   * change.
+   * Frees space in the storage for `write`: deletes the stored slices in `copies`, then calls `write`. The deleted slices are
+   * stored again when they change.
    */
   makeRoom(write: () => Promise<void>): Promise<void>
-  /** From now on, no more changes are stored, until the app starts again. */
+  /** Stops storing changes until the app is started again. */
   stop(): void
   /** Deletes the whole stored state, and stores no more changes. */
   purge(): Promise<void>
 }
 
-/** Type of the action that contains the stored slices. Each reducer decides which of its values it takes over into the state. */
+/** Type of the action that contains the stored slices. Each reducer decides which of the stored values it restores. */
 export const REHYDRATE = '@app/framework/REHYDRATE'
 
 /** `payload` has the stored slices by id. They may come from an earlier version of the app, or be incomplete. */

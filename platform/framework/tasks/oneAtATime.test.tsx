@@ -34,7 +34,7 @@ test("two quick presses run a button's task once, and all buttons with the same 
   expect(second!.current.isBusy).toBe(false)
 })
 
-test('a button whose task leaves the screen stays busy, so that it runs only once', async () => {
+test('if a task closes the screen, its button stays busy, so that another press does nothing', async () => {
   const { task, ends } = slowTask()
   const { result } = renderHook(() => useBusy())
   act(() => result.current.run(task))

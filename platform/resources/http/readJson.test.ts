@@ -1,6 +1,6 @@
 import { readJson, writeJson } from './readJson'
 
-test('a member that is null becomes undefined but still exists, except inside members where null has a meaning', () => {
+test('null becomes undefined, except inside members where null has a meaning', () => {
   const sent = {
     address: null,
     shop: { name: null, hours: [null, { open: null }] },

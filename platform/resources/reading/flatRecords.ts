@@ -32,9 +32,9 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
 }
 
 /**
- * Returns a record's attributes and related records as one object. As long as none of them changes, it is the same object. `path`
- * lists the records around this one. If a related record was left out because it is in `path`, the result is only valid inside
- * that path, so it isn't cached.
+ * Returns a record's attributes and related records as one object. Returns the same object until one of these records changes.
+ * `path` lists the records around this one. If a related record was left out because it is in `path`, the result is only valid
+ * inside that path, so it isn't cached.
  */
 export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
   const isOutermost = !path.length

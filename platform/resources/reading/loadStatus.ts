@@ -10,7 +10,7 @@ export const isError = (value: unknown): boolean => statusOf(value).error
 
 /** True if the data was loaded successfully at least once, even if that was before the last app start. */
 export const hasLoaded = (value: unknown): boolean => Boolean(statusOf(value).changedAt)
-/** True if the data could never be loaded. Then an empty list or a zero doesn't mean that there is nothing. */
+/** True if the data could never be loaded. Show an error then: an empty list or a zero would be misleading. */
 export const hasOnlyFailed = (value: unknown): boolean => isInitialized(value) && !isValid(value) && !hasLoaded(value)
 
 export const isExpired = (value: unknown): boolean => isOutdated(statusOf(value))

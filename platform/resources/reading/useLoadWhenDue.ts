@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 const nothing = {}
 
-/** Calls `load` on mount, for each new `key`, and when `isDue` becomes true. `isNewVisit` is true in the first two cases. */
+/** Calls `load` on mount and whenever `key` changes, with `isNewVisit` = true. Also calls it when `isDue` becomes true. */
 export function useLoadWhenDue(key: unknown, isDue: boolean, load: (isNewVisit: boolean) => unknown): void {
   const visited = useRef<unknown>(nothing)
   const visit = useEffectEvent(load)

@@ -77,7 +77,7 @@ test('loads a list once, and its next page on request, even if the screen filter
   expect([ids(), result.current.status.hasMore, asked]).toEqual([['2', '3'], false, ['', '?page=2']])
 })
 
-test('retries a failed load only on the next visit or return, and reloads invalidated and expired lists', async () => {
+test('a failed load is retried when the screen is opened again, and invalidated and expired lists are reloaded', async () => {
   server = () => undefined
   const { result, store, remount } = open(() => useResourceList((state: any) => state.all))
   await settle()
@@ -104,7 +104,7 @@ test('retries a failed load only on the next visit or return, and reloads invali
   expect([result.current.items.length, asked.length]).toEqual([1, 6])
 })
 
-test('each `key` has a list of its own, and `load` can use a resource that was never registered', async () => {
+test('loads a separate list for each `key`, even from a resource that was never registered', async () => {
   const described = { schema, request: { endpoint: `${url}described{?query*}` } }
   const { rerender, ids } = open(
     ({ shop }: { shop: string }) =>
@@ -134,7 +134,7 @@ test('a list inside a larger response has the load status of that response', asy
   expect(contests.ids()).toEqual([])
 })
 
-test('a list that its selector has filtered is loaded only once, and developers are warned', async () => {
+test('if the selector returns a filtered copy of a list, the list is loaded only once, and developers get a warning', async () => {
   const kept = [{ id: 'x' }]
   const load = jest.fn(() => find(schema, 'all'))
   const { ids, result, rerender } = open(() => useResourceList(() => kept, { load }))

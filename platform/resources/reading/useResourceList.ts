@@ -34,8 +34,8 @@ interface Source<Item, Value> {
   /** If the selected part of the state has a separate list for each key (see `keyed`), the key of the list to show. */
   key?: Id
   /**
-   * Returns the action that loads the list. Only a `collection` doesn't need this, because it knows its own request. `false`
-   * means that something else loads the list.
+   * Returns the action that loads the list. Not needed for a `collection`, whose last request can be repeated. Set this to
+   * `false` if something else loads the list.
    */
   load?: (() => ResourceCall | Thunk) | false
   /**
@@ -45,7 +45,7 @@ interface Source<Item, Value> {
   isAlwaysAsked?: boolean
   /** Returns the action that loads the next page. Only needed if the link in the server's response isn't enough. */
   loadNext?: (list: any) => ResourceCall | Thunk
-  /** Returns the items of a response in which the list is only a part. */
+  /** If the list is only a part of the server's response, returns the list's items. */
   pick?: (value: Value) => Item[] | undefined
 }
 
@@ -87,7 +87,7 @@ function loadAction(value: unknown, load: Source<any, any>['load']) {
 }
 
 /**
- * Returns a list from the server with its load status. Loads the list if that never happened, if its data has expired, or if it
+ * Returns a list from the server with its load status. Loads the list if it was never loaded, if its data has expired, or if it
  * was invalidated. If a load fails, tries again when the customer next opens the screen or comes back to it.
  */
 export function useResourceList<Item = any, Value = any>(

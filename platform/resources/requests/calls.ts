@@ -26,7 +26,7 @@ function call(resource: string | Resource, operation: Operation, meta: Partial<M
     const request = { endpoint: expand(endpoint, params), method, headers, body, resourceType, isList, isNeeded }
     return { type: CALL, request, meta: whole }
   } catch {
-    // The path needs an id that is missing. A call without a request is never sent, and dispatching it rejects.
+    // An id in the path is missing, so there is no valid address. Dispatching this call rejects without sending a request.
     return { type: CALL, meta: whole }
   }
 }

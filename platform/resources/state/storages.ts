@@ -6,7 +6,10 @@ const MARK = Symbol('storage')
 const DEPTH = 4
 
 export const isProbe = (action: { type?: unknown }) => action.type === PROBE
-/** Returned by a storage's reducer for the probe action. It shows where in the state the records of this schema are stored. */
+/**
+ * Returned by the reducers that store records, when they receive the action `PROBE`. The position of this mark in the result
+ * shows where in the state the records of the schema are.
+ */
 export const storageMark = (schema: string) => ({ [MARK]: schema })
 
 let paths = new Map<string, string[][]>()

@@ -2,7 +2,7 @@ import { buildConfig } from './buildConfig'
 
 const { serverApiEndpoint, dashboardBaseUrl } = buildConfig
 
-/** The server's web pages, such as a shared reward, also start with this address. */
+/** Start of the addresses of the API, and of the server's web pages, such as the page for a shared reward. */
 export const BASE_URL = serverApiEndpoint
 export const DASHBOARD_BASE_URL = dashboardBaseUrl
 export const API_ENDPOINT = `${serverApiEndpoint}/api/v1`

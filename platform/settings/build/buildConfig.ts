@@ -4,7 +4,7 @@ import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /** First part of the key under which the session is stored. The app "100001" doesn't load any data in advance at startup. */
+  /** Id of the app. The keys of its stored data contain it. If it is "100001", the app doesn't preload data at startup. */
   appId: string
   /** Address of the API server, without a path or a slash at the end. */
   serverApiEndpoint: string
@@ -20,11 +20,11 @@ export interface BuildConfig {
   application: { formal?: boolean; configuration_updates?: { enabled?: boolean } }
   /** Addresses of services that other companies run. */
   outside: { status: string; youtube: string; graph: string; social: string; pageTurn: string }
-  /** Domains of links to the app. The client's own domain is a subdomain of them, named after `clientSlug`. */
+  /** Domains of links that open the app. Each client uses a subdomain named after its `clientSlug`. */
   linkDomains: { production: string; staging: string[] }
   /** Countries in which the profile has no field for the newsletter. */
   newsletterHiddenIn: string[]
-  /** Id of a client whose web pages are loaded a second time after their first load. */
+  /** Id of the client whose web pages are only drawn correctly after a reload. So the app loads each of them twice. */
   webViewReloadClientId?: string
 }
 
@@ -78,7 +78,7 @@ export const getBuildConfig = (): BuildConfig => buildConfig
 
 let replacement = ''
 
-/** Switches to another client until the app restarts. Addresses that were built when modules loaded still contain the old id. */
+/** Switches to another client until the app restarts. Addresses that modules created at startup still contain the old id. */
 export function setClientId(clientId: string) {
   replacement = clientId
 }
