@@ -1,7 +1,7 @@
 import { isEmailAddress, isPhoneNumber, type TextKind, textKinds } from './typed'
 
 const NO_BREAK = '\u00a0'
-/** Invisible marks for the writing direction. Phone numbers copied from a contact are surrounded by them. */
+/** Invisible characters that set the writing direction. Phone numbers copied from a contact are surrounded by them. */
 const [DIRECTION, ITS_END] = ['\u202a', '\u202c']
 
 /** For each kind of field: texts that customers type, and the cleaned texts that the form receives. */

@@ -24,7 +24,10 @@ const withoutBlanks: Clean = text => text.replace(/\s/g, '')
 const inOnePiece: Clean = text => withPlainDigits(withoutMarks(withoutBlanks(text)))
 const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 
-/** Doesn't remove spaces inside. Two addresses with a space between them could otherwise become one that belongs to nobody. */
+/**
+ * Only removes spaces around the address. If two addresses were entered with a space between them, removing it would create a
+ * single address that belongs to nobody.
+ */
 const emailAddress: Clean = text => withoutMarks(text).trim()
 
 const phoneNumber: Clean = text => dialledNumber(withPlainDigits(text))
@@ -41,7 +44,7 @@ const secret = { ...plain, secureTextEntry: true } as const
 /** The kinds of text that customers type. To support another kind, add it here. */
 const rules = {
   text: { typing: words, clean: trimmed },
-  /** Text with several lines, with autocorrection and a return key for new lines. */
+  /** Text with several lines, for which the phone offers autocorrection and a key for new lines. */
   longText: { typing: { multiline: true }, clean: trimmed },
   search: { typing: { ...plain, returnKeyType: 'search' }, clean: trimmed },
 
@@ -61,7 +64,7 @@ const rules = {
   phone: { typing: { ...plain, keyboardType: 'phone-pad', autoComplete: 'tel' }, clean: phoneNumber },
   identifier: { typing: { ...plain, keyboardType: 'email-address', autoComplete: 'username' }, clean: identifier },
 
-  /** For fields that may ask for a new or a known password. So the phone doesn't fill it in automatically. */
+  /** For fields in which customers enter either an existing password or a new one. So the phone doesn't fill in a password. */
   password: { typing: secret, clean: text => text },
   currentPassword: { typing: { ...secret, autoComplete: 'current-password' }, clean: text => text },
   newPassword: { typing: { ...secret, autoComplete: 'new-password' }, clean: text => text },

@@ -11,7 +11,7 @@ const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDef
 
 /** Extra touch area around buttons without padding. Their icon alone is too small for a thumb. */
 const ICON_HIT_SLOP = 12
-/** Buttons are at least 40 points high. With this extra touch area, they react to touches on 44 points. */
+/** Buttons are at least 40 points high. This extra area above and below makes the touchable area 44 points high. */
 const BUTTON_HIT_SLOP = 2
 
 /** A button. Its style entry also sets the colour of texts and icons inside. Plain strings become kit texts. */

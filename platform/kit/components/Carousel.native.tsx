@@ -65,7 +65,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   )
 }
 
-/** Leaves vertical swipes to the page that contains the carousel. */
+/** Ignores vertical swipes, so that they scroll the page that contains the carousel. */
 function leaveVerticalScrolling(gesture: CarouselPanGesture) {
   gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10])
   gesture.config.touchAction = 'pan-y'

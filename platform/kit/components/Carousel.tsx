@@ -68,7 +68,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     settling.current = setTimeout(() => latestSettle.current(x), SETTLED_MS)
   }
 
-  // Scrolls to the caller's page again only if `index` or the size changes, not on every render.
+  // Scrolls to the page that the caller has set with `index`, but only if `index` or the size changes, not on every render.
   const x = placeOf(index) * width
   useLayoutEffect(() => {
     setCurrent(index)

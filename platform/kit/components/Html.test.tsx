@@ -80,7 +80,7 @@ test.each([
   ['<iframe src="//films.example/player/7" allowfullscreen></iframe>', 'films.example', 'https://films.example/player/7'],
   ['<figure><oembed url="https://vimeo.com/76979871"></oembed></figure>', 'vimeo.com', 'https://vimeo.com/76979871'],
   ['<video><source src="https://shop.example/a.mp4">Too old</video>', 'shop.example', 'https://shop.example/a.mp4'],
-])('%s becomes a link to the video on %s', (html, host, address) => {
+])('%s becomes the link "View on %s"', (html, host, address) => {
   dev.reset()
   render(<Html body={`<p>before</p>${html}<p>after</p>`} />)
   fireEvent.press(screen.getByText(`View on ${host}`))
@@ -149,7 +149,7 @@ test.each<[string, boolean, string[], string]>([
   expect(fit(evening, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
-test('cuts off a text that is too long, and keeps the words of one that is nested too deeply', () => {
+test('cuts off a text that is too long, and shows all words of a text whose elements are nested too deeply', () => {
   const text = () => ({ type: 'text', data: 'word' })
   const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })
   const endless = { children: [{ ...paragraph(), children: Array.from({ length: 20_000 }, paragraph) }, paragraph()] }
@@ -173,7 +173,7 @@ it('lets the screen replace an element, leave it out, or keep its default look',
   expect(screen.getByText('Quote')).toBeTruthy()
 })
 
-it('draws elements that extensions have registered, and attachments only if the record contains them', () => {
+it("draws registered elements such as attachments, but leaves out attachments that the record doesn't contain", () => {
   const resource = { imageAttachments: [{ id: 7, src: 'https://shop.example/7.png' }] }
   registerHtmlElement('attachment', props => <BvAttachment {...props} resource={resource} />)
   render(<Html body={'<p>a</p><attachment id="7" type="image"></attachment><attachment id="8"></attachment>'} />)

@@ -8,7 +8,7 @@ export const Html = lazyPart<HtmlProps>(async () => (await import('../htmlLibrar
 /** Components that extensions have registered for their own HTML elements, by tag. */
 export const htmlElements = new Map<string, ComponentType<any>>()
 
-/** Doesn't need the HTML library, so extensions can call it while their modules load. */
+/** Registers a component for an HTML element. Extensions can call this at startup, because it doesn't load the HTML library. */
 export function registerHtmlElement(tag: string, component: ComponentType<any>): void {
   htmlElements.set(tag.toLowerCase(), component)
 }

@@ -23,12 +23,13 @@ declare module 'react-native' {
 
 export type ListProps<T> = Kit<FlatListProps<T>>
 
-/** Limits how many rows are rendered at once, and how far: five screens above and below. This keeps the list responsive. */
+/** Number of rows that are rendered at once. A small number keeps the list responsive. */
 const BATCH = 3
+/** Height of the rendered part of a list, in screens: the visible one, and five above and below it. */
 const WINDOW = 11
 
-// In browsers, lists render further rows in an idle callback, which Chrome may call seconds late or never after scrolling with
-// the wheel. If a deadline is set, lists use a timer instead.
+// In browsers, lists wait until the browser is idle before they render more rows. After scrolling with the wheel, Chrome may
+// report that seconds late or never. If a deadline is set, lists use a timer instead.
 if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 interface RowBoundaryProps {

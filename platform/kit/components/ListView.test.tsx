@@ -29,7 +29,7 @@ it('requests the next page once each time the list has grown, but not while load
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(2)
 
-  // Items of another category, but just as many. Their next page must be requested too.
+  // The list now shows another category with the same number of items. Its next page must be requested too.
   show(items(10, 100))
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(3)
@@ -50,7 +50,7 @@ it('requests the next page again after a refresh that returned the same items', 
   expect(onLoadMore).toHaveBeenCalledTimes(2)
 })
 
-it('retries a next page that failed to load only when the customer scrolls on', () => {
+it("if a next page couldn't be loaded, it is only requested again when the customer scrolls", () => {
   const props = { data: items(5), onLoadMore: jest.fn(), onScrollBeginDrag: jest.fn() }
   const drag = () => fireEvent(screen.getByTestId('list'), 'scrollBeginDrag')
   render(draw(props))

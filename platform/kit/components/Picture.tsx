@@ -7,7 +7,7 @@ import { PictureView } from './PictureView'
 
 /**
  * Uses React Native's image component, because `expo-image` would add its whole library to the code loaded at startup. Pictures
- * that must stay cached on the device have their own component outside the kit.
+ * that must stay cached on the device use `CachedPicture` of `tarvik.core-ui` instead.
  */
 export function Picture({ source, defaultSource, alt, animationName, skipTransform, style, styleName, ...props }: PictureProps) {
   const [failed, setFailed] = useState<string>()
@@ -52,7 +52,7 @@ export type PictureProps = Kit<ImageProps> & {
   source?: ImageSourcePropType
   /** A placeholder. Shown while the picture loads, and if there is none or it failed to load. */
   defaultSource?: ImageSourcePropType
-  /** Ignored. It names an element that would move from one screen to the next, but the app doesn't have that animation. */
+  /** Ignored. It names an animation in which the picture moves to the next screen. The app doesn't have such animations. */
   animationName?: string
   /** Loads the picture from its original address, even if an image transformer is set. */
   skipTransform?: boolean
@@ -86,7 +86,7 @@ export async function prefetchImage(uri: string): Promise<void> {
   await Image.prefetch(withHttps(uri))
 }
 
-/** Returns a picture's original size. To find out that of a remote picture, the picture is loaded. */
+/** Returns a picture's original size. If the picture is on a server, it is loaded first. */
 export async function getImageSize(
   picture: string | ImageURISource | ImageRequireSource,
 ): Promise<{ width: number; height: number }> {

@@ -35,7 +35,7 @@ test('a value set by the parent replaces the typed text', () => {
   expect(field().props.value).toBe('')
 })
 
-test('a code that is pasted with spaces loses the spaces, and keeps its last digit', () => {
+test("a code that is pasted with spaces isn't cut off, because the spaces are removed first", () => {
   render(<Form kind="oneTimeCode" maxLength={6} />)
   fireEvent.changeText(field(), '123 456 7')
   expect(field().props.value).toBe('123456')

@@ -27,7 +27,7 @@ const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : 
 
 const asButton = { accessibilityRole: 'button' } as const
 
-/** A touch area of at least 44 × 44 points. Where those of two buttons overlap, each button still reacts at its own centre. */
+/** A touch area of at least 44 × 44 points. If the areas of two buttons overlap, each button still reacts at its own centre. */
 const thumbSized = {
   top: '50%',
   left: '50%',

@@ -9,8 +9,8 @@ import { forScreenReaders, type Kit } from './kitProps'
 const named = /(^| )(horizontal|vertical)( |$)/
 
 /**
- * Returns the style name for a container's default direction, so that names such as "h-center" know which property to set. Empty
- * if the caller names a direction.
+ * Returns a function that adds a container's default direction (`own`) to its style names, unless they already contain one. The
+ * direction decides which property names such as "h-center" set.
  */
 const direction = (own: string) => (props: { styleName?: string }) => (props.styleName && !named.test(props.styleName) ? own : '')
 

@@ -5,7 +5,7 @@ const doubleTapPause = 250
 
 /**
  * Lets customers zoom the child by pinching or with a double tap. Calls `onTap` for single taps. Uses plain touch events, because
- * a gesture library would make the browser's first download half as large again.
+ * a gesture library would make the code that browsers load first 50 % larger.
  */
 export function ZoomArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
   const [place, setPlace] = useState(unzoomed)

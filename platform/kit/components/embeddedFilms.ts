@@ -8,11 +8,13 @@ const filmTags = ['iframe', 'oembed', 'video']
 const sourceOf = ({ attribs, children }: Element): string =>
   attribs.src || attribs.url || children.filter(isDomElement).find(child => child.attribs.src)?.attribs.src || ''
 
-/** Returns whether an element is a video or a map. Frames with other content, such as a form, usually can't fill the screen. */
+/** Returns whether an element is a video or a map. Frames with other content, such as a form, usually don't allow full screen. */
 const isForViewers = ({ name, attribs }: Element, address: string) =>
   name !== 'iframe' || 'allowfullscreen' in attribs || Boolean(embeddedPlayer(address))
 
-/** Replaces an embedded video with a link to it, so that a text can't load another site's page without being asked. */
+/**
+ * Replaces an embedded video or map with a link, so that a text can't load another site's page by itself. Removes other frames.
+ */
 export function linkToFilm(element: Element): void {
   if (!filmTags.includes(element.name)) return
   const address = pageAddress(withHttps(sourceOf(element)))

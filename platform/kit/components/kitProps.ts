@@ -14,11 +14,9 @@ export type Kit<Props> = Omit<Props, 'style' | 'ref'> & Stylable & { children?: 
 const states = ['checked', 'disabled', 'expanded', 'busy']
 const measures = ['now', 'min', 'max', 'text']
 
-/**
- * `roles` translates roles that only phones know. `chosen` has the attribute that marks an element with this role as selected.
- * For other roles, that is `aria-pressed`.
- */
+/** Roles that only phones know, and the roles that browsers use instead. */
 const roles: Record<string, string> = { imagebutton: 'button', search: 'searchbox', menuitem: 'menuitemradio' }
+/** The attribute that marks an element as selected, by the element's role. For all other roles, it is `aria-pressed`. */
 const chosen: Record<string, string> = { tab: 'aria-selected', menuitem: 'aria-checked' }
 
 /**

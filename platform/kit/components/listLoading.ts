@@ -27,7 +27,7 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
       askedIn.current = undefined
       ask()
     },
-    /** Call this on a refresh: there may be further pages again, even if the list has the same length afterwards. */
+    /** Call this on a refresh. The next page can then be requested again, even if the list has as many items as before. */
     startAgain() {
       reachedIn.current = askedIn.current = undefined
     },
@@ -41,8 +41,8 @@ interface Loading {
 }
 
 /**
- * Handles refreshing and paging of a list. While the list is loading, it shows that at the top after a pull to refresh, and
- * otherwise at its end (`isLoadingMore`).
+ * Handles refreshing and paging of a list. After a pull to refresh, the loading indicator is at the top of the list. While the
+ * next page is loading, it is at the end (`isLoadingMore`).
  */
 export function useListLoading(data: readonly unknown[], { loading, onRefresh, onLoadMore }: Loading) {
   const [isPulled, setPulled] = useState(false)

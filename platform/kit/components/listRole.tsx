@@ -1,7 +1,10 @@
 import { type ComponentProps, createContext, type ReactElement, useContext } from 'react'
 import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
-/** True if the surrounding list is horizontal, undefined without one. A list inside one of the same direction doesn't scroll. */
+/**
+ * Whether the list around this one is horizontal. Undefined if there is none. A list inside one of the same direction doesn't
+ * scroll.
+ */
 const OuterList = createContext<boolean | undefined>(undefined)
 
 /**
@@ -46,7 +49,10 @@ const block = { display: 'block' } as object
 
 const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
-/** Returns the style of the element around the rows. It has the content's alignment, so that rows look the same as without it. */
+/**
+ * Returns the style of the element around the rows. It repeats the alignment of the list's content, because that no longer
+ * affects the rows.
+ */
 function placeRows(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
   const own = placing.filter(name => content[name] !== undefined).map(name => [name, content[name]])

@@ -36,7 +36,7 @@ export const ProgressBar = bindStyle('brivola.ui.ProgressBar')<ProgressBarProps>
         {...forScreenReaders({
           accessibilityRole: 'progressbar',
           accessibilityValue: { min: 0, max: 100, now: percent },
-          // Screen readers skip a bar without a label, because it only repeats a text beside it.
+          // Screen readers skip a progress bar without a label, because it only repeats a text beside it.
           ...(isNamed(props) ? { accessible: true } : unread),
           ...props,
         })}

@@ -7,7 +7,10 @@ import type { RefreshControlProps, View } from 'react-native'
 const OPEN = 48
 const MAX_PULL = 88
 const STAYS_OPEN_MS = 3000
-/** The wheel only reveals the button after a pause of this length. Otherwise, scrolling up to the top would reveal it too. */
+/**
+ * Scrolling with the mouse wheel only reveals the button after a pause of this length. Otherwise, scrolling up to the top would
+ * reveal it too.
+ */
 const WHEEL_RESTS_MS = 250
 
 interface Handlers {

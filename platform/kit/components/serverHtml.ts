@@ -22,7 +22,8 @@ const blocks = 'caption center details dialog fieldset form legend summary'.spli
 const parts = 'button label output'.split(' ')
 
 /**
- * Returns the tag as which an element is drawn. The HTML library would leave out unknown elements and controls with their text.
+ * Returns the tag with which an element is drawn. The HTML library would leave out unknown elements and form controls, including
+ * the text inside them.
  */
 function drawnAs(tag: string): string {
   if (blocks.includes(tag)) return 'div'

@@ -4,7 +4,7 @@ import { bindStyle, StyleProvider } from './bindStyle'
 import type { Style } from './merge'
 import { include } from './merge'
 
-/** Creates a bound component that records the style it receives. */
+/** Creates a component with the style entry `name`. `seen.style` is the style that it receives. */
 function probe(name: string, ownNames?: (props: any) => string) {
   const seen: { style?: Style } = {}
   const Component = bindStyle(

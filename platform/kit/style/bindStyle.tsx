@@ -44,8 +44,8 @@ export function bindStyle<const Name extends string>(name: Name, ownNames?: (pro
 
 /**
  * Like `bindStyle`, for the kit's own views and texts. `draw` is called as a plain function, because a separate React element
- * would double the work for everything on a screen. So it must not use hooks. `isLeaf` returns true if there can't be any bound
- * component inside. Then no style context is rendered.
+ * would double the work for everything on a screen. So it must not use hooks. `isLeaf` returns true if no component inside can
+ * inherit styles. Then no context provider is rendered.
  */
 export const bindPlain = <Props extends object>(
   name: string,
@@ -74,7 +74,7 @@ function bound(
   return Bound
 }
 
-/** Provides the app's style to all bound components inside. While `style` is empty, the base theme applies. */
+/** Provides the app's style entries to all components inside that `bindStyle` has created. While `style` is empty, the base theme applies. */
 export function StyleProvider({ style, children }: { style: Style; children: ReactNode }) {
   const scope = useMemo(() => (Object.keys(style).length ? createScope(style) : undefined), [style])
   return (

@@ -44,7 +44,10 @@ function resolveOwn(scope: Scope, name: string, names?: string): Resolved {
   return { style, nested, scope: scopeBelow(scope, nested), withCallerStyle: new WeakMap() }
 }
 
-/** Caches its result for each style object, because callers usually pass the same part of their own style on every render. */
+/**
+ * Adds the caller's style to a component's own one. Caches the result, because callers usually pass the same object on every
+ * render.
+ */
 function withCallerStyle(scope: Scope, own: Resolved, names: string | undefined, callerStyle: Style): Resolved {
   const known = own.withCallerStyle.get(callerStyle)
   if (known) return known

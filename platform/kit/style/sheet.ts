@@ -8,7 +8,9 @@ export interface Sheet {}
 
 type EntryIn<Entries, Name> = Name extends keyof Entries ? (Entries[Name] extends () => infer Entry ? Entry : never) : never
 
-/** The names of an entry's parts, including those of included entries if the list of them is declared `as const`. */
+/**
+ * The names of an entry's parts. Parts of included entries are only found if the list of those entries is declared `as const`.
+ */
 type PartIn<Entry> = Entry extends unknown
   ?
       | Exclude<keyof Entry, `${string}.${string}` | typeof include>
@@ -20,8 +22,8 @@ type PartOf<Name> = PartIn<EntryIn<typeof baseEntries, Name> | EntryIn<Sheet, Na
 type PartsOf<Name> = Name extends string ? { [Part in {} extends Record<Name, 1> ? string : PartOf<Name>]: 1 } : never
 
 /**
- * The style of a component that is bound to the entry `Name`. Only the entry's parts can be read. For several names, these are
- * the parts that all entries have. If the name is only known at run time, any part can be read.
+ * The style of a component with the style entry `Name`. Only the entry's parts can be read. If `Name` is one of several names,
+ * these are the parts that all entries have. If the name is only known at run time, any part can be read.
  */
 export type StyleOf<Name extends string> = { readonly [Part in keyof PartsOf<Name>]: any }
 
@@ -31,7 +33,7 @@ export interface Styled<Name extends string> {
   styleName?: string
 }
 
-/** The props with which callers can style a bound component. */
+/** The props with which callers can change the style of a component. */
 export interface Stylable {
   style?: Style
   /** Names of variants in the style entry, separated by spaces. */

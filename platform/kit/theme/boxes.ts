@@ -20,7 +20,7 @@ export const boxEntries = {
     flex: 1,
     backgroundColor: themeColour('backgroundColor'),
     '.full-screen': { padding: 0, marginTop: 0 },
-    // Screens override the variant `.paper` of other boxes: they keep the page's colour, so that all screens look alike.
+    // On other boxes, the style name "paper" sets another background colour. Screens keep theirs, so that all screens look alike.
     '.paper': { backgroundColor: themeColour('backgroundColor') },
   }),
   'brivola.ui.Row': () => ({
