@@ -12,7 +12,7 @@ export interface Question {
   answer(index: number): void
 }
 
-/** Uses the iPhone's own action sheet. It has already disappeared when it reports the answer, hence the closing time of 0. */
+/** Uses the iPhone's own action sheet. It reports the answer after it has disappeared, so its closing time is 0. */
 function SystemSheet({ options, cancelIndex, answer }: Question) {
   const show = useEffectEvent((options: string[]) => {
     const choose = () =>

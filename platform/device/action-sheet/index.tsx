@@ -14,7 +14,10 @@ export function showActionSheet(options: string[], cancelIndex: number): Promise
 
 const loadSheet = () => import('./Sheet')
 
-/** When the sheet's code is loaded: late enough not to slow down the first screen, and usually while still online. */
+/**
+ * Delay after the app start until the sheet's code is loaded. Loading it earlier would slow down the first screen. Loading it
+ * only when it is needed could fail, because the customer may be offline by then.
+ */
 const LOAD_AFTER_MS = 10_000
 
 /** Shows the options in an alert. Used if the sheet's code can't be loaded. */

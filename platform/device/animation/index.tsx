@@ -50,7 +50,7 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
   )
 }
 
-/** Shows a single frame. Stops just before the last frame, which is empty, as phones do. */
+/** Shows a single frame. As on phones, stops just before the last frame, which is empty. */
 function showMoment(player: AnimationItem, progress: number) {
   const part = Math.min(Math.max(progress, 0), 1)
   player.goToAndStop(Math.min(part * player.totalFrames, player.totalFrames - 0.01), true)

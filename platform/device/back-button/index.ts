@@ -5,9 +5,10 @@ import { addHandler, addOnTop, pressBack } from './handlers'
 export type { BackButton } from './dev'
 
 /**
- * Browsers don't report presses of their back button. So the app adds a second history entry ("front") to the page's own one, and
- * stays on it. A press leads to the first entry, and the app calls the handlers. If one has handled the press, the app goes
- * forward to the second entry again. It doesn't add a new one, because that would break going back inside web views.
+ * Browsers don't report presses of their back button. So the app adds a second history entry ("front") to that of the page, and
+ * stays on it. If the customer presses the back button, the browser returns to the first entry, and the app calls the handlers.
+ * If one has handled the press, the app goes forward to the second entry again. It doesn't add a new entry, because that would
+ * break going back inside web views.
  */
 const inFront = () => history.state?.backButton === 'front'
 

@@ -6,7 +6,7 @@ test.each([
   ['4006381333931', 'EAN13', true],
   ['Grüße', 'CODE39', false],
   ['', 'CODE128', false],
-])('encodeBars(%j, %s) returns a code: %s', (value, format, drawn) => {
+])('%j can be encoded as %s: %s', (value, format, drawn) => {
   const bars = encodeBars(value, format)
   expect(bars !== null && /^1[01]+$/.test(bars)).toBe(drawn)
 })
@@ -18,7 +18,7 @@ test.each(['Kaffee7', 'A1, B2', 'KAFFEE#7'])('"%s" becomes a CODE128 barcode, be
 test.each([
   ['4006381333932', 'EAN13'],
   ['1000123', 'CODE_128'],
-])('%s becomes a CODE128 barcode if the format %s is unknown or impossible', (value, format) => {
+])("%s becomes a CODE128 barcode, because the format %s is unknown or can't encode it", (value, format) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(encodeBars(value, format)).toBe(encodeBars(value, 'CODE128'))
 })

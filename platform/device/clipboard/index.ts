@@ -2,7 +2,7 @@ import type { ClipboardService, PasteControlProps } from './dev'
 
 export type { ClipboardService, PasteControlProps } from './dev'
 
-/** Copies a text with an older browser command, for pages without `navigator.clipboard`. Only https and localhost have that. */
+/** Copies a text with an older browser command. Needed on pages without https, where `navigator.clipboard` doesn't exist. */
 function copyFromField(text: string): void {
   const field = document.createElement('textarea')
   field.value = text

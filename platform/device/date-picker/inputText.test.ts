@@ -24,7 +24,7 @@ test.each([
   expect(fromInputText(`${typed}T10:00`, 'datetime', date)?.getFullYear()).toBe(year)
 })
 
-test('the first and the last allowed day can be chosen, whatever the time of the limits', () => {
+test('the first and the last allowed day can be chosen, even if the limits also contain a time of day', () => {
   const limits = { minimumDate: new Date(2026, 2, 29, 12), maximumDate: new Date(2026, 2, 30, 0) }
   const days = [28, 29, 30, 31].map(day => isWithin(new Date(2026, 2, day, 7), 'date', limits))
   expect(days).toEqual([false, true, true, false])

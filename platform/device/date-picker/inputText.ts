@@ -15,10 +15,7 @@ export function toInputText(date: Date, mode: Mode): string {
   return mode === 'time' ? timeText(date) : `${dayText(date)}T${timeText(date)}`
 }
 
-/**
- * For years typed with two digits: a year that is further in the future than this is taken to be in the past, such as a year of
- * birth.
- */
+/** A year with two digits is at most this many years in the future. In 2026, "31" means 2031, but "32" means 1932. */
 const YEARS_AHEAD = 5
 
 /** Adds the century to a year with two digits. If customers type "17.05.90", browsers return a day in the year 0090. */

@@ -26,7 +26,7 @@ function isSecondHalf(pressed: object, tap: Tap): boolean {
   // Uses the time of the event, because a busy phone reports both taps late.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
   const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
-  // The third of three quick clicks may come later after the last press, because the second click may not have hit a button.
+  // `detail` is 3 for the third of three quick clicks. If the second click has hit no button, the last press was two clicks ago.
   const isCountedTwice = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
   // For touches, browsers don't count the taps in `detail`, so their time and place are compared instead.
   const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'

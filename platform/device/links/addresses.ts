@@ -85,8 +85,8 @@ export const withHttps = (url: string): string =>
 export const originOf = (url: string): string => (URL.canParse(url) ? new URL(url).origin : '')
 
 /**
- * Encodes only the characters that have a meaning in the link. Map apps don't decode the label, so if spaces and commas were
- * encoded, customers would see their codes.
+ * Encodes only the characters that have a meaning in the link. Map apps don't decode the label: if spaces were encoded too,
+ * customers would see "%20".
  */
 const labelPart = (label: string) => label.replace(/[%&#+]/g, encodeURIComponent)
 

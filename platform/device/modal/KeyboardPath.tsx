@@ -12,8 +12,8 @@ interface KeyboardPathProps {
 
 /**
  * Makes the surrounding dialog accessible in browsers: gives it a name for screen readers, lets the back button close it, and
- * then returns the keyboard focus to where it was. react-native-web can't return it, because it remembers the focused element too
- * late.
+ * returns the keyboard focus to the element that had it before the dialog opened. react-native-web can't return the focus,
+ * because it remembers that element too late.
  */
 export function KeyboardPath(props: KeyboardPathProps) {
   const place = useRef<View>(null)

@@ -42,7 +42,7 @@ test("a modal that is closed before it could open doesn't block the next one", (
   expect(shown()).toEqual(['rating'])
 })
 
-test("a modal inside another one doesn't wait, and on Android no modal does", () => {
+test('a modal inside another one opens without waiting, and on Android every modal does', () => {
   render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
   expect(shown()).toEqual(['form', 'countries'])
   screen.unmount()

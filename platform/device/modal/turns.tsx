@@ -37,7 +37,7 @@ const TurnsHere = createContext<Turns | undefined>(undefined)
 /** `above` is the queue of modals that open directly above the app. It exists while the app is mounted. */
 const device: { above?: Turns } = {}
 
-/** Wraps the app, or the content of a modal. Modals inside have their own queue, so they don't wait for those further down. */
+/** Wraps the app, or the content of a modal. Modals inside have their own queue, so they don't wait for modals below this one. */
 export function WindowTurns({ isOpen = true, children }: { isOpen?: boolean; children: ReactNode }) {
   const below = useContext(TurnsHere) ?? device
   const [turns] = useState(() => new Turns())

@@ -28,7 +28,7 @@ type PermissionsControl = {
    * means that the app may ask.
    */
   set(type: string, result: Result): void
-  /** The answer that the customer gives to all further questions. */
+  /** The customer's answer to all following permission requests. */
   answer: Result
   /** The permissions for which the app has asked, in order. */
   requested: string[]

@@ -1,7 +1,7 @@
 import { withStartValues } from '@app/device/dev'
 import { platform as real } from './real'
 
-/** The system on which the app runs. Browsers count as Android. To check for Android or iOS, always use these values. */
+/** The system on which the app runs. Browsers count as Android. Always use this object to check for Android or iOS. */
 export type Platform = {
   os: 'ios' | 'android'
   /** The major version of iOS, or Android's API level. */

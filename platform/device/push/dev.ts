@@ -20,7 +20,7 @@ export type Push = {
   permission(): Promise<'authorized' | 'denied' | 'other'>
   isAutoInitEnabled(): boolean
   setAutoInitEnabled(on: boolean): Promise<void>
-  /** Returns the token with which servers address messages to this device. Rejects if the push service provides none. */
+  /** Returns this device's token, which servers need to send messages to it. Rejects if the push service provides none. */
   token(): Promise<string>
   /** Calls the listener when the push service has changed the token, or has provided the first one late. */
   onToken(listener: (token: string) => void): () => void
@@ -55,8 +55,8 @@ export type PlayServices = {
 type How = 'foreground' | 'tap' | 'initial'
 
 /**
- * For tests. While `fail` is true, the push service provides no token. While `hangs` is true, it doesn't respond to the deletion
- * of a token. `playServices` is whether Google Play services are available.
+ * For tests. While `fail` is true, the push service provides no token. While `hangs` is true, it doesn't respond when a token is
+ * deleted. `playServices` is true if Google Play services are available.
  */
 type PushControl = {
   deliver(message: RemoteMessage, how: How): void

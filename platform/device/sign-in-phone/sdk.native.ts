@@ -18,7 +18,10 @@ const withoutPrefix = (error: Failure): never => {
   throw failure(code, message)
 }
 
-/** Sign-in by phone number. Its large package is only loaded when someone signs in or out, but this file on every app start. */
+/**
+ * Sign-in by phone number. This file is loaded on every app start. The large package that it uses is only loaded when someone
+ * signs in or out.
+ */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
   // If an iPhone doesn't allow push messages, it first shows a web page, which checks that the customer isn't a robot.

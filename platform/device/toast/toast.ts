@@ -4,7 +4,10 @@ import type { ToastOptions, ToastTypes } from './dev'
 const loadDisplay = () => import('./ToastDisplay')
 type Display = Awaited<ReturnType<typeof loadDisplay>>
 
-/** When the code for toasts is loaded: late enough not to slow down the first screen, and usually while still online. */
+/**
+ * Delay after the app start until the code for toasts is loaded. Loading it earlier would slow down the first screen. Loading it
+ * only when it is needed could fail, because the customer may be offline by then.
+ */
 const LOAD_AFTER_MS = 10_000
 
 let current: ToastOptions | null = null

@@ -1,7 +1,7 @@
 import { ageOf } from '@app/device/clock'
 import { storage } from '@app/device/storage'
 
-/** Time until a stored value is visible in other browser tabs. On a busy computer, this takes longer than usual. */
+/** Time until a value that one browser tab has stored is visible in the others, even on a busy computer. */
 const SYNC_DELAY_MS = 500
 /** Time after which a browser tab stops waiting for another one, which the browser may have suspended. */
 const TURN_TIMEOUT_MS = 3000

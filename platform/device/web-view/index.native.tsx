@@ -14,7 +14,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
   const view = useRef<SystemWebView>(null)
   const [life, setLife] = useState(0)
   const screen = useContext(NavigationContext)
-  // While another screen covers this one, its page stays loaded. It must not open links then.
+  // A page stays loaded while another screen covers it. Until the customer returns to the page, it must not open links.
   const openElsewhere = (url: string) => {
     if (screen?.isFocused() ?? true) openUrl(url)
   }

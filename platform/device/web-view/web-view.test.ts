@@ -8,14 +8,14 @@ describe('frameRights', () => {
   afterEach(() => void Reflect.deleteProperty(globalThis, 'location'))
 
   test.each([
-    ["not on the app's own host", page('club.dorva.example'), {}, false],
-    ["not on the app's own host with http", { uri: 'http://club.dorva.example/' }, {}, false],
-    ["not on the app's own host with a port", page('club.dorva.example:443'), {}, false],
-    ["on the app's own host if the page may use storage", page('club.dorva.example'), { storage: true }, true],
-    ['on another host', page('dorva.example'), {}, true],
-    ['not for HTML text', { html: '<p>Hi</p>' }, { storage: true }, false],
-    ['not without an address', { uri: '' }, {}, false],
-  ])('a page keeps its own origin: %s', (_, source, rights, hasOrigin) => {
+    ["a page on the app's own host loses its origin", page('club.dorva.example'), {}, false],
+    ["a page on the app's own host loses its origin, even with http", { uri: 'http://club.dorva.example/' }, {}, false],
+    ["a page on the app's own host loses its origin, even with a port", page('club.dorva.example:443'), {}, false],
+    ["a page on the app's own host keeps its origin if it may use storage", page('club.dorva.example'), { storage: true }, true],
+    ['a page on another host keeps its origin', page('dorva.example'), {}, true],
+    ['a page created from HTML text has no origin', { html: '<p>Hi</p>' }, { storage: true }, false],
+    ['a page without an address has no origin', { uri: '' }, {}, false],
+  ])('%s', (_, source, rights, hasOrigin) => {
     expect(frameRights(source, rights).sandbox.includes('allow-same-origin')).toBe(hasOrigin)
   })
 

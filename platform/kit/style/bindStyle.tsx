@@ -74,7 +74,7 @@ function bound(
   return Bound
 }
 
-/** Provides the app's style entries to all components inside that `bindStyle` has created. While `style` is empty, the base theme applies. */
+/** Provides the app's style entries to all components inside. While `style` is empty, the base theme applies. */
 export function StyleProvider({ style, children }: { style: Style; children: ReactNode }) {
   const scope = useMemo(() => (Object.keys(style).length ? createScope(style) : undefined), [style])
   return (
