@@ -12,7 +12,7 @@ import {
   withToken,
 } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
-import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getCurrentRoute, isRouteOpen } from 'brivola.navigation/app/routing/container'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -133,7 +133,8 @@ export const signInWith =
     { joinsDevice = false, hasAgreed = false }: LoginOptions = {},
   ): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
-    const current = getUser(getState())
+    // A stored profile may have outlived its session.
+    const current = isAuthenticated(getState()) ? getUser(getState()) : undefined
     const login: Login = { screen: getCurrentRoute()?.key, joinsDevice: joinsDevice && isDeviceUser(current) }
     logins.push(login)
     try {
