@@ -31,7 +31,7 @@ export function startStore(extensions: Registry = {}) {
   return {
     getState: () => store.getState(),
     dispatch: (action: any) => store.dispatch(action),
-    /** Sets the client's settings on the server, by group. */
+    /** Sets the client's settings from the server, by group. */
     setSettings: (settings: object) => load(EXTENSION_SETTINGS_SCHEMA, settings),
     /** Sets this extension's settings in the configuration document. */
     setConfiguration: (settings: object) =>

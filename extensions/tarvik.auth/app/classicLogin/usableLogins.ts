@@ -3,7 +3,7 @@ import type { AnyRecord } from '@app/resources'
 import type { CustomLoginSettings } from '@app/settings/server'
 import { isOffered, type LoginSettings } from '../login/loginOptions'
 
-/** Screens offer their own way to sign in unless the client switches it off explicitly. */
+/** Returns whether the client has switched a way to sign in off. If the setting is missing, it is on. */
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
 /**

@@ -15,7 +15,7 @@ let language: string | undefined
 export const getTranslatedCountryName = (code: string, fallback = ''): string =>
   I18n.t(ext(`countries.${code.toUpperCase()}`), { defaultValue: fallback })
 
-/** Never rejects: if the list of countries can't be loaded, callers go on without the name. */
+/** Finds a country by its code. Never rejects: if the list of countries can't be loaded, callers continue without the name. */
 async function lookUp(code: string): Promise<Country | undefined> {
   const library = await loadCountries().catch(() => console.warn('The names of the countries could not be loaded.'))
   if (!library) return undefined
@@ -24,7 +24,7 @@ async function lookUp(code: string): Promise<Country | undefined> {
   return name ? { cca2: code, name: getTranslatedCountryName(code, name) } : undefined
 }
 
-/** Returns the country with this code, or the one where the customer lives. Undefined if there is no such country. */
+/** Returns the country with this code. Without a code, returns the country where the customer lives. Undefined if it is unknown. */
 export async function resolveCountryInfo(code?: string): Promise<Country | undefined> {
   if (kept && kept.cca2 === code && language === I18n.locale) return kept
   const wanted = code || getUser(getStore().getState())?.address?.country

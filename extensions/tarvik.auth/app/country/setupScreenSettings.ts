@@ -29,7 +29,7 @@ interface CountryConfig {
 
 const defaults = {
   enabled: false,
-  /** If the customer's address has no country, the chosen one is sent. */
+  /** If the customer's address has no country, the country chosen in the app is sent. */
   residence_country: false,
   guess_country: false,
   guess_country_timeout: 6000,

@@ -33,8 +33,8 @@ export const isAuthScreen = (screen: string): boolean =>
   [ext(), 'tarvik.firebase-phone-auth'].some(extension => screen.startsWith(`${extension}.`))
 
 /**
- * Closes the modal stack, but only if it shows one of the caller's screens. Another screen may be in front, for example one that a
- * push message has opened.
+ * Closes the modal stack, but only if it shows one of the caller's screens. Another screen may be in front, for example one that
+ * a push message has opened.
  */
 export function closeModalShowing(isOwnScreen: (screen: string) => boolean) {
   if (isOwnScreen(getShownModalScreen())) closeModal()

@@ -48,7 +48,7 @@ export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean
 const REGISTRATION = 'register_screen_'
 const stepNumber = (key: string) => Number.parseInt(key.split(REGISTRATION)[1]!, 10)
 
-/** Returns the steps of the registration by number. Those without a number come last. */
+/** Returns the steps of the registration, sorted by number. Those without a number come last. */
 export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] => {
   const keys = Object.keys(configuration).filter(key => key.includes(REGISTRATION))
   const numbered = keys.filter(key => !Number.isNaN(stepNumber(key)))
@@ -101,7 +101,7 @@ export function getRegisterScreenForApp(state: State): string {
 /** Returns whether customers sign in through the configured login, whose steps open over the app. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
-/** Takes the full id of a screen. */
+/** Overrides the client's settings until the app restarts. Expects the full id of a screen. */
 export function setLoginScreenForApp(screenId: string) {
   overrides.login = screenId
 }

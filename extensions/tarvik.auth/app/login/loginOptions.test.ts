@@ -21,7 +21,7 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   // Options that the settings don't mention are off, unless nobody could sign in without them.
   ['email', {}, {}, [], true],
   ['email', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
-  // Customers who register need a way to sign in again.
+  // Registered customers need a way to sign in again, so e-mail is offered although it is switched off.
   ['email', {}, { signupEnabled: true, providers: { email: { enabled: false } } }, [], true],
   ['email', { otpConfig: { enabled: true } }, { signupEnabled: true, providers: { email: { enabled: false } } }, [], false],
   [

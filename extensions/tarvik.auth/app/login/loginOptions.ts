@@ -54,12 +54,12 @@ const APPLE_SIGN_IN_VERSION = 13
 const ofProviders: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 const byPhone: LoginOption[] = ['phone', 'sms']
 
-/** Returns whether the client offers neither phone login nor other services. E-mail and registration are then on by default. */
+/** Returns whether the client offers no login by phone or through other services. E-mail and registration are then on by default. */
 const isUsual = (settings: LoginSettings) => ![...ofProviders, ...byPhone].some(option => isOffered(option, settings))
 
 /**
- * Customers who register sign in again with their e-mail address. If there is no other way to do that, e-mail is offered even if
- * the client has switched it off.
+ * Returns whether customers can sign in by e-mail. Registered customers need a way to sign in again, so if there is no other one,
+ * e-mail is offered even if the client has switched it off.
  */
 function isEmailOffered(settings: LoginSettings): unknown {
   const { providers, signupEnabled } = settings.config

@@ -49,7 +49,7 @@ const ask = (schema: string, fields: Fields | string, params?: Params) => withTo
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** Returns the fields with which customers keep what they have collected without an account. */
+/** Tells the server which account this device has, so that customers keep what they have collected before they signed in. */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 

@@ -49,7 +49,7 @@ export function createDeviceUserId(): Promise<string | undefined> {
   return pending
 }
 
-/** Removes the stored id. The one in memory stays until the restart that follows every logout. */
+/** Removes the stored id. The id in memory is kept until the app restarts, as it does after every logout. */
 export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
 
 /** Replaces the device's id, because the account of the old id now belongs to a registered customer. */

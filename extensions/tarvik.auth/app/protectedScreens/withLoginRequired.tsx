@@ -25,7 +25,7 @@ import { hasSettings } from '../start/startRequests'
 /** Menus that stay reachable while the login is open. With any other main navigation, the login needs a back button. */
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
-/** Opens the login over a protected screen. Cancelling the login returns to the screen from which the protected one was opened. */
+/** Opens the login over a protected screen. Cancelling the login returns to the screen that opened the protected one. */
 function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
   const state = getStore().getState()

@@ -58,7 +58,7 @@ export async function finishStart(dispatch: Dispatch, getState: () => State): Pr
     isLeaving = await alignLanguage(getState())
   })
   await attempt('The hidden shortcuts could not be updated', () => dispatch(updateHiddenShortcuts()))
-  // The app restarts in another language, so this start never finishes.
+  // The app is about to restart in another language, so this start must not finish.
   if (isLeaving) return new Promise(() => undefined)
   dispatch(setQueueTargetComplete(ext()))
 }

@@ -123,7 +123,7 @@ async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
 /** Opens the app even if a step of the start fails. */
 export async function appDidMount(): Promise<void> {
   const { dispatch, getState } = getStore()
-  await start(dispatch, getState).catch(error => console.warn('A step of the start failed', kindOf(error)))
+  await start(dispatch, getState).catch(error => console.warn('A step of the app start failed', kindOf(error)))
   await finishStart(dispatch, getState)
 }
 

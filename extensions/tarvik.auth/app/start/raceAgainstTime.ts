@@ -22,7 +22,7 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
       if (hasEnded) return
       hasEnded = true
       clearTimeout(limit)
-      await fetchNetInfoStatus(isTimedOut).catch(() => console.warn('The connection could not be looked up'))
+      await fetchNetInfoStatus(isTimedOut).catch(() => console.warn('The state of the connection could not be read'))
       resolve()
     }
     const limit = setTimeout(() => end(true), TIME_LIMIT_MS)

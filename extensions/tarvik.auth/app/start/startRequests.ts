@@ -80,7 +80,7 @@ async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispat
       await dispatch(request.load(isStart))
     } catch (error) {
       failed.push(request)
-      console.log('A request of the start failed', kindOf(error))
+      console.log('A request of the app start failed', kindOf(error))
     }
   }
   const answers = Promise.all(requests.map(sendOne))

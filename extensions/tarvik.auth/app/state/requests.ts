@@ -87,7 +87,7 @@ export async function invalidateReduxSchemas(schemas: string[]): Promise<boolean
     await Promise.all(schemas.map(schema => dispatch(invalidate(schema))))
     return true
   } catch (error) {
-    console.warn('Error occurred while trying to invalidate tarvik.page schemas -> ', kindOf(error))
+    console.warn('The stored data could not be marked as outdated', kindOf(error))
     return false
   }
 }
