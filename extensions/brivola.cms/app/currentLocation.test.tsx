@@ -25,7 +25,7 @@ beforeEach(() => {
   globalThis.devDevice = { platform: { os: 'android' } }
 })
 
-test('if the customer refuses their position twice, the app asks once more in its own dialog, and never again', async () => {
+test('if the customer refuses to share their position twice, the app asks only once more, in its own dialog', async () => {
   const screen = start()
   dev.permissions.set(permission, 'blocked')
   await screen.check()

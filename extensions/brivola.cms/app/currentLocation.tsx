@@ -16,8 +16,8 @@ import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission
 import { t } from './texts'
 
 /**
- * Returns whether the app may read the position, and asks the customer if necessary. `hasDecided` is only for Android, which
- * would show its permission dialog again after a refusal. iOS shows it only once.
+ * Returns whether the app may read the customer's position. Asks for permission if necessary. On Android, `hasDecided` prevents a
+ * second dialog after a refusal. iOS shows the dialog only once anyway.
  */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   const permission = locationPermission()

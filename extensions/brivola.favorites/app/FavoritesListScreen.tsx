@@ -6,7 +6,7 @@ import { shallowEqual } from 'react-redux'
 import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favorites'
 import { t } from './texts'
 
-/** Returns the loaded records of one schema's favourites, and whether the others are still loading or have failed. */
+/** Returns the favourites of one schema whose records are loaded, and whether loading is in progress or has failed. */
 function useFavorites<R>(schema: string) {
   const dispatch = useDispatch()
   const marked = useSelector(state => getFavoriteCollection(schema, state))

@@ -60,7 +60,7 @@ export const getFavoriteCollection = (schema: string, state: State): FavoriteRec
   entry(slice(state).favoriteItems, schema)
 export const isFavoriteItem = (state: State, schema: string, itemId: Id): boolean =>
   getFavoriteCollection(schema, state)?.some(({ id }) => id === itemId) ?? false
-/** Returns the records of the favourites that are loaded, in the order they were added. */
+/** Returns the favourites whose records are loaded, in the order they were added. */
 export const readFavorites = <R>(schema: string, state: State): R[] =>
   (getFavoriteCollection(schema, state) ?? []).flatMap(({ id }) => readRecord<R>(schema, id, state) ?? [])
 

@@ -25,8 +25,8 @@ export const imageSource = (url: unknown): ImageSourcePropType =>
   typeof url === 'string' && url ? { uri: url } : assets.noImagePlaceholder
 
 /**
- * Props for a touchable that passes `value` to `onPress`. Without `onPress`, it neither dims when touched nor takes keyboard
- * focus.
+ * Props for a touchable that passes `value` to `onPress`. Without `onPress`, it doesn't dim when touched, and the Tab key skips
+ * it.
  */
 export function pressProps<Value>(onPress: ((value: Value) => void) | undefined, value: Value) {
   return onPress ? { onPress: () => onPress(value) } : { activeOpacity: 1, focusable: false }
@@ -46,11 +46,11 @@ export function ContentList({ emptyStateMessage, emptyStateIconName, emptyStateA
   return <EmptyStateView message={emptyStateMessage} icon={emptyStateIconName} onRetry={emptyStateAction} />
 }
 
-/** Each resolver finds one part of a row in the item. */
+/** Where in an item to find the texts and the picture of its row. */
 interface RowResolvers {
   titleResolver: Resolver
   subtitleResolver?: Resolver
-  /** Without a subtitle, these two are drawn at the left and right end of one line. */
+  /** Two texts at the left and right end of one line. They are shown only if there is no subtitle. */
   subtitleLeftResolver?: Resolver
   subtitleRightResolver?: Resolver
   imageUrlResolver?: Resolver
@@ -69,7 +69,8 @@ interface RowWithActionsProps {
 }
 
 /**
- * Draws further buttons on top of a row. If they were inside the row's own button, screen readers would read everything as one.
+ * Draws further buttons on top of a row. If they were inside the row's own button, screen readers would treat them all as one
+ * button.
  */
 export const RowWithActions = ({ actions, style, children }: RowWithActionsProps) =>
   actions ? (

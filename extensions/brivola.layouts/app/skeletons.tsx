@@ -67,7 +67,7 @@ export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceh
   </View>
 ))
 
-/** In px. The style entry sets only the width of a card's lines. */
+/** The height of the grey lines in a card, in px. The theme sets only their width. */
 const LINE_HEIGHT = 15
 
 const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))(({ style }) => {

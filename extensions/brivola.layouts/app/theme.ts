@@ -8,7 +8,7 @@ const full = () => scoped('sizes.window.width') - scaled(16)
 
 const roundedTop = { borderTopLeftRadius: 4, borderTopRightRadius: 4 }
 
-/** Empty entries that clients can fill in. Without them, the rows look as the kit's style names say. */
+/** Empty entries that clients can fill in. By default, rows have only the styles of the UI kit. */
 const listRows = {
   [ext('CompactListItem')]: () => ({ container: {}, imageContainer: {}, title: {} }),
   [ext('LargeListItem')]: () => ({ mainContainer: {}, imageContainer: {} }),
@@ -63,7 +63,7 @@ const shortLine = () => ({ height: 15, width: scoped('sizes.window.width') / 2, 
 
 const dateStampLine = () => ({ height: 10, width: 100, marginVertical: scoped('smallGutter') })
 
-/** Empty, because the entry of the whole placeholder styles the parts of its items, too. */
+/** Empty, because the items get their styles from the entry of the whole placeholder. */
 const skeletonItem = () => ({ card: {}, image: {}, shortLine: {}, longLine: {}, dateStampLine: {} })
 
 /** Styles of the grey shapes shown while content loads. */

@@ -14,7 +14,10 @@ export const TILE_GRID = ext('TileGrid')
 export const NO_SCREENS = ext('NoScreens')
 export const NO_CONTENT = ext('NoContent')
 export const MODAL = ext('Modal')
-/** The root stack contains the main navigation, the two empty screens, and the root stacks that extensions register. */
+/**
+ * The root stack contains the main navigation, the screens `NoScreens` and `NoContent`, and the root stacks that extensions
+ * register.
+ */
 export const ROOT_STACK = 'root_stack'
 
 export const MAIN_NAVIGATION_SCREEN_TYPES = [TAB_BAR, DRAWER, LIST, CARD_LIST, ICON_GRID, TILE_GRID, NONE]

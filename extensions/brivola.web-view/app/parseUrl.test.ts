@@ -14,7 +14,7 @@ test.each([
   ['https://c.example/{{evil}}', 'https://c.example/..%2Fx%3Fy%23z'],
   ['https://c.example/{{constructor.name}}', 'https://c.example'],
   ['https://c.example/100%', 'https://c.example/100%'],
-])('parseUrl fills the placeholders of %s: %s', (url, filled) => expect(parseUrl(url, user)).toBe(filled))
+])('parseUrl turns %s into %s', (url, filled) => expect(parseUrl(url, user)).toBe(filled))
 
 test.each([
   ['https://c.example/menu.pdf', true],

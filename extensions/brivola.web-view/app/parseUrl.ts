@@ -45,7 +45,7 @@ export function parseUrl(url: string, user: User = {}): string {
   return filled
 }
 
-/** Returns whether an address is that of a web page. It isn't for "tel:1", or if the address begins with a placeholder. */
+/** Returns whether an address begins with "http:" or "https:". Returns false if it begins with a placeholder. */
 export const isAddress = (url: string): boolean => /^https?:./i.test(url)
 
 /** Returns whether an address leads to a PDF. Only ".pdf" in the path or query counts, not in the name of the host. */

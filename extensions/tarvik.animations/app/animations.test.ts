@@ -36,12 +36,12 @@ test('an animation is downloaded once, and again only if its address or file has
   await congrats('b')
   await congrats('a')
   expect(download).toHaveBeenCalledTimes(3)
-  // An error page from the server doesn't replace the good file.
+  // An error page from the server doesn't replace the stored animation.
   expect(await congrats('page')).toBeUndefined()
   expect(await files.read((await congrats('a'))!.congratsAnimation!)).toBe('{"layers":[]}')
 })
 
-test('a coloured animation is a copy, and keeps its opacity', () => {
+test('colouring an animation returns a copy with the same opacity', () => {
   const animation = { layers: [{ c: { k: [0, 0, 0, 0.5] } }] }
   const coloured = colorizeLottie(animation, { 'layers.0.c.k': '#ff8000', 'layers.0.d': '' })
   expect(coloured).toEqual({ layers: [{ c: { k: [1, 0.5, 0, 0.5] } }] })

@@ -1,7 +1,7 @@
 import type { AnyRecord } from '@app/resources'
 import { processColor } from 'react-native'
 
-/** Returns a copy of the animation in other colours. The keys of `colours` are dotted paths into the document. */
+/** Returns a copy of the animation in other colours. The keys of `colours` are paths in the animation, such as "layers.0.c.k". */
 export function colorizeLottie<Animation extends object>(animation: Animation, colours: Record<string, unknown>): Animation {
   const copy = JSON.parse(JSON.stringify(animation))
   for (const [path, colour] of Object.entries(colours)) {

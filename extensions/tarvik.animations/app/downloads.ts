@@ -36,7 +36,7 @@ export async function keepAnimation(url: string, name: string): Promise<string |
   } catch (error) {
     // Browsers can't compute digests on pages with plain http. The animation still plays, and is downloaded again at the next
     // start.
-    console.warn(`The animation has no digest: ${kindOf(error)}`)
+    console.warn(`The digest of the animation could not be computed: ${kindOf(error)}`)
   }
   return uri
 }

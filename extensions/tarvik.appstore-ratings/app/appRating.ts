@@ -4,12 +4,12 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getStore } from 'brivola.redux/app/store'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
-/** The event that led to the question, such as a redeemed reward. The server stores it with the answer. */
+/** The event after which the customer is asked for a rating, such as a redeemed reward. The server stores it with the answer. */
 export type LocationIdentifier = Record<string, string | number | undefined>
 
 interface PromptProps {
   locationIdentifier?: LocationIdentifier
-  /** Opens the text box at once. */
+  /** Shows the text box for feedback immediately, without first asking whether the customer likes the app. */
   showInternalFeedback?: boolean
 }
 
@@ -59,8 +59,8 @@ export async function triggerAppRating(locationIdentifier?: LocationIdentifier):
 }
 
 /**
- * Sends the customer's feedback. Without a comment the customer has skipped the question; an empty comment is an answer. Rejects
- * only if a typed comment could not be sent, so that it isn't lost.
+ * Sends the customer's feedback. `comment` is undefined if they have skipped the question; an empty comment counts as an answer.
+ * Rejects only if a typed comment could not be sent, so that it isn't lost.
  */
 export async function trackInternalFeedback(comment?: string, locationIdentifier?: LocationIdentifier): Promise<void> {
   const answer = comment === undefined ? { type: 'skipped_internal_feedback' } : { type: 'internal_feedback', comment }

@@ -1,4 +1,4 @@
-// Bundled into one chunk, because the scanner contains the camera.
+// Loaded together, because the scanner contains the camera.
 
 export { CodeCamera, PhotoCamera } from './cameras'
 export { QRCodeScanner } from './QRCodeScanner'

@@ -5,7 +5,7 @@ import { vrelmont } from './names'
 
 interface FullScreenSpinnerProps {
   visible?: boolean
-  /** The phone's back button hides the spinner. */
+  /** Lets customers hide the spinner with the phone's back button. */
   cancelable?: boolean
 }
 

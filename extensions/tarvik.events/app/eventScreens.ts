@@ -1,3 +1,3 @@
-// Bundled into one chunk, because customers open events from the list.
+// These screens are loaded together, because customers open events from the list.
 export { LargeEventDetailsScreen, MediumEventDetailsScreen } from './details/EventDetailsScreens'
 export { EventsScreen, GridEventsScreen } from './list/EventsScreen'

@@ -9,7 +9,10 @@ import { ext } from './names'
 
 export const FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA = ext('user-login-schema')
 
-/** Google accounts use the same address. The server tells them apart by the body. */
+/**
+ * Logins with a phone number are sent to the same address as those with a Google account. The server tells them apart by the
+ * body.
+ */
 export const createFirebasePhoneAuthUserLoginSchema = (): Resource =>
   jsonApi(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, createAccountApiV2Endpoint('google-signin/'))
 

@@ -35,7 +35,7 @@ afterEach(() => jest.restoreAllMocks())
 const number = '+436601000001'
 const accepted = answerWith(200, { data: { type: 'x', id: '1', attributes: { access_token: 'of the app' } } })
 
-test('distinguishes wrong or missing codes from failed logins, and sends a right code only once, even if a later step fails', async () => {
+test('the message says whether the code or the login has failed, and a correct code is sent only once', async () => {
   const tries = jest.spyOn(phoneSignIn, 'signIn')
   const { authenticate, ...sent } = await authenticateWithPhone(number, { isLoginOnly: true })
   expect(sent).toEqual({ isVerified: false, error: false })
@@ -61,7 +61,7 @@ test('distinguishes wrong or missing codes from failed logins, and sends a right
 test.each([
   ['is verified without an SMS', '+436601002222', true],
   ['gets an SMS that the phone reads itself', '+436601003333', false],
-])('signs in with a number that %s', async (_case, verified, needsNoCode) => {
+])('customers can sign in with a number that %s', async (_case, verified, needsNoCode) => {
   serve({ '/google-signin/': accepted })
   const { isVerified, authenticate } = await authenticateWithPhone(verified)
   expect(isVerified).toBe(needsNoCode)
@@ -69,7 +69,7 @@ test.each([
   expect(phoneSignIn.user()?.phoneNumber).toBe(verified)
 })
 
-test('reports an invalid number, and a service that never responds', async () => {
+test('sending a code fails if the number is invalid or the SMS service never responds', async () => {
   jest.useFakeTimers()
   expect(await authenticateWithPhone('+4366011111111')).toMatchObject({ error: true, authenticate: null })
   jest.spyOn(phoneSignIn, 'verify').mockReturnValue(new Promise(() => {}))

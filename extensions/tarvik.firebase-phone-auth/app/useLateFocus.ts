@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 
-/** Opening the keyboard earlier would disturb the animation of the screen or list. */
+/** Opening the on-screen keyboard earlier would disturb the animation of the screen or list. */
 const DELAY_MS = 100
 
 /** For a field that gets the focus when its screen opens, and again whenever `focus` is called. */

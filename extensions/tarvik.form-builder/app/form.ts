@@ -75,7 +75,7 @@ export function prepareForm(form?: AppForm): AppForm | undefined {
   return { ...rest, form_definition: { ...definition, sections } }
 }
 
-/** Returns a value from the profile in a form that a field can show. The only record that can be shown as text is an address. */
+/** Returns a value from the profile in a format that a field can show. An address becomes a text. */
 function readProfile(user: object, path = ''): AnyValue {
   const value: AnyValue = readPath(user, path)
   if (![value].flat().some(isRecord)) return value

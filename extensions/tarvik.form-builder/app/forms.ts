@@ -1,3 +1,3 @@
-// Bundled into one chunk, because both draw the same fields.
+// Loaded together, because both draw the same fields.
 export { FormGenerator } from './FormGenerator'
 export { FormScreen } from './FormScreen'

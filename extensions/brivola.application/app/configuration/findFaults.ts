@@ -12,7 +12,7 @@ interface Known {
 
 const howToRead = 'platform/settings lists the settings and their types'
 
-/** Lists everything in a client's document that the app would ignore, worded for the person who edits the document. */
+/** Lists the mistakes in a client's configuration, in sentences for the person who edits it. */
 export function findFaults(document: ConfigurationDocument, { screens, actions }: Known): string[] {
   const { included } = readDocument(document)
   const shortcuts = included.filter(({ type }) => type === SHORTCUTS_SCHEMA)
@@ -23,7 +23,7 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     childrenOf(from).some(child => child === id || (!passed.includes(child) && leadsTo(child, id, [...passed, child])))
   const isKnownScreen = (screen: string) => Object.hasOwn(screens, screen) || screen === TAB_BAR || screen === DRAWER
 
-  /** Faults of the screen or action that a shortcut opens. */
+  /** Returns the mistakes in a shortcut's own title, screen, action and settings. */
   function ofEntry({ title, action, settings = {}, screens: opened = [] }: ReturnType<typeof readShortcut>) {
     const needed = (!action && neededSettings[opened[0]?.canonicalName ?? '']) || []
     return [
@@ -39,7 +39,7 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     ]
   }
 
-  /** Faults of a shortcut's children, which are its tabs or the entries of its folder. */
+  /** Returns the mistakes in the list of a shortcut's children, which are its tabs or the entries of its folder. */
   function ofFolder(id: string, { settings, screens: [first] = [] }: ReturnType<typeof readShortcut>) {
     const children = childrenOf(id)
     const { startingScreen } = first?.settings ?? {}
@@ -65,7 +65,8 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
   }
 
   /**
-   * Lists the settings that `readDocument` drops. It therefore checks the original document, not the result of `readDocument`.
+   * Returns the settings that `readDocument` drops. Checks the original document, because the result of `readDocument` no longer
+   * contains them.
    */
   function unreadOf(resource: Partial<(typeof included)[number]> | null): string[] {
     const { type, id, attributes } = resource ?? {}

@@ -9,7 +9,7 @@ const category: Names = ['parentCategory']
 const feed: Names = ['feedUrl']
 const address: Names = ['url']
 
-/** The settings without which a screen has nothing to show. If a screen lists several, one of them is enough. */
+/** For each screen, the settings without which it has nothing to show. If there are several, one of them is enough. */
 export const neededSettings: Record<string, Names> = {
   'tarvik.loyalty.GenericScreen': configured,
   'tarvik.loyalty.GenericListScreen': configured,

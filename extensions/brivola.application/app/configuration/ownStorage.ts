@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import { storage } from '@app/device/storage'
 import { getBuildConfig } from '@app/settings'
 
-/** In browsers, adds the app's id to the key, because all apps on one host share the storage. */
+/** In browsers, adds the app's id to the key, because all clients' apps on the same host share one storage. */
 const ownKey = (key: string) => (platform.browser ? `app-${getBuildConfig().appId}:${key}` : key)
 
 export const setOwnItem = (key: string, value: string): Promise<void> => storage.setItem(ownKey(key), value)

@@ -1,14 +1,14 @@
 import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
-/** One screen of a shortcut. Code that asks for the screen `canonicalType` gets the screen `canonicalName`. */
+/** A screen of a shortcut. If code opens the screen `canonicalType`, the app shows `canonicalName` instead. */
 export interface ScreenEntry {
   canonicalType?: string
   canonicalName: string
   settings?: ScreenSettings
 }
 
-/** An entry of the client's navigation. Selectors return its attributes and related records side by side. */
+/** An entry of the client's navigation, with its related records (such as `children`) next to its attributes. */
 export interface Shortcut {
   id: string
   type?: string
@@ -26,7 +26,8 @@ export interface Shortcut {
   /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
   navigationCanonicalName?: string
   /**
-   * Set if the screen only borrows this shortcut's settings, for example after a link. It is then not the shortcut's own page.
+   * Set if the screen only uses this shortcut's settings, for example after a link. The shortcut's title may then not fit the
+   * screen.
    */
   isLent?: boolean
 }

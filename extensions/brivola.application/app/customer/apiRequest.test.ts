@@ -25,7 +25,7 @@ test.each([
   ['/api/v1/users/profile/', false],
   ['data:text/plain,x', false],
   ['', false],
-])("only requests to the API carry the customer's token and headers: %s → %s", async (address, isApi) => {
+])("a request to '%s' gets the customer's token and headers: %s", async (address, isApi) => {
   const fetch = serve({})
   const store = startStore({ 'tarvik.auth': { reducer, middleware } })
   store.dispatch(setAccessToken('secret'))
@@ -34,7 +34,7 @@ test.each([
 
   await request(address)
   await store.dispatch(find('asked'))
-  // `apiRequest` appends paths to the API's root, so a path can't reach another server.
+  // Skips paths: `apiRequest` appends them to the API's root, so they can't reach another server.
   if (!address.startsWith('/')) await apiRequest(address).catch(() => undefined)
   uninstall()
 

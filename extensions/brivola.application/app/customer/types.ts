@@ -45,7 +45,7 @@ export interface UserProfile {
   [field: string]: unknown
 }
 
-/** The fields that a registration or a change of the profile sends. */
+/** The fields sent when a customer registers or changes their profile. */
 export interface ProfileFields {
   address?: Address
   custom_fields?: { key: string; value: unknown }[]

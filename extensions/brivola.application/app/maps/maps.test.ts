@@ -25,7 +25,7 @@ test('the map opens even if the customer refuses to share their position', async
   expect(await resolveInitialRegion({ markers: [], initialRegion: vienna, focusUserLocation: true })).toEqual(fallback)
 })
 
-test('only the pressed marker looks selected, even if markers belong to no place', () => {
+test('only the pressed marker looks selected, even if the markers have no place id', () => {
   const markers = [vienna, graz]
   const look = { selectedMarker: graz, markerImage: { uri: 'light' }, selectedMarkerImage: { uri: 'dark' } }
   expect(markers.map(marker => getMarkerImage(marker, look))).toEqual([{ uri: 'light' }, { uri: 'dark' }])

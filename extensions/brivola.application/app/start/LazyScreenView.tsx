@@ -4,7 +4,7 @@ import { LoadFailure } from '../LoadFailure'
 import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
 
-/** Shown while a screen's code is loading, and in place of a screen, or part of one, that can't be shown. */
+/** Shown while a screen's code is loading, or if the screen or a part of it can't be shown. */
 export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) {
   if (isPart) {
     return (

@@ -9,7 +9,7 @@ export function keepApplication(app: App) {
 
 /** Returns the app id that the native code passed in, or else the build's. */
 export function getAppId(): string | number {
-  if (!application) console.warn('You called getAppId before appWillMount has finished.')
+  if (!application) console.warn('getAppId was called before appWillMount had finished.')
   return application?.props.appId ?? getBuildConfig().appId
 }
 

@@ -37,9 +37,7 @@ function tellFaults(document: ConfigurationDocument, app: App) {
   }
 }
 
-/**
- * Resolves once the configuration is in the store. In a release build without updates, it is there before this function returns.
- */
+/** Resolves once the configuration is in the store. Release builds without configuration updates store it synchronously. */
 export async function loadConfiguration(app: App): Promise<void> {
   const { dispatch } = app.getStore()
   if (configUpdateService.isEnabled()) {

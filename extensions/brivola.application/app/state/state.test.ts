@@ -88,7 +88,7 @@ test('configuration values of the wrong type are ignored', () => {
       type: 'brivola.core.shortcuts',
       id: '2',
       attributes: { title: 'Menu', screens: null, settings: null },
-      // One record instead of a list
+      // A single record where the app expects a list
       relationships: { children: { data: { type: 'brivola.core.shortcuts', id: '1' } } },
     },
     { type: 'brivola.core.extensions', id: 'tarvik.auth', attributes: { settings: { providers: null, signupEnabled: true } } },

@@ -17,7 +17,7 @@ test.each([
   [{ sortField: 'location', sortOrder: 'descending' }, here, { sort: '-location', ...here.coords }],
   [{ sortField: 'location', sortOrder: 'descending' }, undefined, { sort: 'name' }],
   [{ sortField: 'location' }, { coords: { latitude: 0, longitude: 16 } }, { sort: 'name' }],
-])('a shortcut with the sort settings %j, with the customer at %j, requests the list with %j', (settings, position, sent) => {
+])('with the sort settings %j and the customer at %j, a list is requested with the query %j', (settings, position, sent) => {
   expect(contentQuery({ settings, position })).toEqual({ query: '', ...sent })
 })
 

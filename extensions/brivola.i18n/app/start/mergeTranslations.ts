@@ -13,7 +13,10 @@ function nest(name: string, texts: string | Texts): [string, string | Texts] {
   return [first!, others.reduceRight((value, part) => ({ [part]: value }), texts)]
 }
 
-/** Copies only the tables that are in both layers: copying every text would slow down the start. */
+/**
+ * Merges two tables of texts. Copies only the nested tables that both contain, because copying every text would slow down the
+ * start.
+ */
 function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
   const merged = { ...below }
   for (const [name, texts] of Object.entries(above ?? {})) {
@@ -26,8 +29,8 @@ function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
 }
 
 /**
- * Adds a layer of texts that override those of `target` one by one: if the layer has only the plural forms "one" and "other", the
- * "zero" of `target` stays. Each language is merged when it is first read, because the start needs only one.
+ * Makes the texts of `source` override those of `target`, one by one: if `source` has only the plural forms "one" and "other",
+ * the "zero" of `target` stays. Each language is merged when it is first read, because the start needs only one.
  */
 export function mergeTranslations(target: TranslationTable, source: TranslationTable | undefined) {
   const below: TranslationTable = Object.defineProperties({}, Object.getOwnPropertyDescriptors(target))
@@ -47,7 +50,10 @@ export function getTranslationsFromExtensions(extensions: Registry): Translation
   return table
 }
 
-/** Loads a layer of texts that only some builds need. Tables that can't be loaded are left out. */
+/**
+ * Loads texts that only some builds need: formal German or further languages. Extensions whose texts can't be loaded are left
+ * out.
+ */
 export async function loadTranslations(
   extensions: Registry,
   layer: 'formalTranslations' | 'furtherTranslations',

@@ -12,11 +12,11 @@ test.each([
   ['video.empty', assets.noImagePlaceholder],
   ['picture.address.large', assets.noImagePlaceholder],
   [undefined, assets.noImagePlaceholder],
-])('with the image resolver %p, a row gets the picture that it finds, or a placeholder', (imageUrlResolver, expected) => {
+])('a row shows the picture that the image resolver %p finds, or else a placeholder', (imageUrlResolver, expected) => {
   expect(resolveRow(film, { titleResolver: 'name', imageUrlResolver }).imageSource).toEqual(expected)
 })
 
-test('a row keeps the value 0, and replaces a missing title by an empty text', () => {
+test('a row shows the value 0, but an empty text for a missing title', () => {
   const row = resolveRow(film, { titleResolver: 'title', subtitleResolver: 'seconds' })
   expect([row.title, row.subtitle]).toEqual(['', 0])
 })

@@ -24,7 +24,7 @@ function createGlobalDecorator() {
 
 /**
  * Decorates a screen only when it first renders, because customers open few of the app's screens. Decorators render again
- * whenever the screen gains or loses the focus; the screen itself is memoised, so it doesn't have to.
+ * whenever the screen gains or loses the focus. The screen itself is memoised, so it doesn't render again.
  */
 function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
   let Decorated: ScreenComponent | undefined

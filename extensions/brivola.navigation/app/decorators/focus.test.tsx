@@ -38,7 +38,7 @@ const leaveAppAndReturn = () =>
     dev.appState.set('active')
   })
 
-test('useOnVisit runs whenever a screen gains the focus, useOnReturn only from the second time on, and neither runs while it is covered', async () => {
+test('useOnVisit runs each time the customer sees a screen, useOnReturn from the second time on', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
   const looks: number[][] = []

@@ -80,7 +80,7 @@ export { useOnReturn, useOnVisit } from '@app/resources'
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()
 
-/** Passes `isFocused` to a component. With `endsPayment`, a payment in progress ends when the screen loses the focus. */
+/** Passes `isFocused` to a component. With `endsPayment`, a payment in progress ends when the customer leaves the screen. */
 export function withIsFocused<Props extends object>(
   Component: ComponentType<Props & { isFocused: boolean }>,
   endsPayment = false,

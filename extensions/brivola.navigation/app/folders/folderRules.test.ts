@@ -19,7 +19,7 @@ test.each([
   expect(calculateSizeRatio(width, referenceSize.width)).toBe(expected)
 })
 
-test('scaling changes only whole numbers of a style, and line heights stay whole', () => {
+test('scaling a style leaves fractions unchanged and rounds the line height', () => {
   const style = { width: 24, lineHeight: 20, fontSize: 14.3, color: 'red', inner: { width: 24 } }
   expect(createScale(1.1)(style)).toEqual({ ...style, width: 26.4, lineHeight: 22 })
   expect(createScale(0.85)({ lineHeight: 15 })).toEqual({ lineHeight: 13 })

@@ -60,7 +60,7 @@ export function groupChildren({ settings, children = [] }: Shortcut): Group[] {
   return settings.groups.map(group => ({
     title: '',
     ...group,
-    // Compared as texts, because configurations mix "1" and 1.
+    // Compared as strings, because configurations mix "1" and 1.
     children: children.filter(child => String(child.settings?.groupId) === String(group.id)),
   }))
 }

@@ -1,5 +1,5 @@
-// All layouts are in one chunk, because they share most of their code. `IconGrid` and `FolderList` are also exported without a
-// screen, for other extensions' pages.
+// All layouts are loaded together, because they share most of their code. Other extensions draw `IconGrid` and `FolderList` as
+// parts of their own pages.
 export { default as CardListScreen } from './CardList'
 export { default as ListScreen, FolderList } from './FolderList'
 export { default as GroupedListScreen } from './GroupedList'

@@ -53,7 +53,7 @@ interface HeaderTitleProps {
   style?: Style
   title?: string
   shortcut?: Shortcut
-  /** Used if there is neither a title nor a shortcut. */
+  /** Returns the title to show if there is neither a title nor a shortcut. */
   ownTitle?: () => string
 }
 

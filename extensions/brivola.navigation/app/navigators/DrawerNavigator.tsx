@@ -46,8 +46,8 @@ interface DrawerProps extends AnyProps {
 }
 
 /**
- * In browsers, the closed drawer is outside the window, but still rendered. This keeps keyboard focus and screen readers out of
- * it.
+ * In browsers, the closed drawer is outside the window, but still rendered. Hiding it keeps the Tab key and screen readers from
+ * reaching its buttons.
  */
 const reach = (isOpen: boolean): object => ({
   visibility: isOpen ? 'visible' : 'hidden',
@@ -85,7 +85,7 @@ export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: Dra
   )
 }
 
-/** The screen beside the drawer. In browsers, it can't get the keyboard focus while the open drawer covers it. */
+/** The screen beside the drawer. In browsers, the Tab key can't reach it while the open drawer covers it. */
 function BesideMenu({ children }: { children: ReactNode }) {
   const isCovered = useDrawerStatus() === 'open'
   const screen = useFocusInside(isCovered, false)

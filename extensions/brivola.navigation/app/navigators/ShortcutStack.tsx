@@ -37,7 +37,8 @@ export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
 
 let emptyScreen: ScreenComponent | undefined
 /**
- * This screen gets the same decorators as all others: the shortcut may require a login, and its tab must be marked as selected.
+ * Returns `NoContent` with the same decorators as all other screens: the shortcut may require a login, and its tab must be marked
+ * as selected.
  */
 const getEmptyScreen = () => (emptyScreen ??= Decorators.getGlobalDecorator()?.(NoContent) ?? NoContent)
 

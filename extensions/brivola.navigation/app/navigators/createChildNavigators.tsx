@@ -27,8 +27,8 @@ interface TabButtonProps {
 }
 
 /**
- * The button of a tab. It calls the navigator's press handler, which `noTabSwitch` keeps from switching tabs, and then opens the
- * tab with `pressTab`.
+ * The button of a tab. When pressed, it calls the navigator's own handler, and then opens the tab with `pressTab`. `noTabSwitch`
+ * keeps the navigator from switching tabs itself.
  */
 function TabButton({ shortcut, layoutSettings, isAway, given }: TabButtonProps) {
   // The navigator passes a new handler with each render. Keeping it in a ref avoids rendering the tab again.

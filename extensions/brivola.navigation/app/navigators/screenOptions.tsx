@@ -43,7 +43,10 @@ export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ..
 /** Returns no button if there is no screen to go back to, for example after a link has opened the app. */
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
-/** Drawer entries stay rendered when another one is selected. In browsers, this keeps the keyboard focus out of them. */
+/**
+ * Drawer entries stay rendered when another one is selected. In browsers, hiding them keeps the Tab key from reaching their
+ * buttons.
+ */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
   const { routes, index } = navigation.getState()
   return routes[index].key === route.key ? undefined : outOfSight

@@ -131,7 +131,7 @@ function withoutRoute(state: State, name: string): State | undefined {
   return undefined
 }
 
-/** Closes a route and everything open in it. If no other screen is left, the main navigation opens from the start. */
+/** Closes a route and everything open in it. If no other screen is left, opens the main navigation at its first screen. */
 export function takeOff(name: string) {
   const root = rootState()
   if (!root) return

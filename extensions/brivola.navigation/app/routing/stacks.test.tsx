@@ -55,7 +55,7 @@ describe.each(['beside', 'inside'])('%s the main navigation:', name => {
     expect(await inTurn(close)).toBe('client.home.Details')
   })
 
-  test('a stack left with the back button and opened again closes to the screen from which it was last opened', async () => {
+  test('if a stack is left with the back button and opened again elsewhere, closing it returns to the later screen', async () => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 

@@ -55,8 +55,8 @@ function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
 
 /**
- * Turns off the navigation library's links, because parameters must not appear in the URL. Without this, it would still compute
- * a link for every tab and header.
+ * Turns off the navigation library's links, because route parameters must not appear in the URL. Just leaving out the option
+ * isn't enough: the library would still compute an address for every tab and header.
  */
 const noLinks = { enabled: false, prefixes: [] }
 

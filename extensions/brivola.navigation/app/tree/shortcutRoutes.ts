@@ -4,8 +4,8 @@ import { collectShortcutScreens, firstScreenOf, type Screens, settingsOfScreen }
 import type { ModalScreenEntry } from '../routing/stacks'
 
 /**
- * Gives every shortcut and its children a route name. If an id appears twice, both get the name of the first. Children that open
- * nothing are left out, because their buttons would have no effect.
+ * Gives every shortcut and its children a route name. If two shortcuts have the same id, both get the route name of the first.
+ * Children that open nothing are left out, because their buttons would have no effect.
  */
 export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
   const names = new Map<string, string>()
@@ -22,9 +22,8 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Returns a modal entry for every screen that shortcuts can open. In the modal stack, the screen borrows the shortcut's
- * settings. If several shortcuts have the same screen, those that begin with it come first, because their settings are meant for
- * it.
+ * Returns a modal entry for every screen that shortcuts can open. In the modal stack, the screen uses the shortcut's settings. If
+ * several shortcuts contain the same screen, those that open it first come first, because their settings are meant for it.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
   const isFirst: ModalScreenEntry[] = []

@@ -2,7 +2,9 @@ import { lastFocus } from '@app/device/focus'
 import { useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 
-/** Moves the focus of keyboard and screen reader into an element when it opens, and back when it closes. */
+/**
+ * Moves the focus into an element when it opens or is no longer covered, so that the Tab key and screen readers continue there.
+ */
 export function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
   const place = useRef<View>(null)
   const isOpened = useRef(!isOpenedLater)

@@ -28,8 +28,8 @@ export const shareVideo = (title?: string, url?: string) => (tint?: object) => (
 )
 
 /**
- * Returns whether the video player may be shown. In the background, Android would go on playing the sound. In browsers that is
- * fine.
+ * Returns whether the video player may be shown. On Android, it is removed while the app is in the background, because its sound
+ * would go on playing. In browsers, the sound may go on.
  */
 function usePlayerAllowed() {
   const [state, setState] = useState<AppStateName>('active')

@@ -22,7 +22,7 @@ test.each([
 test.each([
   ['customers may write', false, true],
   ['only the client writes', true, false],
-])("addresses in an entry that %s have the rights of the client's own: %s", (_, isTrusted, enable_instance_edit_by_user) => {
+])("links in entries that %s are trusted like the client's own: %s", (_, isTrusted, enable_instance_edit_by_user) => {
   startStore()
   const open = jest.spyOn(stacks, 'openInModal').mockReset()
   const definition = { fields: [{ key: 'page', name: 'Page', type: 'url' as const }], enable_instance_edit_by_user }

@@ -32,7 +32,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
   const picture = pictureOf(fields, instance)
   const pdf = pdfOf(fields, instance)
   const backgroundColor = backgroundOf(definition, instance)
-  // The client's card may be light in a dark theme, or transparent.
+  // Chooses text colours that are readable on the card, which may be light in a dark theme, or transparent.
   const ground = colourOver(variable('backgroundColor'), backgroundColor)
   const color = readableOn(ground, textStyle?.color ?? DARK, readableOn(ground, DARK, LIGHT))
   const lookOf = (own?: { color?: string } | null) => ({

@@ -30,11 +30,14 @@ test.each([
   [forGold, entry({}), true],
   [{ show_details_requirements: [{ source: 'weather', key: 'data.status' }] }, entry({}), false],
   [{ show_details_requirements: 'x' } as any, entry({}), false],
-])('an entry can require a certain customer status: %#', (definition, instance, isBlocked) => {
-  expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
-})
+])(
+  'the definition %j keeps a customer with the status "Gold" from opening the entry %j: %s',
+  (definition, instance, isBlocked) => {
+    expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
+  },
+)
 
-test('a card shows the last picture field, the colour for its value, and the header from the definition', () => {
+test('a card takes its picture from the last picture field, its colour from a value, and its title from the definition', () => {
   const pictures: CmsField[] = [
     { key: 'a', type: 'image' },
     { key: 'b', type: 'image' },

@@ -1,4 +1,4 @@
-// Bundled into one chunk, because customers open and write entries from the list.
+// These screens are loaded together, because customers open and write entries from the list.
 export { default as CmsDetailsScreen } from './CmsDetailsScreen'
 export { default as GenericListScreen } from './CmsListScreen'
 export { CmsCreateScreen, CmsEditScreen } from './EntryFormScreens'

@@ -31,8 +31,8 @@ interface LostRequest {
 }
 
 /**
- * Returns a function that sends a new entry, but never sends it twice. If the response is lost, the server may still have stored the
- * entry. It is searched for in the list at once, before the next attempt, and when the next form is opened.
+ * Returns a function that sends a new entry, but never twice. If the response is lost, the server may still have stored the
+ * entry. The app therefore looks for it in the list: immediately, before the next attempt, and when the next form opens.
  */
 export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: boolean, forgetTyped: (sent: EntryValues) => void) {
   const dispatch = useDispatch()
@@ -44,7 +44,7 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (!isNew || !lost.sent || !(await find(lost))) return
     forgetTyped(lost.sent)
     forget(lost)
-    // Filtered lists don't contain the entry yet.
+    // Marks the filtered lists as outdated, because they don't contain the entry yet.
     dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
     showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
   })
@@ -54,7 +54,8 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (written) {
       forget(lost)
       if (findWritten(fields, values, [written])) return
-      // Text that the customer typed after the response was lost belongs to the same entry, unless this form was opened later.
+      // If the customer has changed the text since the response was lost, the stored entry is updated. In a form that was opened
+      // later, the text belongs to a new entry.
       if (hasSentIt.current) return dispatch(changeEntry(cmsModelKey, fields, written, typed))
     }
     const findNew = (!written && lost.findNew) || dispatch(watchEntries(cmsModelKey))

@@ -13,10 +13,10 @@ jest.mock('brivola.navigation/app/decorators/focus', () => ({ useOnReturn: () =>
 const fields: CmsField[] = [{ key: 'guests', type: 'number', required: true }]
 
 test.each([
-  ['arrived: it is not sent again', '4', 1],
-  ['not arrived: it can be sent again', undefined, 0],
-  ['not arrived, while somebody else has written one: it can be sent again', '2', 0],
-])('a new entry whose response was lost has %s', async (_, guests, count) => {
+  ['closes if the server has stored the entry', '4', 1],
+  ['stays open if the server has not stored the entry', undefined, 0],
+  ['stays open if the server has only stored somebody else’s entry', '2', 0],
+])('if no response to a new entry arrives, the form %s', async (_, guests, count) => {
   jest.spyOn(console, 'warn').mockImplementation()
   const entries = [{ id: '1', type: 'tarvik.cms.model-instances', attributes: { data: { guests: '4' } } }]
   globalThis.fetch = jest.fn(async (_url, { method } = {}) => {

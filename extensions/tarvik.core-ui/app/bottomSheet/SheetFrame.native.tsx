@@ -3,7 +3,8 @@ import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
 /**
- * Hides a closed sheet from screen readers, because it is still there, below the screen's edge. Keeps them inside an open sheet.
+ * Hides a closed sheet from screen readers, because it is still rendered, below the screen's edge. Keeps screen readers inside an
+ * open sheet.
  */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   useBackToClose(isOpen, close)

@@ -5,7 +5,7 @@ import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
 /**
- * Hides a closed sheet from keyboard focus and screen readers, because it is still there, below the screen's edge. Keeps them
+ * Hides a closed sheet from the Tab key and screen readers, because it is still rendered, below the screen's edge. Keeps both
  * inside an open sheet.
  */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
@@ -30,7 +30,8 @@ export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
 const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
 
 /**
- * Moves the keyboard focus into the element and keeps it there. Escape calls `close`. Returns a function that releases the focus.
+ * Moves the focus into the element, and keeps the Tab key from moving it out again. Escape calls `close`. Returns a function that
+ * releases the focus.
  */
 function keepKeyboard(element: HTMLElement, close: () => void): () => void {
   const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)

@@ -16,12 +16,12 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 /**
- * Removes the library's own names for the parts of a sheet: English texts that call each part adjustable. The frame around the
- * sheet is a dialog for screen readers.
+ * Removes the labels that the library gives to the parts of a sheet: they are in English and call each part adjustable. The frame
+ * around the sheet tells screen readers that it is a dialog.
  */
 const nameless = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
 
-/** Closes the sheet when touched. Keyboard and screen readers use the sheet's close button instead. */
+/** Closes the sheet when touched. With a keyboard or a screen reader, customers use the sheet's close button instead. */
 const renderBackdrop = (props: BottomSheetBackdropProps) => (
   <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.3} {...nameless} />
 )
@@ -42,8 +42,9 @@ const sheetSettings = {
 }
 
 /**
- * Returns the sheet's settings in the theme's colours, and whether any part of the sheet is visible. It starts as closed: while the
- * library measures the sheet it reports "closed", and an early "open" would move the focus in, out and in again.
+ * Returns the sheet's settings in the theme's colours, and whether any part of the sheet is visible. The sheet counts as closed
+ * at first, because the library reports "closed" while it measures the sheet. Starting as open would move the focus into the
+ * sheet, out, and in again.
  */
 export function useSheet() {
   const [isOpen, setOpen] = useState(false)

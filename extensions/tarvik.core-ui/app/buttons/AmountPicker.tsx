@@ -21,7 +21,7 @@ interface AmountPickerProps {
   accessibilityLabel?: string
 }
 
-/** The keyboard opens after this delay, when the screen's transition has ended. */
+/** The on-screen keyboard opens after this delay, when the screen's transition has ended. */
 const FOCUS_DELAY_MS = 100
 
 /** Hides the row from screen readers: it only enlarges the field's touch area. */

@@ -40,7 +40,7 @@ export function changedAmount(text: string, amount: string, rules: AmountRules):
   let changed = text
   if (!isExact && number !== convertToNumber(amount, decimalDelimiter)) {
     const allowed = Math.min(number, max)
-    // Removes the decimals together with the separator: without the separator alone, 12.5 would become 125.
+    // Removes the decimals together with the separator. Without the separator, 12.5 would become 125.
     changed = plainDecimal(isInteger ? Math.trunc(allowed) : allowed)
   }
   return isInteger ? sanitizeByIntegerFormat(changed) : sanitizeByCurrencyFormat(changed, decimalDelimiter)

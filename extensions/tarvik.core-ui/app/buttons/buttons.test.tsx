@@ -16,9 +16,9 @@ describe('an icon', () => {
   const theme = { imageIconStyle: { tintColor: 'green' }, iconStyle: { color: 'green' } }
 
   test.each([
-    ['the client’s picture before all others', { iconName: 'pin', iconPath: jpeg, defaultIcon: 'close' }, mine],
-    ['the given picture when the client has none', { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' }, jpeg],
-    ['no picture for a name that every record has', { iconName: 'constructor', iconPath: jpeg }, jpeg],
+    ['the client’s picture if there is one', { iconName: 'pin', iconPath: jpeg, defaultIcon: 'close' }, mine],
+    ['the given picture if the client has none', { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' }, jpeg],
+    ['the given picture if its name is a property of every object', { iconName: 'constructor', iconPath: jpeg }, jpeg],
   ])('is %s', (_, props, uri) => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon {...props} style={theme} />)
@@ -29,7 +29,7 @@ describe('an icon', () => {
     [{ iconPath: jpeg }, undefined],
     [{ iconPath: jpeg, color: 'red' }, 'red'],
     [{ iconPath: 'https://shop.example/PHOTO.JPG' }, 'green'],
-  ])('%j has the tint %s', (props, tint) => {
+  ])('with the props %j has the tint %s', (props, tint) => {
     render(<VrelIcon {...props} style={theme} />)
     expect((screen.toJSON() as any).props.tintColor).toBe(tint)
   })
@@ -40,12 +40,12 @@ describe('an icon', () => {
       { width: 30, height: 30 },
     ],
     [{}, { width: 24, height: 24 }],
-  ])('of %j is %j large', (props, size) => {
+  ])('with the size %j is drawn with the size %j', (props, size) => {
     render(<VrelIcon iconPath={mine} {...props} style={{ imageIconStyle: { paddingHorizontal: 12 } }} />)
     expect(styleOf(screen.toJSON())).toMatchObject(size)
   })
 
-  test('shows the given picture if the client’s can’t be loaded', () => {
+  test('shows the given picture if the client’s own can’t be loaded', () => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon iconName="pin" iconPath={jpeg} testID="icon" />)
     fireEvent(screen.getByTestId('icon', { includeHiddenElements: true }), 'error')
@@ -63,8 +63,8 @@ describe('a button', () => {
     ['plain', {}, 1, 1],
     ['loading', { loading: true }, 0, 0.3],
     ['disabled', { disabled: true }, 0, 0.3],
-    ['disabled by its looks only', { isDisabledStyle: true }, 1, 0.3],
-  ])('%s', (_, props, presses, opacity) => {
+    ['only looks disabled', { isDisabledStyle: true }, 1, 0.3],
+  ])('ignores presses while it loads or is disabled: %s', (_, props, presses, opacity) => {
     const onPress = jest.fn()
     render(
       <VrelButton {...props} testID="button" viewStyle={{ opacity: 1 }} onPress={onPress}>
@@ -76,7 +76,7 @@ describe('a button', () => {
     expect(styleOf(screen.toJSON()).opacity).toBe(opacity)
   })
 
-  test('keeps its content in place but invisible while it loads, on more lines if letters are twice as large', () => {
+  test('hides its text while it loads, but keeps the room for it, even for large letters', () => {
     render(
       <VrelButton loading onPress={jest.fn()}>
         <Text maxFontSizeMultiplier={2}>Redeem</Text>

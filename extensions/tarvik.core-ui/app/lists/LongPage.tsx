@@ -5,7 +5,8 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 const PageEnd = createContext(Number.POSITIVE_INFINITY)
 
 /**
- * Returns how often the customer has come near the end of the page. Outside a `LongPage` nothing counts this, so it is infinite.
+ * Returns how often the customer has come near the end of the page. Outside a `LongPage`, nothing counts this: the result is
+ * infinite, so that lists render all their rows.
  */
 const useTimesAtEnd = () => useContext(PageEnd)
 

@@ -4,8 +4,8 @@ import type { FastImageBackgroundProps, FastImageProps } from './cachedPicturePr
 import { resizeImageSource } from './resizeImageSource'
 
 /**
- * With "web", the picture is loaded again after a restart. With the others it stays cached, because the picture at their address
- * never changes.
+ * With "web", the picture is loaded again after a restart. With the other values, it stays on the phone, because the picture at
+ * its address never changes.
  */
 const policies = { immutable: 'memory-disk', web: 'memory', cacheOnly: 'memory-disk' } as const
 const fits: Record<string, ImageProps['contentFit']> = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' }

@@ -16,7 +16,7 @@ describe('a resized picture', () => {
     return resizeImageSource({ source: { uri, headers: 'kept' }, ...props }).source
   }
 
-  test('is requested in device pixels, and its own address stays intact', () => {
+  test('is requested in device pixels, with the original address encoded', () => {
     const encoded = 'https%3A%2F%2Fshop.example%2F%24%26%2Fa.png%3Fb%3Dc%26d'
     expect(addressOf(photo, { style: { width: 100, height: 100 } })).toEqual({
       uri: `https://resize.example/square/300x300?from=${encoded}&end={{url}}`,

@@ -5,7 +5,7 @@ import { ext } from '../names'
 export const sortStyleResolver = (variable: Variable) =>
   ({
     [ext('Sort')]: () => ({
-      // No view draws `background`, so the sheet shows through. Clients' themes may read the value.
+      // `background` isn't drawn, so the container is transparent. The value stays because clients' themes may read it.
       container: { background: variable('backgroundColor'), flex: 1, padding: variable('mediumGutter') },
       contentSection: {},
       contentSectionTitle: getFontStyles(variable('text.fontFamily'), '700'),

@@ -9,7 +9,7 @@ test.each([
   expect(normalizeSortValue(key, ordering)).toBe(value)
 })
 
-test.each(['', 'price', '-price'])('"%s" stays the same after splitting and joining', value => {
+test.each(['', 'price', '-price'])('the sort value "%s" can be split into field and direction, and joined again', value => {
   const { sortKey, ordering } = denormalizeSortValue(value)
   expect(normalizeSortValue(sortKey, ordering)).toBe(value)
 })

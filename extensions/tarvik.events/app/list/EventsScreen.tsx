@@ -45,7 +45,7 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
 
 const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
 
-/** Loads the banner's data. On configured screens, the component tree does this. */
+/** Loads the data of the banner above the list. On configured screens, the component tree does this. */
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])

@@ -73,7 +73,7 @@ test('a link never covers an open login', async () => {
   expect(opened()).toEqual([])
 })
 
-test('the start link is ignored if it is reported again at once, and so are links to other hosts', async () => {
+test('links to other hosts are ignored, and so is the link that started the app if it is reported twice', async () => {
   await start(linkTo(3))
   store.dispatch(setNavigationInitialized())
   store.signIn({})
@@ -91,7 +91,7 @@ test('the start link is ignored if it is reported again at once, and so are link
 test.each([
   ['ignored after 20 s', 20, []],
   ['opened after 40 s', 40, [5]],
-])('if the system reports the start link again after a logout, it is %s', async (_, seconds, expected) => {
+])('if the system reports the link that started the app again after a logout, it is %s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
   await start(linkTo(5))
   store.dispatch(setNavigationInitialized())

@@ -36,8 +36,8 @@ function receive(link?: string | null) {
 }
 
 /**
- * Listens for links to the app. The system reports links to the client's own domain. An outside service reports links that
- * survive an installation.
+ * Listens for links to the app. The system reports links to the client's own domain. An outside service reports links to its own
+ * domain, which still work if the customer has to install the app first.
  */
 export function receiveLinks(): () => void {
   const startedAt = performance.now()

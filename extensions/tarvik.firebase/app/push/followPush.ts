@@ -27,7 +27,10 @@ export const clearBadge: Middleware = () => next => action => {
 /** Deletes the push token at logout, so that the next customer on this phone doesn't get messages for the previous one. */
 export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
 
-/** Finishes at the next start what wasn't done at logout. If a customer is signed in, the token has already been replaced. */
+/**
+ * Clears the badge and deletes the push token at startup, in case that failed at logout. If a customer is signed in, the token
+ * has already been replaced.
+ */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
   if (!isAuthenticated(state)) await push.deleteLeftOver()
