@@ -66,7 +66,9 @@ export async function openBrowser() {
     return { result, events: JSON.parse(await browser.stopTracing()).traceEvents }
   }
 
-  /** Total CPU time of all pages, in ms. Only meaningful at full speed: otherwise, the artificial waiting counts as work. */
+  /**
+   * Returns the CPU time of all pages, in ms. Only meaningful at full speed: if the CPU is slowed down, its pauses count as work.
+   */
   async function workOfAllThreads() {
     const { processInfo } = await system.send('SystemInfo.getProcessInfo')
     const pages = processInfo.filter(({ type }) => type === 'renderer')
@@ -75,7 +77,7 @@ export async function openBrowser() {
 
   /**
    * `work` is the main thread's CPU time until the first text. `threads` is the CPU time of all threads until the content
-   * appears, because phones have no spare cores for them.
+   * appears: phones have few cores, so work on other threads also delays the app.
    */
   const startUp = (url, options) =>
     inNewPage(async page => {
@@ -108,7 +110,10 @@ export async function openBrowser() {
     /** Measures startup for a signed-in customer. `content` is the time until the home screen shows the customer's points. */
     customerStart: (url, speed, latency) => startUp(url, { isCustomer: true, content: points, speed, latency }),
 
-    /** Opens the messages, goes back, and opens a reward. Measures the second time, when the code is already loaded. */
+    /**
+     * Opens the messages, goes back, and opens a reward. Does this twice, and returns the times of the second round, when all
+     * code is already loaded.
+     */
     moveAround: (url, speed) =>
       inNewPage(
         async (page, session) => {

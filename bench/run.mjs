@@ -16,7 +16,7 @@ const browser = await openBrowser()
 const { startUp, customerStart, moveAround, inPage, scroll } = browser
 
 /**
- * The measurements. They take turns, so that other load on the machine affects all of them equally. Each function returns a
+ * The measurements. They run in turns, so that all of them are equally affected if the machine is busy. Each function returns a
  * record of numbers.
  */
 const subjects = {
@@ -24,7 +24,7 @@ const subjects = {
   minimal: () => startUp(builds.minimal.url),
   moves: () => moveAround(builds.app.url),
   fastApp: () => customerStart(builds.app.url, 1),
-  // With a realistic connection: each request takes a tenth of a second.
+  // Simulates a real connection, on which each request takes a tenth of a second.
   networkApp: () => customerStart(builds.app.url, 1, 100),
   fastMinimal: () => startUp(builds.minimal.url, { speed: 1 }),
   fastMoves: () => moveAround(builds.app.url, 1),
@@ -60,9 +60,9 @@ const count = wanted => ({ text: String(wanted), holds: value => value === wante
 
 /** Rows of the table. Each compares one number with another. */
 const rows = [
-  // The home screen appears together with the first text, because its code is loaded while the app waits for the server. On a
-  // real connection, this shows the points sooner. Without latency, the first text appears slightly later, and about 130 KiB more
-  // count as loaded.
+  // While the app waits for the server, it already loads the code of the home screen. On a real connection, customers therefore
+  // see their points sooner. In these measurements the server responds immediately, so the first text appears slightly later, and
+  // about 130 KiB more code are loaded until then.
   { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
   { name: 'CPU time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2.2, 1.5) },

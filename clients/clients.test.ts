@@ -21,7 +21,7 @@ interface Folder {
 
 const load = (name: string, file: string) => require(join(__dirname, name, file))
 
-/** The template for new clients. It has no pictures and fonts, so those of `plain` are checked. */
+/** The template for new clients. It has no pictures and fonts of its own, so the test uses those of the client `plain`. */
 const template = '../templates/client'
 const fileOf = (name: string, file: string) => join(__dirname, name === template ? 'plain' : name, file)
 
@@ -186,7 +186,10 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
     return typeof entry === typeof text ? [] : [`${path}.${name}`]
   })
 
-/** Texts without a counterpart in this version's extensions: other versions use them, or the client's configuration does. */
+/**
+ * Texts that exist in no extension, but are still allowed. Other versions of the app use them, or the client's configuration
+ * refers to them.
+ */
 const withoutCounterpart =
   /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.auth\.selectLanguageScreen|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
 

@@ -90,7 +90,9 @@ start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.incl
   },
 })
 
-/** Waits until a server responds. The app's address is printed last, so that it stands below the output of both programs. */
+/**
+ * Waits until a server responds. The app's address is printed after that, so that it appears below the output of both programs.
+ */
 async function untilAnswered(url) {
   while (true) {
     try {

@@ -15,7 +15,7 @@ const types = {
   '.woff2': 'font/woff2',
 }
 
-/** Serves a folder, on a free port unless one is given. Unknown paths without a file extension return the page itself. */
+/** Serves a folder, on a free port unless one is given. For unknown paths without a file extension, returns `index.html`. */
 export function serveFolder(folder, port = 0) {
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent(request.url.split('?', 1)[0]))

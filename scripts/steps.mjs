@@ -120,7 +120,7 @@ const sum = results => ({
   retried: results.flatMap(({ retried = [] }) => retried),
 })
 
-/** Combines steps that run at the same time, because each one leaves most of the CPU idle. */
+/** Combines steps into one that runs them all at the same time. Each step alone would leave most of the CPU idle. */
 export const sideBySide = steps => async () => sum(await Promise.all(steps.map(next => next())))
 
 /** Runs the steps one after the other, prints a summary, and ends the program. */

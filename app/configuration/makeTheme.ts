@@ -31,7 +31,7 @@ export interface Colours {
 }
 
 interface Look {
-  /** A client's first theme keeps the default name. */
+  /** The theme's internal name. A client's first theme keeps the default name. */
   name?: string
   /** The name that customers see when they choose a theme. */
   title?: string
@@ -95,7 +95,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     fontFamily,
     fontWeight,
   })
-  /** Returns a size in the form of a font, as older themes store sizes. */
+  /** Returns a size as a font record, because older themes store sizes in this form. */
   const size = (value: number) => font(text, value, 'normal', barFont)
 
   const fonts = {
@@ -136,7 +136,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     infoColor: '#0284C7',
     lineColor: line,
     errorColor: error,
-    // Shadows are invisible on a dark page. There, cards and messages stand out by their colour.
+    // On a dark page, shadows are invisible, so cards and messages have a different colour from the page.
     paperColor: isNight ? surface : page,
     // Also the colour of the unfilled part of progress bars.
     shadowColor: isNight ? 'rgba(255, 255, 255, 0.2)' : 'rgba(0, 0, 0, 0.12)',

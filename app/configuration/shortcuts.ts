@@ -13,7 +13,7 @@ export interface ShortcutSource {
   icon?: string
   /** The id of the screen that the entry opens. */
   screen: string
-  /** The id of the standard screen, if `screen` replaces it. */
+  /** If `screen` replaces a standard screen: the id of the standard screen. */
   screenType?: string
   /** The shortcut's own name, if it differs from its screen's. */
   name?: string

@@ -70,8 +70,8 @@ const withGradleSettings = config =>
 const backgroundService = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingHeadlessService'
 
 /**
- * Removes a service that would start the whole app for each push message, and so send requests from all phones at once. Android
- * shows push messages without it.
+ * Removes a service that would start the whole app for each push message. The app would then send its requests from all
+ * customers' phones at the same time. Android shows push messages without this service.
  */
 const withoutBackgroundStarts = config =>
   withAndroidManifest(config, manifest => {

@@ -2,7 +2,7 @@ const { writeFileSync } = require('node:fs')
 const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-/** Excludes packages that would otherwise start with the app. `react-native.config.js` reads this line. */
+/** Excludes packages that would otherwise start with the app. `react-native.config.js` looks for the same line in the Podfile. */
 const withPods = (config, { leftOut }) =>
   withPodfile(config, podfile => {
     const names = leftOut.map(name => `'${name}'`)

@@ -3,7 +3,7 @@ import './gestures'
 import { splash } from '@app/device/splash'
 import { getBuildConfig } from '@app/settings'
 
-// Runs before the extensions load, so that the first requests start early and the splash screen stays.
+// Runs before the extensions load, so that the first requests are sent early and the splash screen stays visible.
 splash.keep()
 
 if (process.env.EXPO_PUBLIC_DEV) {

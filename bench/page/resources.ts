@@ -11,7 +11,7 @@ const record = (id: number, name = `Reward ${id}`) => ({
 const shop = (id: number) => ({ type: 'shops', id, attributes: { name: `Shop ${id}` } })
 const many = <Item>(count: number, make: (id: number) => Item) => Array.from({ length: count }, (_, id) => make(id))
 
-/** Reads a long list again after an unrelated change, and after a change to one of its records. */
+/** Measures how long it takes to read a long list again, after an unrelated change and after a change to one of its records. */
 export function readResources() {
   const reducer = combineReducers({
     rewards: storage('rewards'),
@@ -31,7 +31,7 @@ export function readResources() {
 
   store.dispatch({ type: 'other' })
   const unrelated = read()
-  // As if the reward's own page had loaded it. The list itself isn't reloaded.
+  // Simulates that the reward's own page has loaded the reward, but not the list.
   store.dispatch(loaded('rewards', { data: [record(7, 'New name')] }, 'details'))
   const changed = read()
   return {

@@ -118,7 +118,7 @@ test.each([
   ['it', 'Monete'],
   ['en-GB', 'Coins'],
   ['fr', 'Taler'],
-])('a client can name points in more languages: "%s" returns "%s"', async (language, expected) => {
+])('a client can translate its name for points: "%s" returns "%s"', async (language, expected) => {
   await ask('PATCH', '/dev/settings', { loyalty: { point_name_plural: { de: 'Taler', en: 'Coins', it: 'Monete' } } })
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': language })
   expect(body.loyalty.point_name_plural).toBe(expected)
@@ -127,7 +127,7 @@ test.each([
 describe('rules', () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
 
-  test('the latest matching rule applies, as often as it allows', async () => {
+  test('the newest matching rule applies, until its limit is reached', async () => {
     await ask('POST', '/dev/rules', { match: 'GET users/*', delay: 150 })
     await ask('POST', '/dev/rules', { match: 'GET users/profile', status: 503, body: { code: 'BUSY' }, times: 1 })
     expect(await profile()).toMatchObject({ status: 503, body: { code: 'BUSY' } })
@@ -182,7 +182,7 @@ test('the request list shows account names, but no tokens or passwords', async (
   ])
 })
 
-/** Registers a device, as an app does when it starts. It receives everything sent afterwards. */
+/** Registers a device, as the app does at startup. From then on, the device receives push messages. */
 const startDevice = () => ask('GET', '/dev/push/next?token=phone&start=1')
 
 test('a push message reaches a waiting device', async () => {

@@ -16,7 +16,7 @@ const category = (parent: string, schema: string, id: string, de: string, en = d
   name: { de, en },
 })
 
-/** The app selects content by category. Some parent categories contain several categories, some only one. */
+/** The app requests content by category. */
 const categories: Category[] = [
   category('events', 'tarvik.events.events', 'tastings', 'Verkostungen', 'Tastings'),
   category('events', 'tarvik.events.events', 'courses', 'Kurse', 'Courses'),

@@ -14,12 +14,12 @@ import { pointPools } from './points/pointPools'
 export interface Coupon {
   code: string
   points?: number
-  /** The points only count at this shop. */
+  /** The id of a shop. The coupon's points can only be used there. */
   shop?: number
   stamps?: number
   messages?: Text[]
   refusal?: { code: string; wait?: number; message?: Text }
-  /** The server responds with an error page. */
+  /** Whether the server responds with an error page, to simulate a crash. */
   breaks?: boolean
 }
 
@@ -116,6 +116,6 @@ export function eventAnswer(world: World, { points = 0, stamps = 0, shop, messag
   }
 }
 
-/** True for coupons that simulate a crashed server, which responds with an HTML page instead of JSON. */
+/** Returns whether the coupon simulates a crashed server, which responds with an HTML page instead of JSON. */
 const isBroken = (world: World, code: string) =>
   Boolean(coupons.of(world).find(one => one.code === code.trim().toUpperCase())?.breaks)

@@ -80,7 +80,7 @@ describe('places on the map', () => {
     expect(new Set(cells.map(({ id }: { id: unknown }) => id)).size).toBe(cells.length)
   })
 
-  test('zooming in returns more entries', async () => {
+  test('the server returns more entries if the customer zooms in', async () => {
     const [far, near] = [await clusters(12), await clusters(15)]
     expect(near.data.length).toBeGreaterThan(far.data.length)
   })

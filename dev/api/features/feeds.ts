@@ -24,7 +24,7 @@ const feedFilms = sampleData(({ rows = 0 }) =>
 const filmsFor = (c: Ask, world: World) =>
   feedFilms.of(world).map(film => ({ ...film, title: film.title[languageOf(c)], text: film.text[languageOf(c)] }))
 
-/** Serves the lists of the video service, and feeds that a proxy has read. */
+/** Simulates the video service, and a proxy that reads video feeds from other servers. */
 export function outsideRoutes(app: App, world: World) {
   app.get('/v1/apps/:app/proxy/resources/:schema', c =>
     sendList(c, c.req.param('schema'), feedItems(filmsFor(c, world), c.req.query('filter[url]') ?? '')),

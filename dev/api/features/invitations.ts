@@ -10,7 +10,7 @@ import { activities } from './points/activities'
 import { movePoints } from './points/movePoints'
 import { settings } from './settings/settings'
 
-/** The friend whose invitation the customer has accepted, until it is credited. */
+/** The friend whose invitation the customer has accepted. Removed once both have received their points. */
 const acceptedFrom = customerData<{ friend?: string }>(() => ({}), {})
 
 export function routes(app: App, world: World) {
@@ -48,7 +48,7 @@ function missingStep(world: World, account: Account) {
   return hasBought ? undefined : 'INVITE_NEEDS_PURCHASE_VERIFICATION'
 }
 
-/** Credits an accepted invitation if the new customer has completed all steps. Call this after each step. */
+/** Adds the points for an accepted invitation, if the new customer has completed all steps. Must be called after each step. */
 export function creditInvitation(world: World, account: Account) {
   const accepted = acceptedFrom.of(world, account)
   const friend = accounts.of(world).find(({ name }) => name === accepted.friend)

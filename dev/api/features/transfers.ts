@@ -74,7 +74,7 @@ function withLink({ expiration_timestamp, ...transfer }: Transfer) {
   return { ...transfer, link, expiration_timestamp, expiry_date: expiration_timestamp }
 }
 
-/** Deducts the points from the sender. Whoever opens the link can collect them. */
+/** Deducts the points from the sender. They go to the first customer who opens the link. */
 function sendPoints(world: World, account: Account, fields: { points?: unknown; transfer_type?: string }) {
   if (fields.transfer_type !== 'SEND_POINTS') throw refuse(400, 'UNKNOWN_TRANSFER_TYPE')
   const points = Number(fields.points)

@@ -24,7 +24,7 @@ interface ListOptions {
   pageSize?: number
   /** Also allows plain JSON, if the request doesn't accept JSON:API: a bare list, or `{count, results, next, previous}`. */
   plain?: 'list' | 'pages'
-  /** The rows are already sorted, by something that isn't an attribute. */
+  /** Whether the rows are already sorted by something that isn't an attribute. The request's sort order is then ignored. */
   ordered?: boolean
   /** Changes each row before it is sent, after filtering and sorting. */
   finish?: (row: any) => object

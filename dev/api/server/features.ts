@@ -4,9 +4,9 @@ import type { App } from './asking'
 import type { World } from './world'
 
 interface Feature {
-  /** Requests to the app's API. */
+  /** Adds the routes of the app's API. */
   routes?(app: App, world: World): void
-  /** Requests to other servers. */
+  /** Adds routes that simulate other servers. */
   outsideRoutes?(app: App, world: World): void
 }
 

@@ -35,7 +35,7 @@ export function matching(filter: Record<string, unknown>, rows: Row[]): (row: Ro
   return row => wanted.every(([attribute, value]) => fits(attributeOf(row, attribute) ?? null, value, attribute))
 }
 
-/** Finds "bounty.category" in a row that contains a bounty, and in the bounty itself. */
+/** Reads an attribute such as "bounty.category". The row may contain a bounty, or be the bounty itself. */
 function attributeOf(row: Row, attribute: string): unknown {
   const walked = attribute.split('.').reduce<any>((value, key) => value?.[key], row)
   const last = attribute.slice(attribute.lastIndexOf('.') + 1)

@@ -33,7 +33,10 @@ export function apiOrigin(world: World): App {
   return app
 }
 
-/** Serves requests to all other servers. They must never receive a token or a client header. */
+/**
+ * Simulates all servers other than the app's own. Rejects requests with a token or a client header, because only the app's own
+ * server may get these.
+ */
 export function outsideOrigin(world: World): App {
   const app = createOrigin(world, 'outside', {
     allowMethods: ['GET', 'HEAD', 'OPTIONS'],

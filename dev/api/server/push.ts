@@ -4,7 +4,7 @@ export interface PushMessage {
   data: Record<string, string>
 }
 
-/** A message, with the way in which it reaches the app, or a link for the running app. */
+/** A push message, with the way in which it reaches the app, or a link that opens in the running app. */
 export type PushEntry = { how: 'foreground' | 'tap' | 'initial'; message: PushMessage } | { how: 'link'; url: string }
 
 interface Device {
@@ -13,7 +13,7 @@ interface Device {
   wake?: () => void
 }
 
-/** Replaces the push service. Devices request their next entry, and wait until there is one. */
+/** Simulates the push service. Each device asks for its next message or link, and waits until there is one. */
 export class PushService {
   private devices = new Map<string, Device>()
   /** Messages that start the app, kept for devices that haven't registered yet. */
@@ -23,7 +23,7 @@ export class PushService {
     this.device(token).owner = account.name
   }
 
-  /** Sends an entry to one customer's devices, or to all. */
+  /** Sends a message or link to one customer's devices, or to all devices. */
   send(entry: PushEntry, user?: string) {
     const receivers = [...this.devices.values()].filter(device => !user || device.owner === user)
     if (!receivers.length && entry.how === 'initial') this.unclaimed.push(entry)
@@ -33,7 +33,7 @@ export class PushService {
     }
   }
 
-  /** Returns the next entry for a device. Entries that start the app are only returned right after the app has started. */
+  /** Returns the next message or link for a device. Messages that start the app are only returned right after it has started. */
   async next(token: string, hasJustStarted: boolean, request?: AbortSignal): Promise<PushEntry | undefined> {
     const device = this.device(token)
     const take = () => {
@@ -42,7 +42,7 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    // The first request gets a response immediately, because its page may be gone before the next entry arrives.
+    // Right after the app has started, responds immediately: the page may soon reload, and would miss a later response.
     if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, 25_000)
@@ -51,7 +51,7 @@ export class PushService {
         resolve()
       }
     })
-    // If the page has been closed in the meantime, the entry is kept for the next page.
+    // If the page has been closed in the meantime, the message is kept for the next page.
     return request?.aborted ? undefined : take()
   }
 

@@ -12,7 +12,7 @@ export interface Rule {
   times?: number
 }
 
-/** Returns the newest rule that matches a request, and counts it as used. */
+/** Returns the newest rule that matches a request. If the rule has a limit, this request counts towards it. */
 export function ruleFor(rules: Rule[], method: string, path: string): Rule | undefined {
   const request = `${method} ${shortPath(path)}`
   const rule = rules.findLast(({ match, times }) => times !== 0 && fits(match, request))

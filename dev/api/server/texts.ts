@@ -16,8 +16,8 @@ export function inLanguage(value: unknown, language: string): unknown {
 }
 
 /**
- * Replaces addresses with the host of the request, so that browsers, emulators and phones can all reach them. Addresses in sample
- * data begin with "/", those in the configuration document with the build's servers.
+ * Replaces the host in addresses with the one that the request was sent to, so that browsers, emulators and phones can all reach
+ * them. In sample data, addresses begin with "/". In the configuration document, they begin with the servers of the build.
  */
 export function withRealAddresses(c: Ask, json: string): string {
   const { api, outside } = originsOf(c)

@@ -7,25 +7,28 @@ import { ext } from './names'
 
 type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>
 
-/** Returns whether a stack contains a screen below this one. Otherwise, going back would switch to another tab. */
+/** Returns whether there is a screen to go back to in this tab. If there is none, going back would switch to another tab. */
 function hasScreenBelow(navigation: Navigation): boolean {
   const { type, index } = navigation.getState()
   const parent = navigation.getParent<Navigation>()
   return (type === 'stack' && index > 0) || (parent !== undefined && hasScreenBelow(parent))
 }
 
-/** Returns functions that leave the screens of a receipt once it is sent or cancelled. */
+/** Returns functions that close the screens for sending a receipt, after it was sent or if the customer cancels. */
 export function useLeaveReceipt() {
   const navigation = useNavigation<ScreenProps['navigation']>()
   const { key } = useRoute()
   const isInFront = () => getCurrentRoute()?.key === key
 
-  /** Goes back one screen. Does nothing if this screen is already closed, because that would close the screen below. */
+  /** Goes back one screen. Does nothing if this screen is already closed: going back would then close another screen. */
   function stepBack() {
     if (isInFront() && hasScreenBelow(navigation)) goBack()
   }
 
-  /** Returns to the archive, or to the screen with the ways to send a receipt. If neither is open, closes all receipt screens. */
+  /**
+   * Returns to the receipt archive, or to the screen that offers the ways to send a receipt. If neither is open, closes all
+   * receipt screens.
+   */
   function finish(isOpenInNavStack = false) {
     if (!isInFront()) return
     const names = navigation.getState().routes.map(({ name }) => name)

@@ -12,11 +12,13 @@ const textsOf = (answer: unknown): [string, string] =>
     ? [t('rksvLimitReachedDialogTitle'), t('rksvLimitReachedDialogText')]
     : [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
 
-/** Shows why a fiscal receipt has earned no points, from the server's refusal or a thrown error. */
+/**
+ * Shows an alert that explains why a fiscal receipt has earned no points. `answer` is the server's response or a thrown error.
+ */
 export const explainRefusal = (answer: unknown, onPress: () => void): void =>
   delayedAlert(...textsOf(answer), [{ text: 'OK', onPress }])
 
-/** Shows the congratulation for a fiscal receipt, then runs `onCongratsDone`. */
+/** Congratulates the customer on the points for a fiscal receipt. Runs `onCongratsDone` when they close the congratulation. */
 export function congratulateOnReceipt(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void, delay = 0): void {
   const { rksv_bon_id, shop } = answer
   const locationIdentifier = rksv_bon_id ? { rksv_bon_id } : {}

@@ -32,7 +32,9 @@ const typesByEnding: [RegExp, string][] = [
   [/heic$/, 'image/heic'],
 ]
 
-/** Returns a file's form field, name and type. They are derived from the address if the camera gives none. */
+/**
+ * Returns the form field, name and media type for uploading a file. A missing name or type is derived from the file's address.
+ */
 export function describeFile({ uri, type, fileName }: ReceiptFile) {
   const name = fileName || uri.slice(uri.lastIndexOf('/') + 1)
   const mediaType = type || (typesByEnding.find(([ending]) => ending.test(name))?.[1] ?? '')

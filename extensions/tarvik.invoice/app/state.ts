@@ -12,7 +12,7 @@ export const reducer = combineReducers({
   archivedReceipts: storage(RECEIPT_ARCHIVE_SCHEMA),
   allArchivedReceipts: collection(RECEIPT_ARCHIVE_SCHEMA, '', fifteenMinutes),
   digitalReceipts: storage(DIGITAL_RECEIPTS_SCHEMA),
-  /** Stores a list for each filter and order. */
+  /** Stores a separate list for each combination of filter and sort order. */
   digitalReceiptsCollection: keyed(createKeyManager(DIGITAL_RECEIPTS_SCHEMA), () =>
     collection(DIGITAL_RECEIPTS_SCHEMA, '', fifteenMinutes),
   ),

@@ -1,4 +1,4 @@
-// Bundled into one chunk, because these screens have the camera, its explanations and the steps after a receipt in common.
+// Bundled into one chunk, because these screens share most of their code, such as the camera.
 export { default as ReceiptPhotoScreen } from './photo/ReceiptPhotoScreen'
 export { default as ReceiptScanScreen } from './scan/ReceiptScanScreen'
 export { default as ReceiptStartScreen } from './start/ReceiptStartScreen'

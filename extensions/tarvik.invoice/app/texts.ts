@@ -12,7 +12,7 @@ export const { t, brivola } = createTexts(ext(), {
 
 const text = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages.${name}`)
 
-/** Titles by error code. */
+/** Titles of error messages, by the server's error code. */
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   ALREADY_REDEEMED: text('alreadyRedeemedTitle'),
   CASHBOX_NOT_FOUND: text('cashboxNotFoundTitle'),

@@ -9,7 +9,7 @@ interface Look {
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 const safe = (text: string) => text.replace(/[&<>"]/g, character => entities[character])
 
-/** Accepts only valid colours: the client's settings could otherwise add styles to the page. */
+/** Returns `value` if it is a valid colour. Without this check, the client's settings could add other styles to the page. */
 const colour = (value: unknown, otherwise: string) =>
   typeof value === 'string' && /^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s.,%/]+\))$/i.test(value.trim()) ? value : otherwise
 

@@ -8,7 +8,7 @@ import { ext, LOYALTY_CARD_SCHEMA, SETTINGS_GROUP } from './names'
 
 const restored = <State>(key: string, reducer: PartReducer<State>) => forceStateRehydration([ext(), key], reducer)
 
-/** Stored on the device, because the card must also work at a till without a connection. */
+/** The cards are stored on the device, because they must also work at a till without an internet connection. */
 export const reducer = combineReducers({
   cards: restored('cards', storage(LOYALTY_CARD_SCHEMA)),
   card: restored('card', one(LOYALTY_CARD_SCHEMA)),

@@ -15,7 +15,7 @@ import { requestPushPermission } from './push/permission'
 import { getLastNotification, showPushNotification, userNotified } from './state'
 import { t } from './texts'
 
-/** The delay before a message covers the first screen. */
+/** The delay after startup before a message covers the first screen. */
 const FEATURED_DELAY_MS = 1000
 
 const endings: (() => void)[] = []
@@ -31,7 +31,7 @@ export function appWillMount({ getStore }: App): void {
   })
 }
 
-/** Shows each push message that arrives while the app is open. Then removes it from the state, so that it is only shown once. */
+/** Shows push messages that arrive while the app is open. Removes each one from the state, so that it is only shown once. */
 export function appDidMount({ getStore }: App): void {
   const { subscribe, getState, dispatch } = getStore()
   endings.push(
@@ -44,7 +44,7 @@ export function appDidMount({ getStore }: App): void {
   )
 }
 
-/** Shows the client's latest news once at startup, unless a push message has opened the app. */
+/** At startup, shows the message that the client features, unless a push message has opened the app. */
 async function showFeaturedMessage({ getStore }: App): Promise<void> {
   const { dispatch, getState } = getStore()
   const token = getAccessToken(getState())

@@ -14,7 +14,7 @@ import { t } from './texts'
 interface ArticleParams {
   article?: Article
   nextArticle?: Article
-  /** Passed by the list. Opens an article, together with the one that follows it. */
+  /** Opens another article. Passed by the list, which knows the order of the articles. */
   openArticle?: (article: Article) => void
 }
 

@@ -17,14 +17,14 @@ const source = { lists: getLatestNews, load: fetchNews, hasPlaces: false }
 export const nextArticleOf = (articles: Article[], { id }: Article): Article | undefined =>
   articles[articles.findIndex(article => article.id === id) + 1]
 
-/** Returns a function that opens an article, together with the next one in the current list. */
+/** Returns a function that opens an article. The article's screen also gets the next article, for the button at its end. */
 function useOpenArticle(articles: Article[], shortcut?: Shortcut) {
   const latest = useRef({ articles, shortcut })
   latest.current = { articles, shortcut }
   return useMemo(() => {
     function openArticle(article: Article) {
       const nextArticle = nextArticleOf(latest.current.articles, article)
-      // The shortcut determines the layout of the details. The details need it, too, because they open the next article.
+      // The shortcut determines the layout of the article's screen, which passes the shortcut on when it opens the next article.
       const params = { title: article.title ?? '', article, nextArticle, openArticle, shortcut: latest.current.shortcut }
       navigateTo(ext('ArticleDetailsScreen'), params)
     }

@@ -8,7 +8,7 @@ test.each([
   [null, 'a few seconds ago'],
   ['1970-01-01T00:00:00Z', ''],
   ['soon', ''],
-])('the time of an article of %s is written "%s"', (time, text) => {
+])('for an article from %s, the screen shows the time "%s"', (time, text) => {
   jest.useFakeTimers({ now: new Date('2026-05-10T12:00:00Z') })
   setDateLocale('en')
   expect(articleTime(time)).toBe(text)
@@ -18,6 +18,6 @@ test.each([
   ['a', 'b'],
   ['b', undefined],
   ['gone', 'a'],
-])('the article after %s is %s', (id, next) => {
+])('the article that follows "%s" in the list is "%s"', (id, next) => {
   expect(nextArticleOf([{ id: 'a' }, { id: 'b' }], { id })?.id).toBe(next)
 })

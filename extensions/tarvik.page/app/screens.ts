@@ -6,7 +6,7 @@ const PageScreen = lazyScreen(() => import('./AppPageScreen'))
 export const screens = {
   PageScreen,
   PagesListScreen: loginRequired(lazyScreen(() => import('./PagesListScreen'))),
-  // In older configurations, the screen's name also contains the type of header. It makes no difference.
+  // Older configurations use a separate screen name for each type of header. All of these names open the same screen.
   ClearNavbarLargePageScreen: PageScreen,
   SolidNavbarLargePageScreen: PageScreen,
   ClearNavbarMediumPageScreen: PageScreen,

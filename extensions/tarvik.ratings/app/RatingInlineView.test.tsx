@@ -5,7 +5,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { RatingInlineView } from './RatingInlineView'
 
 test.each([
-  ['the phone closes the dialog', () => undefined],
+  ['the phone’s back button closes the dialog', () => undefined],
   ['the customer wants to rate later', () => fireEvent.press(screen.getByTestId('button.skip'))],
 ])('onClose is called exactly once when %s', (_, act) => {
   startStore()
@@ -20,7 +20,7 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(1)
 })
 
-test('a comment is still there after the dialog was closed, but only for the same visit', () => {
+test('a comment is kept when the dialog is closed, but only appears for the same visit', () => {
   startStore()
   const open = (receipt_id: string) =>
     render(

@@ -47,7 +47,7 @@ function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
   }
 }
 
-/** Sends the rating, one request at a time. After a failure everything that the customer entered is still there. */
+/** Sends the rating, one request at a time. If sending fails, the customer's entries are kept. */
 function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, close: () => void, onSent: () => void) {
   const dispatch = useDispatch()
   const [isSending, setSending] = useState(false)
@@ -90,7 +90,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
     >
       <View style={{ marginTop: screenLayout ? 30 : 60, paddingHorizontal: 15, gap: 10 }}>
         <Title style={style.ratingsTitle}>{t('ratingsTitle', { count: points, points })}</Title>
-        {/* This text promises points for a rating. */}
+        {/* This text promises points for a rating, so it is only shown if there are any. */}
         {points > 0 && <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>}
       </View>
       <View style={{ marginVertical: 25 }}>

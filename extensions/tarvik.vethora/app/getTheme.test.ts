@@ -45,7 +45,7 @@ const themeFiles = readdirSync(join(__dirname, '../..'))
   .map(id => join(__dirname, '../..', id, 'app/theme.ts'))
   .filter(existsSync)
 
-/** Returns the names that appear in more than one record. */
+/** Returns the names that are used in several records. */
 function sharedNames(records: object[]) {
   const names = records.flatMap(Object.keys)
   return names.filter((name, index) => names.indexOf(name) !== index).sort()
@@ -80,11 +80,11 @@ test('the style sheet overrides entries that extensions bring themselves', () =>
 
 test.each<[string, Style, Style]>([
   [
-    'the plain numbers, and the thinnest line for a border of 1',
+    'the theme’s numbers, and the thinnest possible line for a border of 1',
     {},
     { buttonHeight: 55, buttonBorderRadius: 5, buttonBorderWidth: StyleSheet.hairlineWidth },
   ],
-  ['0 as a value', { buttonBaseBorderWidth: 0 }, { buttonBorderWidth: 0 }],
+  ['no border if its width is 0', { buttonBaseBorderWidth: 0 }, { buttonBorderWidth: 0 }],
   ['a wider border', { buttonBaseBorderWidth: 2 }, { buttonBorderWidth: 2 }],
   ["an older theme's numbers", { buttonBaseHeight: undefined, primaryButtonHeight: { fontSize: 60 } }, { buttonHeight: 60 }],
   [
@@ -92,14 +92,18 @@ test.each<[string, Style, Style]>([
     { fullfilledRequirementIconColor: '#222222', featuredColor: 'red' },
     { fulfilledRequirementIconColor: 'red' },
   ],
-  ['another dark colour', { fullfilledRequirementIconColor: '#222' }, { fulfilledRequirementIconColor: '#222' }],
   [
-    'a list font of their own',
+    'a similar dark colour that the client has chosen',
+    { fullfilledRequirementIconColor: '#222' },
+    { fulfilledRequirementIconColor: '#222' },
+  ],
+  [
+    'the theme’s separate font for lists',
     { enableNavigationListItemText: true, navigationListItemText: { fontSize: 17, fontFamily: 'Lato' } },
     { navigationListTextStyle: { fontSize: 17, fontFamily: 'Lato', fontWeight: 'normal', lineHeight: 20 } },
   ],
   [
-    'no list font without its record',
+    'no separate font for lists if the theme lacks it',
     { enableNavigationListItemText: true, navigationListItemText: undefined },
     { navigationListTextStyle: {} },
   ],

@@ -10,7 +10,10 @@ import { themeStyles as coreUi } from 'tarvik.core-ui/app/theme'
 import { themeStyles as vrelmont } from 'tarvik.vrelmont/app/theme'
 import { styleSheet } from './sheet'
 
-/** If several records contain an entry of the same name, the last one counts, so the style sheet comes last. */
+/**
+ * If several records contain an entry of the same name, the last one is used. The style sheet must override all others, so it
+ * comes last.
+ */
 const entries = {
   ...webView,
   ...theme,

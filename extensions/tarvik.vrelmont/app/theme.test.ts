@@ -7,21 +7,21 @@ const standard = { color: 'blue', fontSize: 20, fontFamily: 'Rubik-Regular' }
 
 test.each<[string, Style, string, string, unknown]>([
   [
-    'an old width before the new one',
+    'the width from an older theme, even if there is a new one',
     { primaryButtonWidth: { fontSize: 80 }, buttonBaseWidth: 60 },
     'VrelButton',
     'buttonWidth',
     80,
   ],
-  ['the new width alone', { buttonBaseWidth: 60 }, 'VrelButton', 'buttonWidth', 60],
+  ['the new width if there is no old one', { buttonBaseWidth: 60 }, 'VrelButton', 'buttonWidth', 60],
   [
-    'a new corner, even of 0, before the old one',
+    'the new corner radius, even if it is 0 and there is an old one',
     { buttonBaseBorderRadius: 0, primaryButtonBorderRadius: { fontSize: 10 } },
     'VrelIntroSlider',
     'onboardingButton.borderRadius',
     0,
   ],
-  ['a plain card height', { cardSectionHeight: 175 }, 'VrelCardSection', 'cardSectionViewStyle.height', 175],
+  ['a card height that is a plain number', { cardSectionHeight: 175 }, 'VrelCardSection', 'cardSectionViewStyle.height', 175],
   [
     "the slide's colour for a button that is white by default",
     { onboardingButtonBackgroundColor: '#FFFFFF', onboardingBackgroundColor: 'green' },
@@ -30,14 +30,14 @@ test.each<[string, Style, string, string, unknown]>([
     'green',
   ],
   [
-    'a chosen white',
+    'white if the client has chosen it',
     { onboardingButtonBackgroundColor: '#ffffff', onboardingBackgroundColor: 'green' },
     'VrelIntroSlider',
     'onboardingButton.backgroundColor',
     '#ffffff',
   ],
   [
-    "all of the slide's text for a link in the default font",
+    "the slide's text style for a link in the default font",
     { onboardingBackText: standard, onboardingText: own },
     'VrelIntroSlider',
     'onboardingBackText.color',

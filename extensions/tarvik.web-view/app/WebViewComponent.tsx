@@ -17,7 +17,10 @@ interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMount
   [option: string]: unknown
 }
 
-/** Sets the viewport's width. Small pages often have no `head`, and phones would draw them as wide as on a desktop. */
+/**
+ * Makes the page as wide as the screen. Without this setting, which small pages often lack, phones draw a page as wide as on a
+ * desktop.
+ */
 const fitToWidth = `(function () {
   var head = document.head || document.documentElement.appendChild(document.createElement('head'))
   var meta = document.createElement('meta')

@@ -22,8 +22,8 @@ const tokens = sampleData(() => Object.fromEntries(sampleAccounts.map(({ name })
 const revoked = sampleData((): string[] => [])
 
 /**
- * Finds the account of a token. Also accepts tokens issued before the server's last restart, because it restarts after each saved
- * file.
+ * Finds the account of a token. Also accepts tokens from before the server's last restart, because the server restarts whenever a
+ * developer saves a file.
  */
 export function accountWithToken(world: World, token: string): Account | undefined {
   if (revoked.of(world).includes(token)) return undefined

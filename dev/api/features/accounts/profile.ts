@@ -58,7 +58,7 @@ function mergeKnown(target: object, changes: unknown) {
   }
 }
 
-/** Returns the profile as the app reads it. The app sends places as ids, but receives them as records. */
+/** Returns the profile as the app reads it. Places are returned as records, although the app sends them as ids. */
 export function readableProfile(world: World, { profile }: Account) {
   const places = customFields
     .of(world)

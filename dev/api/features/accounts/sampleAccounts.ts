@@ -138,7 +138,7 @@ export const blockedIdentifiers = ['zweit@dorva.example']
 /** Plastic cards from the client's own customer system. */
 export const customerCards: { number: string; account?: string; refusal?: string }[] = [
   { number: '77001122', account: 'mila' },
-  // For a new customer: valid once somebody has registered as ida@dorva.example.
+  // For testing the registration: this card only works after somebody has registered as ida@dorva.example.
   { number: '77009999', account: 'ida' },
   { number: '77000000', refusal: 'CARD_BLOCKED' },
 ]

@@ -5,7 +5,7 @@ import { refuse } from '../../server/refusals'
 import { sampleData } from '../../server/sampleData'
 import { builtDocuments } from './documents'
 
-/** The selected client's configuration. All other documents are the sample client's. */
+/** The configuration of the client that this server was started for. The other documents always belong to the sample client. */
 const configuration: object = require(join(clientFolder, 'document')).configuration
 
 export interface Update {
@@ -15,7 +15,7 @@ export interface Update {
   etag: string
 }
 
-/** The served documents: the original one, and optionally a published update and a draft. */
+/** The document contained in the app, and optionally a published update and a draft. */
 interface Documents {
   embedded: object
   published?: Update

@@ -76,7 +76,10 @@ export const slides = [
 const step = (title: string, attributes: object[], more = {}) => ({ groups: [{ title, attributes, ...more }] })
 const fieldsOf = (...keys: string[]) => keys.map(key => ({ key }))
 
-/** A registration in steps. The account is created after the steps for access data and terms. The other questions follow. */
+/**
+ * A registration in several steps. The account is created once the customer has entered an e-mail address and a password, and
+ * accepted the terms. The other questions come after that.
+ */
 export const groupedRegistration = {
   auth: {
     register_screen_name: 'GroupedRegisterScreen',

@@ -17,7 +17,9 @@ const show = (c: Ask, picture: string, title: Text, text: Text) =>
     text_en: textIn(text, 'en'),
   })
 
-/** Pages for shared links that weren't opened in the app. Each one offers to open the app with the same query. */
+/**
+ * Pages for shared links that open in a browser instead of the app. Each page offers to open the app with the same parameters.
+ */
 export function landingPages(app: App, world: World) {
   app.get('/app/:client/fb/place/:id', c => {
     const place = places.of(world).find(({ id }) => String(id) === c.req.param('id'))

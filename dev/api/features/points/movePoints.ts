@@ -9,7 +9,7 @@ import { type Activity, activities, type PoolType, pointsText } from './activiti
 /** Points that only count at one shop, by shop id. */
 export const shopPoints = customerData<Record<string, number>>(() => ({ mila: { 1: 12, 2: 45 } }), {})
 
-/** Points by point pool id. */
+/** The customer's points in each point pool, by the pool's id. */
 export const poolPoints = customerData<Record<string, number>>(
   () => ({ mila: { 2: 3, 3: 18, 4: 25, 5: 2, 6: 350 }, jonas: { 2: 1 } }),
   {},
@@ -23,7 +23,7 @@ interface Movement {
   message: Text
   /** Kind of activity: "PURCHASE", "COUPON", "REWARD", … */
   code: string
-  /** Changes the points of this shop, or of `pool`. Default: the customer's own points. */
+  /** The id of the shop where the points count. If neither a shop nor a pool is given, the points count everywhere. */
   shop?: number
   pool?: { id: string; type: PoolType }
   metadata?: Activity['metadata']

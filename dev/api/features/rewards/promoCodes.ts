@@ -4,7 +4,9 @@ import type { Account } from '../accounts/types'
 import { rewards } from './rewards'
 import { rewardOf } from './rewardsOf'
 
-/** A reward's codes. Received codes have `created`, activated ones have `expiration_date`. */
+/**
+ * A customer's codes for one reward. Codes that were received have `created`, codes that were activated have `expiration_date`.
+ */
 interface PromoCodes {
   id: number
   reward: number
@@ -22,10 +24,7 @@ const further = (codes: PromoCodes, number: number): PromoCodes => ({ ...codes, 
 
 export const promoCodes = customerData<PromoCodes[]>(options => ({ mila: filledUp(ofMila, options, further) }), [])
 
-/**
- * Returns a customer's codes in the server's format. A received record has no `expiration_date`, and an activated one no
- * `created`.
- */
+/** Returns a customer's codes in the server's format. */
 export function promoRecord(
   world: World,
   account: Account,

@@ -85,7 +85,7 @@ function variationsOf({ variations = [] }: Fields): { key: string; value: string
   }
 }
 
-/** Uses free usages first, beginning with those that expire soonest. */
+/** Pays with free usages first, starting with those that expire soonest. Deducts points for the rest. */
 function pay(world: World, account: Account, reward: Reward, quantity: number) {
   let toPay = quantity
   for (const usage of reward.free_usages ?? []) {

@@ -1,7 +1,7 @@
 import { accountScreen } from './accountScreen'
 import { homeScreen } from './homeScreen'
 
-/** Configured screens. The configuration document "showcase" links to them. */
+/** A component of a configured screen. The document "showcase" has links to all screens in this file. */
 type Node = { id: string; name: string; props?: object }
 
 const node = (name: string, props?: object, id = name): Node => ({ id, name, ...(props && { props }) })

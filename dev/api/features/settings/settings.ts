@@ -152,7 +152,7 @@ const sampleAppSettings: Record<string, any> = {
     en: '<h2>Good to see you!</h2><p>Collect Stars with every coffee and trade them for little treats.</p>',
   },
   login_show_slider: true,
-  // Leaves room for four sign-in methods.
+  // With this size, there is enough space for four sign-in methods.
   login_slider_size: 'large-portrait',
   pictures: [{ image: '/media/welcome-1.jpg' }, { image: '/media/welcome-2.jpg' }, { image: '/media/welcome-3.jpg' }],
   enable_profile_picture: true,

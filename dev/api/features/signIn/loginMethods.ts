@@ -53,7 +53,10 @@ export function loginMethods(app: App, world: World) {
 
 const isSet = (flag: unknown) => flag === true || flag === 'true'
 
-/** `users/login` handles mailed codes, phone numbers and providers. Without a method, it handles the registration. */
+/**
+ * Returns the account for a request to `users/login`. Customers sign in with a mailed code, a phone number or a provider. Without
+ * a method, the request is a registration.
+ */
 function accountByMethod(world: World, method: string | undefined, fields: Fields, loginOnly: boolean): Account {
   const { vrelmont_auth_token, firebase_token, access_token } = fields
   const email = /^otp:(.+)$/.exec(vrelmont_auth_token ?? '')?.[1]
@@ -66,7 +69,7 @@ function accountByMethod(world: World, method: string | undefined, fields: Field
   return accountOfProvider(world, firebase_token ?? vrelmont_auth_token ?? access_token, { loginOnly })
 }
 
-/** Finds an account by one of the entered fields. All other fields must match it. */
+/** Finds an account by e-mail address, phone number or customer number. All other fields must match the account. */
 function accountWithFields(world: World, { auth_method, password, ...fields }: Fields): Account {
   const account =
     findAccount(world, fields.email) ?? findAccount(world, fields.phone_number) ?? byCustomerId(world, fields.customer_id)

@@ -1,7 +1,7 @@
 import { filledUp, sampleData } from '../../server/sampleData'
 import type { Text } from '../../server/texts'
 
-/** Posts on the client's social media page. Further posts repeat them. */
+/** The first posts on the client's social media page. Later posts repeat their texts and pictures. */
 const texts: [text: Text, picture: string, more?: string[]][] = [
   [
     {

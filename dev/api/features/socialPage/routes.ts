@@ -39,7 +39,7 @@ function pageOf<T>(c: Ask, path: string, rows: T[], limit: number) {
   return { data: rows.slice(offset, offset + limit), paging: hasMore ? { next: address } : {} }
 }
 
-/** Returns an error, unless the client's page is requested by its name or id. */
+/** Returns an error if `page` is neither the name nor the id of the client's page. */
 function pageMissing(page: string) {
   return page !== socialPage.id && page !== socialPage.username && { error: { message: 'There is no such page.' } }
 }

@@ -46,7 +46,7 @@ const options = { cacheEnabled: false, scalesPageToFit: true }
 
 interface ContentProps {
   receipt?: DigitalReceipt
-  /** Set only after a failure. */
+  /** Loads the receipt again. Only set if loading has failed. */
   tryAgain?: () => unknown
   style: Look
 }

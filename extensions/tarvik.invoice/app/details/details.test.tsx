@@ -16,23 +16,29 @@ beforeAll(() => {
 const bought = { id: 1, created: '2026-01-02T08:00:00', time_and_date: '2026-01-01T09:30:00', total: 12.5, savings: 1.2 }
 
 test.each<[string, Partial<DigitalReceipt>, object, object, string[]]>([
-  ['the purchase and what it saved', {}, {}, {}, ['01.01.2026', '09:30', '12,50 €', 'Savings 1,20 €']],
+  ['the purchase and the savings', {}, {}, {}, ['01.01.2026', '09:30', '12,50 €', 'Savings 1,20 €']],
   [
-    'the time of the record without another',
+    'the time of the record if the purchase has none',
     { time_and_date: undefined },
     {},
     { showSavings: false },
     ['02.01.2026', '08:00', '12,50 €'],
   ],
-  ['no amount', { total: 0, savings: 0 }, {}, {}, ['01.01.2026', '09:30', '--']],
+  ['dashes if there is no amount', { total: 0, savings: 0 }, {}, {}, ['01.01.2026', '09:30', '--']],
   [
-    'a check under way',
+    'that the receipt is being checked',
     { valid: undefined },
     { show_receipt_status: true },
     {},
     ['01.01.2026', '09:30', '12,50 €', 'In Processing'],
   ],
-  ['a refused receipt', { valid: false }, { show_receipt_status: true }, {}, ['01.01.2026', '09:30', '12,50 €', 'Invalid']],
+  [
+    'that the receipt is invalid',
+    { valid: false },
+    { show_receipt_status: true },
+    {},
+    ['01.01.2026', '09:30', '12,50 €', 'Invalid'],
+  ],
 ])('a row shows %s', (_, more, settings, props, expected) => {
   const store = startStore()
   store.setSettings({ receipt: settings })
@@ -45,7 +51,7 @@ test.each<[string, Partial<DigitalReceipt>, object, object, string[]]>([
   expect(texts).toEqual(expected)
 })
 
-test("a photo's address can't leave its place in the page", () => {
+test("a photo's address can't inject markup into the page", () => {
   expect(photoPage(`https://a.example/"><script>alert('1')</script>`)).toContain(
     'src="https://a.example/&quot;&gt;&lt;script&gt;alert(&#39;1&#39;)&lt;/script&gt;"',
   )

@@ -13,7 +13,7 @@ import { fetchDigitalReceipts } from '../state'
 
 export interface ReceiptParams {
   receipt?: DigitalReceipt | null
-  /** An entry of the points history. Its metadata contain the receipt's id. */
+  /** An entry of the points history. Its metadata contains the receipt's id. */
   activity?: Activity | null
   /** Reloads the list from which the receipt was opened. */
   fetchData?: () => unknown
@@ -46,8 +46,8 @@ const showErrorInToast = (message = '') =>
   })
 
 /**
- * Changes the favourite star at once, and reverts it if the request fails. If the customer taps it several times, the last tap
- * counts.
+ * Changes the favourite star immediately, and changes it back if the request fails. If the customer taps it several times, only
+ * the last tap counts.
  */
 export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown) {
   const dispatch = useDispatch()
@@ -74,7 +74,7 @@ export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown
           return showErrorInToast(errorMessage)
         }
       }
-      // Other lists also contain this receipt.
+      // Other lists also contain this receipt, so they have to be reloaded.
       dispatch(invalidate(DIGITAL_RECEIPTS_SCHEMA))
       if (typeof fetchData === 'function') fetchData()
       else dispatch(fetchDigitalReceipts({ filter: '{"receipt.favourite":true}' })).catch(() => undefined)

@@ -22,7 +22,7 @@ export interface PhotoParams {
   isReceiptArchive?: boolean
   /** The scanned text of a fiscal receipt, if the server also needs a photo of it. */
   rawRksvBon?: string
-  /** The receipt screens are in a stack of their own, which closes after the last one. */
+  /** Whether this screen was opened on top of the tabs, instead of inside a tab. */
   isOpenInNavStack?: boolean
 }
 

@@ -33,8 +33,8 @@ async function isFirstVisit(): Promise<boolean> {
 }
 
 /**
- * Opens the slides at the customer's first visit, and later with a button in the header. `areShown` is undefined while this is
- * being read from the storage.
+ * Shows the slides on the customer's first visit, and whenever they press the slides' button in the header. `areShown` is
+ * undefined until the app knows whether this is the first visit.
  */
 export function usePhotoSlides(navigation: ScreenProps['navigation'], isWanted: boolean) {
   const [areShown, setShown] = useState<boolean | undefined>(isWanted ? undefined : false)

@@ -28,11 +28,11 @@ export interface ReceiptScanOptions extends AcceptedCodes {
   invoiceEnabled?: boolean
   /** Redeems coupons in a dialog on top of the app instead of on this screen. */
   handleInGlobalModal?: boolean
-  /** Called after each scan, once the customer has closed the message about it. */
+  /** Called after each scan, when the customer has closed the message with its result. */
   onDone?: () => void
 }
 
-/** Handles one code at a time. Other codes are ignored until the customer has closed the message about it. */
+/** Handles one code at a time. Until the customer has closed the message with its result, other codes are ignored. */
 export function useReceiptScan(options: ReceiptScanOptions) {
   const { action, invoiceEnabled, handleInGlobalModal, onDone } = options
   const dispatch = useDispatch()
@@ -45,7 +45,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const lastText = useRef<string>(undefined)
   const passedOver = useRef<string>(undefined)
 
-  // After the congratulation the same code is ignored, because the receipt is often still in front of the camera.
+  // Once a congratulation has been shown, the same code is ignored, because the receipt is often still in front of the camera.
   useEffect(() => {
     if (isModalOpen) passedOver.current = lastText.current
   }, [isModalOpen])
@@ -59,7 +59,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     isHandling.current = false
   }
   const done = () => {
-    // `onDone` closes the front screen. If the customer has already left the scanner, it would close another screen.
+    // `onDone` closes the visible screen. If the customer has already left the scanner, that would be a different screen.
     if (typeof onDone === 'function' && isInFront()) onDone()
     release()
   }
@@ -83,7 +83,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     } catch (error) {
       console.warn('The receipt could not be redeemed', kindOf(error))
       explainRefusal(error, finishReceipt)
-      // The response may be lost although the server has added the points.
+      // Reloads the points, because the server may have added some even though its response was lost.
       dispatch(reloadUnwaited())
     }
     setLoading(false)

@@ -36,7 +36,7 @@ export default function ReceiptStartScreen(props: ScreenProps) {
   if (!isKnown) return <MissingSettings />
   if (canPickFile) return <Ways scan={scan} />
   if (scan.rksvEnabled) return <ReceiptScanScreen {...scan} />
-  // The photo screen gets this screen's props, so it adds its button to this screen's header.
+  // Passes on this screen's props, so that the photo screen can add its button to this screen's header.
   if (scan.invoiceEnabled) return <ReceiptPhotoScreen {...props} />
   return (
     <Screen testID="screen.invoiceStart">
@@ -62,7 +62,7 @@ function Ways({ scan }: { scan: ReturnType<typeof useWays>['scan'] }) {
     <Way title={t('selectInvoiceTitle')} text={t('selectInvoiceText')}>
       <ImagePickerButton onFileSelected={data => navigateTo(ext('InvoiceSubmitScreen'), { data })} />
     </Way>,
-    // Not needed next to the scanner, which offers photos itself.
+    // If there is a scanner, this button isn't needed, because the scanner itself offers to take a photo.
     scan.invoiceEnabled && !scan.rksvEnabled && (
       <Way title={t('invoiceScanTitle')} text={t('invoiceScanText')}>
         <VrelButton

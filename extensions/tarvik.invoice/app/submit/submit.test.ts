@@ -16,7 +16,7 @@ test.each([
   ['0', -1, '0'],
   ['9', 1, '10'],
   ['', 1, ''],
-])('"%s" changed by %d is "%s"', (current, step, expected) => {
+])('the product count "%s" changed by %d is "%s"', (current, step, expected) => {
   expect(steppedCount(current, step)).toBe(expected)
 })
 

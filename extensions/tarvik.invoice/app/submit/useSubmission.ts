@@ -45,7 +45,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   async function redeem(receipt: string) {
     const answer = await redeemFiscalReceipt({ receipt, image: data.base64 })
-    // A refusal without a code is a fault on the server, not a decision about the receipt.
+    // Without an error code, the request has failed because of a fault on the server, not because the receipt is invalid.
     if (!answer.success && !answer.code) throw answer
     if (answer.success) congratulateOnReceipt(dispatch, answer, leave)
     else explainRefusal(answer, leave)
@@ -84,7 +84,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   function explain(error: unknown) {
     console.warn('The receipt could not be sent', kindOf(error))
-    // The response may be lost although the server has added the points.
+    // Reloads the points, because the server may have added some even though its response was lost.
     if (rawRksvBon) dispatch(reloadUnwaited())
     if (getStatusCode(error) !== LIMIT_REACHED) {
       // The app can't find out whether the server has received the photo. Reloading the lists lets the customer check.

@@ -15,14 +15,14 @@ import { openMapLink } from './openMapLink'
 
 interface MaterialPlaceDetailsViewProps {
   place?: Place
-  /** True above a list: the sheet slides in, and disappears when closed. Below a map, the top of a closed sheet stays visible. */
+  /** Whether the sheet covers a list. It then disappears when closed. On a map, the top of the closed sheet stays visible. */
   showInList?: boolean
   onClose?: () => void
 }
 
 const DURATION = 300
 const OUT_OF_SIGHT = 800
-/** The height that stays visible of a closed sheet below a map. */
+/** On a map: the height of the part that stays visible when the sheet is closed. */
 const PEEK = 108
 const LARGEST_FONT = 28
 const quiet = { opacity: 0.7 }
@@ -45,7 +45,7 @@ function useSheet(showInList: boolean, onClose?: () => void) {
   latestOnClose.current = onClose
 
   function move(isShown: boolean) {
-    // With `isInteraction: false`, the list below continues to load during the animation.
+    // With `isInteraction: false`, the list behind the sheet continues to load during the animation.
     const options = { duration: isMotionReduced() ? 0 : DURATION, useNativeDriver: true, isInteraction: !showInList }
     const hidden = showInList ? maxHeight + 5 : peekOffset.current
     Animated.parallel([

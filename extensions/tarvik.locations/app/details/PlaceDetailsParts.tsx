@@ -64,7 +64,7 @@ export function ShopRewards({ shopId }: { shopId: Id }) {
 
 export function OpeningTimes({ place }: { place: Place }) {
   const hours = place.opening_hours ?? {}
-  // Renders again after midnight, because the line for today is marked.
+  // Re-renders after midnight, because the line with today's opening hours is marked.
   useTicking(() => new Date().getDay())
   const lines = weekLines(hours, new Date())
   if (!lines.length && !hours.text) return null

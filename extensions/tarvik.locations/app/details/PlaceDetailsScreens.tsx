@@ -25,7 +25,7 @@ interface Layout {
   lead: (place: Place, width: number) => ReactNode
   heading: (place: Place) => ReactNode
   hasRewards?: boolean
-  /** Draws the heading above the reservation button. */
+  /** Whether the heading is above the reservation button, instead of below it. */
   isHeadingFirst?: boolean
   hasIds?: boolean
   screenStyle?: string
@@ -37,7 +37,7 @@ const addressOf = ({ address }: Place) => getFormattedAddress(address)
 /** Adds space between the header and the name if there is no picture between them. */
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 
-/** Creates one of four layouts of the same page. Clients choose the layout by the screen's name. */
+/** Creates a screen with a place's details. There are four layouts, and clients choose one by the screen's name. */
 function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasIds = true, screenStyle }: Layout) {
   const Content = ({
     place,

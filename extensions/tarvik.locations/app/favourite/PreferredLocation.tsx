@@ -18,7 +18,7 @@ import { useFavouriteLocation, useIsOpenNow } from './useFavouriteLocation'
 interface PreferredLocationProps extends Pick<TreeComponentProps, 'componentMounted'> {
   /** Address of a picture at the left edge. */
   icon?: string
-  /** Overrides parts of the tile's style by name. */
+  /** Overrides the styles of the tile's parts. The keys are the parts' names. */
   style?: Style
 }
 

@@ -14,7 +14,7 @@ const dot = (backgroundColor: string) => (
 
 interface FeaturedPlacesProps {
   places: readonly Place[]
-  /** The height in a window that is 375 px wide. In others, the height grows with the width. */
+  /** The height in a window that is 375 px wide. In wider windows, the carousel is higher in proportion. */
   height: number
   navigation: ScreenProps['navigation']
 }

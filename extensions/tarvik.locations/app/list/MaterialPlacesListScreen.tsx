@@ -115,7 +115,7 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   )
 })
 
-/** A line with a soft shadow at the top, also on top of the map. */
+/** A line with a soft shadow at the top of the list or map. */
 const topEdge = {
   position: 'absolute',
   top: 0,

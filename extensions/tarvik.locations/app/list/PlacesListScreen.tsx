@@ -98,7 +98,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     const authenticated = useSelector(isAuthenticated)
     const { badge } = style
 
-    // Passes itself to the screen that it opens, because that screen's map shows the same card.
+    // The card gets this function as a prop, and passes it to the details screen, whose map shows the same kind of card.
     const renderSelectedMarkerView = useCallback(
       function renderCard(placeId: Id) {
         const more = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }

@@ -6,9 +6,13 @@ const position = { coords: { latitude: 48.3, longitude: 14.29 } }
 test.each([
   ['nearest first', { sortField: 'location', sortOrder: 'ascending', position }, { sort: 'location', point: '14.29,48.3' }],
   ['farthest first', { sortField: 'location', sortOrder: 'descending', position }, { sort: '-location', point: '14.29,48.3' }],
-  ['by name without a position', { sortField: 'location', sortOrder: 'descending', position: null }, { sort: 'name' }],
-  ['by another field', { sortField: 'name', sortOrder: 'descending', position }, { sort: '-name' }],
-  ['only what matches', { search: 'nord' }, { search: 'nord' }],
+  [
+    'sorted by name if the position is unknown',
+    { sortField: 'location', sortOrder: 'descending', position: null },
+    { sort: 'name' },
+  ],
+  ['sorted by any other field', { sortField: 'name', sortOrder: 'descending', position }, { sort: '-name' }],
+  ['that match a search', { search: 'nord' }, { search: 'nord' }],
 ])('requests places %s', (_, options, expected) => {
   expect(placeQuery({ category: 12 }, { pagination: 20, ...options })).toEqual({ category: 12, limit: 20, ...expected })
 })

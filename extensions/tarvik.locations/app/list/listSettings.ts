@@ -2,10 +2,9 @@ import type { AnyRecord, Id } from '@app/resources'
 
 /** A shortcut's settings for its list of places. */
 export interface ListSettings {
-  /**
-   * If this is "yes", the map groups places that are close to each other. `enableServerClustering` lets the server group them.
-   */
+  /** "yes" if the map replaces places that are close to each other with one pin. */
   enableClustering: string
+  /** "yes" if the server groups such places, instead of the app. */
   enableServerClustering: string
   clusterExtent: number
   enableSearch: string

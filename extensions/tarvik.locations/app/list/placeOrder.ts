@@ -19,7 +19,7 @@ function sorting({ sortField, sortOrder, position }: QueryOptions): Record<strin
   const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`
   if (sortField !== 'location') return { sort }
   const { latitude, longitude } = position?.coords ?? {}
-  // Without the customer's position, sorting by distance is impossible.
+  // Without the customer's position, sorting by distance is impossible, so the places are sorted by name.
   return latitude === undefined || longitude === undefined ? { sort: 'name' } : { sort, point: `${longitude},${latitude}` }
 }
 

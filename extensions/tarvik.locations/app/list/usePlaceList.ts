@@ -75,7 +75,7 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     currentLocation,
     searchText,
     setSearchText,
-    /** The categories are missing or could not be loaded, so there are no places either. */
+    /** Whether the list has no places because their categories are missing or could not be loaded. */
     isWithoutPlaces: hasNoCategories,
     hasFailed: hasNoCategories ? categories.status.isError : places.status.isError,
     /** Also true while the categories or the customer's position are still loading. */
@@ -84,7 +84,7 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     changeFilter: (filter: string) => keep({ activeFilter: filter }),
     async refresh() {
       if (hasNoCategories) return categories.refresh()
-      // Reads the position again, because the customer may have moved. A new position loads its own list.
+      // Reads the position again, because the customer may have moved. If the position has changed, the list reloads.
       if (currentLocation) void checkPermissionStatus(0)
       await Promise.all([places.refresh(), featured.refresh()])
     },
@@ -120,9 +120,8 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
     if (loadedQuery && loadedQuery !== wantedQuery) void list.refresh()
   })
   const wantedQuery = JSON.stringify(query)
-  // Runs when the query changes, for example because the customer has moved. It doesn't run when the stored list changes: two
-  // screens
-  // that show the same list in different orders would then reload it forever.
+  // Runs when the query changes, for example because the customer has moved. It must not run when the stored list changes: two
+  // screens that show the same list in different orders would then keep reloading it.
   useEffect(() => loadIfChanged(wantedQuery), [wantedQuery])
   return list
 }

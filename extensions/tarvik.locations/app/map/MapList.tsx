@@ -44,8 +44,8 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
 const noPlaces: readonly Place[] = []
 
 /**
- * Returns the client's picture for pins. If there is none or it can't be loaded, returns the app's own, because the map would
- * otherwise show no places.
+ * Returns the client's picture for pins. If there is none or it can't be loaded, returns the app's standard picture: without a
+ * picture, the map would show no places.
  */
 function usePin(address: string | undefined, usual: ImageRequireSource) {
   const [failed, setFailed] = useState<string>()
@@ -78,14 +78,14 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   const isServerClustered = props.enableServerClustering === 'yes' && !isGiven
   const overview = useOverview(!isGiven && !isServerClustered, selectedCategory?.id, activeFilter)
   const selectedAt = selectedPlace && createMarkerFromPlace(selectedPlace)
-  // Starts so close to the selected place that it isn't part of a group.
+  // Zooms in on the selected place so far that it isn't grouped with others.
   const scopeStart = selectedAt ? regionAt(selectedAt) : startRegion(currentLocation)
   const scoped = useScopedOverview(isServerClustered, scopeStart, selectedCategory?.id)
   const list = isServerClustered ? scoped.list : overview
   const shown = places.length ? places : isGiven ? localOverviewData : list.items
 
   const markers = useMemo(() => createMarkersFromPlaces(shown), [shown])
-  // Keeps the old pins while the places of a new region are loading.
+  // While the places of a new region are loading, the old pins stay visible.
   const lastCells = useRef<PlaceMarker[]>([])
   if (markers.length) lastCells.current = markers
   const { selectedMarker, select } = useSelectedMarker({ markers, selectedPlace, currentLocation, isFixed: places.length > 0 })

@@ -39,6 +39,6 @@ test.each([
   [0.001, true],
   [-0.1, false],
   [-0.25, true],
-])('after a move of %d degrees to the north the places are loaded again: %s', (degrees, expected) => {
+])('after the map was moved %d degrees to the north, the places are loaded again: %s', (degrees, expected) => {
   expect(hasLeft(scope, { ...start, latitude: start.latitude + degrees }, width)).toBe(expected)
 })

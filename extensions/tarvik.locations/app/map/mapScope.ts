@@ -34,8 +34,8 @@ export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta 
 }
 
 /**
- * Returns whether the customer has moved the map out of the loaded region. In the north this counts from the map's edge, on the
- * other sides from its centre.
+ * Returns whether the places must be loaded again, because the customer has zoomed or moved the map too far: by any distance to
+ * the north, or by more than the visible region's size in another direction.
  */
 export function hasLeft({ region: before, zoom }: Scope, region: Region, width: number): boolean {
   if (getZoomLevel(region, width) !== zoom) return true

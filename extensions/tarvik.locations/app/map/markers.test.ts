@@ -10,7 +10,7 @@ test.each([
   [300, '250+', '100+'],
   [1000, '500+', '100+'],
   [1001, '1000+', '100+'],
-])('a group of %d places is labelled "%s", and "%s" if the device groups them', (count, text, shortText) => {
+])('a group of %d places has the label "%s", or "%s" if the app has grouped them', (count, text, shortText) => {
   expect([badgeText(count), badgeText(count, 100)]).toEqual([text, shortText])
 })
 

@@ -27,7 +27,7 @@ export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
 export const createMarkersFromPlaces = (places: readonly Place[]): PlaceMarker[] =>
   places.map(createMarkerFromPlace).filter(marker => marker !== undefined)
 
-/** In degrees. This is accurate enough to compare distances. */
+/** Returns the distance in degrees, which is accurate enough for comparisons. */
 const getDistance = (a: Point, b: Point) => Math.hypot(a.latitude - b.latitude, a.longitude - b.longitude)
 
 export const nearestTo = (markers: PlaceMarker[], position?: Point): PlaceMarker | undefined =>

@@ -11,7 +11,7 @@ import { createMarkerFromPlace, type PlaceMarker } from './markers'
 
 interface Options {
   markers: readonly PlaceMarker[]
-  /** Selected when the map opens. */
+  /** The place that is selected when the map opens. */
   selectedPlace?: Place
   currentLocation?: DevicePosition | null
   /** Whether the places on the map never change. */
@@ -29,7 +29,8 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const dispatch = useDispatch()
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
-  // An empty list means that other places are loading. Until then the old pins stay visible, so the selection stays, too.
+  // An empty list means that other places are still loading. While they load, the old pins stay visible, and so does the
+  // selection.
   const isLeft = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
   const isGone = Boolean(selectedMarker) && isLeft
   useEffect(() => {

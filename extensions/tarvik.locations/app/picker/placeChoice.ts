@@ -1,4 +1,4 @@
-// Bundled into one chunk, because the tile with the favourite place contains the picker.
+// Bundled into one chunk, because `PreferredLocation` contains the picker.
 export { PreferredLocation } from '../favourite/PreferredLocation'
 export { LocationPicker } from './LocationPicker'
 export { LocationPickerModal } from './LocationPickerModal'

@@ -62,7 +62,10 @@ interface Options {
   enabled: boolean
 }
 
-/** Returns places to choose from. Typing filters the loaded ones at once, then starts a search on the server. */
+/**
+ * Returns places to choose from. When the customer types, filters the loaded places immediately, then also searches on the
+ * server.
+ */
 export function usePickablePlaces({ queryParams, preferredShops, text, position, enabled }: Options) {
   const [search, setSearch] = useState('')
   useEffect(() => {
@@ -78,7 +81,7 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     enabled,
   })
   const places = useMemo(() => {
-    // The list also contains the preferred places, which are already at the top.
+    // Removes duplicates: preferred places are added at the top, but the server's list contains them too.
     const single = withoutRepeats(list.items)
     return text ? single.filter(place => filterLocation(place, text)) : single
   }, [list.items, text])

@@ -80,7 +80,10 @@ function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated:
   )
 }
 
-/** A list row with a place's logo and distance. Below the name, it shows the customer's points there, or else the address. */
+/**
+ * A list row with a place's logo, name and distance. Below the name are the customer's points at this place, or otherwise its
+ * address.
+ */
 export const PlaceIconViewPickerItem = memoWithTexts((props: PlaceIconViewProps) => {
   const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
   const picture = place?.logo || fallbackIcon

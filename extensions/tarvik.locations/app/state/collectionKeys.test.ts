@@ -23,4 +23,4 @@ test.each<[unknown, string | undefined]>([
   [keyOf({ sort: 'location', category: 12, filter: null }, { useQueryParamKey: true }), 'category:12-sort:location'],
   [createKeyFromQueryParams({ b: 0, a: 'x' }), 'a:x'],
   [createKeyFromQueryParams(undefined), ''],
-])('the request %# is stored under its own key', (key, expected) => expect(key).toBe(expected))
+])('a list of places is stored under the key %p', (key, expected) => expect(key).toBe(expected))

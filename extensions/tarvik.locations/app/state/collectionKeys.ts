@@ -18,8 +18,8 @@ export const createKeyFromQueryParams = (query?: Query): string =>
 const isMapSection = ({ cluster, coordinates, zoom }: Query) => Boolean(cluster && coordinates && zoom)
 
 /**
- * Returns the key under which a request's places are stored. Selectors compute the same key. Returns "" if the request loads
- * other data.
+ * Returns the key under which the places from a request are stored. Selectors use the same key to find them. Returns "" for
+ * requests that don't load places.
  */
 export function getCmsCollectionKey({ meta }: { meta: Pick<Meta, 'schema' | 'params'> }): string | undefined {
   if (meta.schema !== PLACES_SCHEMA && meta.schema !== PLACES_OVERVIEW_SCHEMA) return ''

@@ -81,7 +81,10 @@ export const getFetchedPlaces = (state: State, key?: Id): Place[] =>
 export const getFeaturedPlaces = (state: State, key?: Id): Place[] =>
   readList<Place>(entry(getLocationsState(state).featuredPlaces, key), state)
 
-/** Returns the key under which a map's places are stored. It comes from the region, or else the category, or else the filter. */
+/**
+ * Returns the key under which a map's places are stored. It is made from the region if there is one, otherwise from the category
+ * or the filter.
+ */
 export const overviewKey = (categoryId?: Id | null, clusterKey?: string, filter?: string | null): Id | undefined =>
   clusterKey || (categoryId || !filter ? (categoryId ?? undefined) : generateFilterKey(filter))
 export const getPlacesOverview = (state: State, categoryId?: Id, clusterKey?: string, filter?: string): Place[] =>

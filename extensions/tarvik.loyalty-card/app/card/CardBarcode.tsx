@@ -10,7 +10,9 @@ const frame = {
   borderColor: 'black',
 }
 
-/** Draws a barcode with the height from the client's settings. It is as wide as its bars need, up to the width of its box. */
+/**
+ * Draws a barcode. Its height comes from the client's settings. Its width depends on the number of bars, but is limited by `box`.
+ */
 export function CardBarcode({ value, element, box }: { value: string; element: CardElement; box: Size }) {
   const { style = {}, barcode_format } = element
   return (

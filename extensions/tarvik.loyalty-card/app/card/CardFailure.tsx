@@ -7,7 +7,7 @@ import { placeOnCard, type Size } from './cardDefinition'
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const small = () => ({ textAlign: 'center', fontSize: variable('text.fontSize') * 0.9 })
 
-/** Shown instead of the card if its code needs a token that could not be loaded. */
+/** Shown instead of the card if the card's code must contain a token, but the token could not be loaded. */
 export const TokenFailure = ({ size, retry }: { size?: Size; retry: () => unknown }) => (
   <View testID="card.tokenError" style={{ ...centred, ...size }}>
     <LoadFailure isPart message={t('transferTokenErrorMessage')} onRetry={retry} />

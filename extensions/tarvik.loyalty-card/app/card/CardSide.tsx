@@ -10,8 +10,8 @@ import { type CardOwner, readCardContent } from './readCardContent'
 interface CardSideProps {
   picture?: string
   /**
-   * The upright space in a panel that the card has to fill. On configured screens there is none, and the picture keeps its
-   * proportions.
+   * The size that the card must have, if it is in a panel. On configured screens it is undefined, and the picture determines the
+   * size.
    */
   box?: Size
   area: Size

@@ -53,7 +53,7 @@ export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
       <Animated.View aria-hidden={!isTurned} pointerEvents="none" style={side(turn, HALF_TURN)}>
         {back}
       </Animated.View>
-      {/* Reads out the hint in browsers, which ignore `accessibilityHint`. */}
+      {/* Screen readers read this hint in browsers, which ignore `accessibilityHint`. */}
       {canFlip && platform.browser && <View accessible accessibilityLabel={t('tapOnCardToFlipHint')} style={point} />}
     </Pressable>
   )

@@ -22,7 +22,7 @@ import { useCardSize } from './useCardSize'
 import { useTransferToken } from './useTransferToken'
 
 interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  /** The upright space in a panel that the card has to fill. */
+  /** The size that the card must have, if it is in a panel. */
   width?: number
   height?: number
   /** Whether the card is part of a configured screen. It then measures its own size. */

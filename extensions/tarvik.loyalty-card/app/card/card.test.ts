@@ -32,21 +32,26 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
     '{"customer_id":"1\\"7", "token": "t"}',
   ],
   ['a name, whatever its type', { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
-  ['missing data: the literal value', { key: 'birthday', type: 'text', value: 'unknown' }, {}, 'unknown'],
-  ['missing data without a value', { key: 'birthday', type: 'text' }, {}, undefined],
-  ['a partner number: the customer id', { key: 'partner_card_number', type: 'barcode' }, { partnerCardNumber: '9' }, '1"7'],
-  ['no partner number', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
+  ['the fixed value if the customer’s data is missing', { key: 'birthday', type: 'text', value: 'unknown' }, {}, 'unknown'],
+  ['nothing if both the data and a fixed value are missing', { key: 'birthday', type: 'text' }, {}, undefined],
+  [
+    'the customer id instead of the partner card number',
+    { key: 'partner_card_number', type: 'barcode' },
+    { partnerCardNumber: '9' },
+    '1"7',
+  ],
+  ['nothing if there is no partner card number', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
   ['a part of a custom field', { key: 'custom_field_club', type: 'text', source: 'name' }, {}, 'Gold'],
   ['a number in a custom field', { key: 'custom_field_club', type: 'text', source: 'level' }, {}, '0'],
-  ['an unknown custom field', { key: 'custom_field_x', type: 'text', source: 'a.b' }, {}, undefined],
-  ['a picture without an address', { key: 'logo', type: 'image' }, {}, undefined],
-  ['the number, where its type is unknown', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
-  ['an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
+  ['nothing for an unknown custom field', { key: 'custom_field_x', type: 'text', source: 'a.b' }, {}, undefined],
+  ['nothing for a picture without an address', { key: 'logo', type: 'image' }, {}, undefined],
+  ['the customer id as text if the element’s type is unknown', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
+  ['nothing for other elements of an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
 ])('an element shows %s', (_, element, more, value) => {
   expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)
 })
 
-test('the card shows the picture of the customer’s first status that has one', () => {
+test('the card shows the picture of a customer status; if several have one, the first is used', () => {
   const values = { gold: 'gold.png', silver: 'silver.png', bronze: '' }
   const front = { background_image: 'plain.png', background_images: { key: 'user_status', values } }
   const statuses = (...ids: string[]) => ids.map(id => ({ id }))
@@ -82,7 +87,7 @@ test.each([
   expect(card.height * scale).toBeCloseTo(Math.max(cardWidth, cardHeight))
 })
 
-test('on a configured screen, texts have the format of their element, and the QR code has the format from the settings', () => {
+test('on a configured screen, each text has its own format, and the QR code has the format from the settings', () => {
   expect(readElementText({ key: 'name', type: 'text', formatString: 'Hi {{value}}!' }, user)).toBe('Hi Mila $& Berger!')
   expect(readElementText({ key: 'motto', type: 'text', value: 'Coffee', formatString: '{{value}}!' }, user)).toBe('Coffee')
   expect(writeCardCode('a$&b', undefined)).toBe('vrel:a$&b')

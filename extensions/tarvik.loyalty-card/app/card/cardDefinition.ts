@@ -5,7 +5,10 @@ export type CardSettings = ServerSettings['loyalty-card']
 type CardFace = NonNullable<CardDefinition['front']>
 type CardPosition = NonNullable<CardElement['position']>
 
-/** Returns the picture for the front of the card. Some customer statuses have their own: the first one that does wins. */
+/**
+ * Returns the picture for the front of the card. A customer status can have its own picture. If several do, the first one is
+ * used.
+ */
 export function getFaceImage(front: CardFace = {}, userStatus: { id: string | number }[] = []): string {
   const { background_image: plain, background_images: special } = front
   const pictures = special?.key === 'user_status' ? (special.values ?? {}) : {}
@@ -19,8 +22,8 @@ export interface Size {
 }
 
 /**
- * Returns the area on which elements are placed, and the transform that makes it fill an upright box: a landscape card is turned
- * by 90°.
+ * Returns the size of the area for a card's elements, and the transform that makes this area fill the given upright box. A
+ * landscape card is turned by 90°.
  */
 export function layOutCard(box: Size, orientation = 'landscape') {
   if (orientation !== 'landscape') return { area: box, transform: undefined }
@@ -30,8 +33,8 @@ export function layOutCard(box: Size, orientation = 'landscape') {
 }
 
 /**
- * Returns an element's position and size in px. If only one side is given, the element is a square. If neither is, it fills the
- * space to its right, because tills can't read a tiny code.
+ * Returns an element's position and size in px. If only its width or only its height is given, the element is a square. If
+ * neither is given, it fills the space to its right, because tills can't read a tiny code.
  */
 export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPosition = {}, area: Size) {
   const [wide, high] = [(area.width * width) / 100, (area.height * height) / 100]

@@ -15,8 +15,8 @@ interface CardSizeUse {
 const HEIGHT_BY_WIDTH = 3 / 5
 
 /**
- * Returns the card's size. In a panel, both sides are given. On a configured screen, the container determines the width, and the
- * first picture the height.
+ * Returns the card's size. In a panel, width and height are given. On a configured screen, the card is as wide as its container,
+ * and the height comes from its picture.
  */
 export function useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation, hasPicture }: CardSizeUse) {
   const [measured, setMeasured] = useState(0)

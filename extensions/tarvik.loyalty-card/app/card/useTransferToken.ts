@@ -22,7 +22,7 @@ export function useTransferToken(isNeeded: boolean) {
     const { busy } = statusOf(latest.current)
     const isFresh = isValid(latest.current) && !isExpired(latest.current)
     if (!isNeeded || busy || isFresh) return undefined
-    // The token's load status records a failure, so the error itself isn't needed.
+    // Ignores the error, because the failure is also recorded in the token's load status.
     return afterInteractions(() => dispatch(fetchTransferToken(CARD_PERMISSIONS)).catch(() => undefined))
   }, [dispatch, isNeeded])
 

@@ -56,7 +56,7 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
 const HEIGHT_BY_WIDTH = 5 / 3
 const SIDES = 40
 const HEADER_AND_FOOTER = 140
-/** The size of the texts is fixed, so they would cover the code on a narrower card. */
+/** On a narrower card, the texts would cover the code, because their size is fixed. */
 const NARROWEST_CARD = 200
 /** Height of the app's header and tab bar. */
 const BARS = 75
@@ -64,19 +64,22 @@ const BELOW_THE_SCREEN = 300
 const TOLERANCE = 20
 /** Scanners can't read a smaller card. */
 const SMALLEST_CARD = 90
-/** Height of the space above the card, with a hint of two lines. */
+/** Height of the space above the card. It contains a hint of up to two lines. */
 const ABOVE_CARD = 110
 /** Margins around a landscape card: above and below for the app's bars, on the left and right for the close button. */
 const [ABOVE_AND_BELOW, LEFT_AND_RIGHT] = [156, 140]
 
 interface PanelGeometry {
-  /** The card's size before scaling, as large as the screen allows. `scale` makes it smaller if necessary. */
+  /** The size at which the card is drawn. If the screen is smaller, `scale` shrinks the drawn card. */
   card: Size
   scale: number
   /** Whether the phone is held sideways. The card then isn't turned, because an upright one would be too small for scanners. */
   isLying: boolean
-  /** The size of the drawn card, and the space that the screen has for it, which is smaller if the browser's zoom is large. */
+  /** The size that the card has on the screen. */
   box: Size
+  /**
+   * The height available for the card. If it isn't enough, for example because the browser is zoomed in, customers can scroll.
+   */
   room: number
   /** Positions of the sheet's top edge when open and when closed. */
   open: number
@@ -102,12 +105,12 @@ export function layOutPanel(window: Size): PanelGeometry {
   }
 }
 
-/** Returns whether the sheet is open. A sheet that was dragged nearly all the way down is closed. */
+/** Returns whether the sheet is open. If it was dragged nearly all the way down, it counts as closed. */
 const isPanelOpen = (position: number, { closed }: PanelGeometry) => position !== 0 && Math.abs(position - closed) >= TOLERANCE
 
 /**
- * Returns whether the sheet opens after it is released. After a quick movement the direction decides, otherwise the nearer
- * position.
+ * Returns whether the sheet opens when the customer releases it. After a quick movement, the direction decides. Otherwise, the
+ * sheet moves to the nearer position.
  */
 function restsOpen(position: number, speed: number, { open, closed }: PanelGeometry): boolean {
   if (Math.abs(speed) > 0.5) return speed < 0

@@ -21,11 +21,11 @@ interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' 
   autoBrightnessEnabled?: boolean
   /** Used until the picture's own height is known. */
   height?: number
-  /** Replaces the client's settings. */
+  /** Used instead of the settings that the client has on the server. */
   customLoyaltyCardSettings?: CardSettings
 }
 
-/** Loads the card if the last attempt has failed, or if the stored card is stale. A card never expires by itself. */
+/** Loads the card if it is missing or marked as outdated. Cards have no expiry time. */
 const loadIfNeeded = (dispatch: Dispatch) => async () => {
   const card = selectLoyaltyCard(getStore().getState())
   if (shouldRefresh(card, true)) await dispatch(fetchLoyaltyCard())

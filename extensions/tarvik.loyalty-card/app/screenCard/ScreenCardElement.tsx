@@ -55,10 +55,10 @@ function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> &
   return <Text style={{ ...cardStyle.labelText, ...style }}>{text}</Text>
 }
 
-/** Converts a percentage to a factor. If there is none, the element is as large as the card. */
+/** Converts a percentage to a factor. Without a percentage, returns 1, so that the element is as large as the card. */
 export const getPercentage = (value = 0): number => (value > 0 ? value / 100 : 1)
 
-/** Puts the value into the format's placeholder. If the format has none, it is used as it is, without the value. */
+/** Puts the value into the format's placeholder. If the format has no placeholder, returns the format without the value. */
 export const getFormattedValue = (formatString = '', value = ''): string =>
   formatString ? (fillTemplate(formatString, '{{value}}', value) ?? formatString) : value
 

@@ -20,7 +20,9 @@ import { t } from '../texts'
 import { fetchMessage, type InboxEntry, type InboxPages, REACT_QUERY_KEYS, readMessage } from './inbox'
 import { openInMessageLink } from './openInMessageLink'
 
-/** Loads the message with the id from the inbox, a push message or a link. Texts from a link are never shown. */
+/**
+ * Loads a message by its id. The id may come from a link, but the message itself never does, so links can't show forged messages.
+ */
 function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()
@@ -43,8 +45,8 @@ function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
 }
 
 /**
- * Returns what a message's button opens. There is no button if it would open the message itself, or a congratulation from the
- * past.
+ * Returns the action of a message's button. The button is left out if it would only open the same message again, or repeat an old
+ * congratulation.
  */
 export function targetOf({ message }: InboxEntry): DeepLinkAction | undefined {
   const payload = message.metadata?.notification_data

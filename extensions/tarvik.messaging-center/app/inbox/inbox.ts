@@ -57,7 +57,7 @@ export async function fetchMessage(token: Token, id?: InboxEntry['id']): Promise
   return message
 }
 
-/** Loads the messages that the client wants to show at the next app start. */
+/** Loads the messages that the client wants to show to customers when they next start the app. */
 export const fetchFeaturedMessages = async (token: Token): Promise<InboxEntry[]> =>
   apiRequest<InboxEntry[]>('/messaging/', { token: tokenOf(token), query: { show_on_app_start: true }, isList: true })
 
@@ -73,8 +73,8 @@ export const readAllMessages = async (token: Token): Promise<unknown> =>
   apiRequest('/messaging/mark-all-read/', { method: 'PUT', token: tokenOf(token) })
 
 /**
- * Marks a message as read. If a push message has no id, reports an error with `pushId`, because the report must not contain the
- * message's texts.
+ * Marks a message as read. If its id is missing, reports an error. The report only contains `pushId`, because the message's texts
+ * are private.
  */
 export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: string): Promise<unknown> {
   if (!id) {

@@ -9,7 +9,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface PushNotificationDialogProps {
-  /** Whether the customer has seen this dialog before. Push messages are still off. */
+  /** Whether the customer has already seen this dialog, but has not switched on push messages. */
   isRepeated: boolean
   onActivateClicked: () => void
   onDoNotAskAgainClicked: () => void
@@ -25,12 +25,12 @@ const Link = ({ text, testID, onPress, style }: { text: string; testID: string; 
   </Text>
 )
 
-/** Explains why push messages are useful before the system asks its own short question. */
+/** Explains why push messages are useful, before the system asks for permission. */
 export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<PushNotificationDialogProps>(props => {
   const { isRepeated, closeModal = () => undefined, style } = props
   const [isBlocked, setBlocked] = useState<boolean>()
-  // Android reports "denied" both after a refusal and before the first question. If this dialog was shown before, it was a
-  // refusal.
+  // Android reports "denied" both before it has asked for permission and after the customer has refused. If this dialog was shown
+  // before, the customer has refused.
   const hasRefused = isBlocked || (isRepeated && platform.os === 'android')
   useEffect(() => {
     checkNotifications().then(

@@ -12,15 +12,19 @@ beforeEach(() => {
 })
 
 test.each<[string, { before: Result; answer?: Result }, { questions: number; isRegistered?: true; leadsToSettings?: true }]>([
-  ['never asked, and agrees', { before: 'denied' }, { questions: 1, isRegistered: true }],
-  ['never asked, and refuses', { before: 'denied', answer: 'denied' }, { questions: 1 }],
+  ['a customer who agrees is registered', { before: 'denied' }, { questions: 1, isRegistered: true }],
+  ['a customer who refuses isn’t registered', { before: 'denied', answer: 'denied' }, { questions: 1 }],
   [
-    'refused for good, as only the question tells',
+    'if messages turn out to be blocked, the app offers to open the settings',
     { before: 'denied', answer: 'blocked' },
     { questions: 1, leadsToSettings: true },
   ],
-  ['refused for good', { before: 'blocked' }, { questions: 0, leadsToSettings: true }],
-])('switching on push messages works for a customer who was %s', async (_, { before, answer = 'granted' }, expected) => {
+  [
+    'if messages are known to be blocked, the app offers the settings without asking for permission',
+    { before: 'blocked' },
+    { questions: 0, leadsToSettings: true },
+  ],
+])('switching on push messages: %s', async (_, { before, answer = 'granted' }, expected) => {
   dev.permissions.set('notifications', before)
   dev.permissions.answer = answer
   const dispatch = jest.fn()

@@ -33,7 +33,7 @@ export interface PushRequest {
 
 export const requestPush = (payload: PushRequest) => ({ type: REQUEST_PUSH_PERMISSION, payload })
 
-/** Stores when the dialog was shown, without waiting for the storage. */
+/** Stores the customer's answer and its time, without waiting until it is stored. */
 const remember = (...entries: [string, string][]) =>
   void storage.multiSet(entries).catch(error => console.warn('The answer about push messages was not stored:', kindOf(error)))
 const recall = (key: string) => storage.getItem(key).catch(() => null)
@@ -91,8 +91,8 @@ const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
 })
 
 /**
- * Asks the system unless the customer has blocked push messages. Android's push service can't tell, because it also reports
- * "denied" before the first question.
+ * Asks for permission, unless the customer has blocked push messages. Doesn't rely on Android's push service, because it reports
+ * "denied" even if the customer was never asked.
  */
 async function askWhereItMayHelp() {
   const { status } = await checkNotifications()

@@ -5,7 +5,7 @@ import { startStore } from '../../../tarvik.auth/test/startStore'
 import { requestPush } from './permission'
 import { requestPermissions } from './registration'
 
-test('the server receives the push token, and each new one while the app runs', async () => {
+test('the server receives the push token, and also each new token while the app is open', async () => {
   dev.reset()
   const fetch = serve({})
   const store = startStore({ 'tarvik.messaging-center': { middleware: [requestPermissions] } })

@@ -93,7 +93,7 @@ async function carryOut(request: PushRequest) {
   await registerToken()
 }
 
-/** Asks the system for push messages, then registers this device with the server. */
+/** Asks for permission to show push messages, then registers this device with the server. */
 export const requestPermissions: Middleware = setPriority(
   (() => next => action =>
     hasType<typeof requestPush>(action, REQUEST_PUSH_PERMISSION)

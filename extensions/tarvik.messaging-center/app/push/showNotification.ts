@@ -18,7 +18,7 @@ import { logMessageEvent } from './messageEvents'
 
 const hasText = ({ title, body }: DeepLinkPayload) => title != null || body != null
 
-/** Shows the message, with a button if it leads somewhere. */
+/** Shows a push message in a dialog. If the message opens something, the dialog has a button for it. */
 function tell(payload: DeepLinkPayload, follow?: () => void) {
   const show = () => {
     void logMessageEvent(payload, 'show_message_clicked')

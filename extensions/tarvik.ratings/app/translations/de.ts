@@ -18,6 +18,6 @@ export const de = {
   sendRatingReferralFacebookButtonText: 'Auf Facebook bewerten',
   sendRatingReferralGoogleButtonText: 'Auf Google bewerten',
   sendRatingReferralLaterText: 'Später',
-  /** Read out for the touch areas on top of the animation. */
+  /** Screen readers read this label for each star. */
   starLabel: { one: '{{count}} Stern', other: '{{count}} Sterne' },
 }

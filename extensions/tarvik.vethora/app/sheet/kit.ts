@@ -51,7 +51,7 @@ const dropDown = {
   }),
 } satisfies Entries
 
-/** Sets only font and line height: size and colour come from the kit. */
+/** Returns only font and line height, because size and colour come from the kit. */
 const spaced = (record: string) => ({
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
   ...fontOf(record),
@@ -171,7 +171,7 @@ export const kitEntries = {
     selectionColor: withAlpha(variable('text.color'), 0.4),
     wiggleAnimation,
   }),
-  // On Android, the view below can cover the divider's thin line.
+  // On Android, the view below the divider can cover its thin line.
   'brivola.ui.Divider': () =>
     platform.os === 'android' ? { '.visibility-fix': { marginBottom: 2 * StyleSheet.hairlineWidth } } : {},
   'brivola.ui.FormGroup': () => ({

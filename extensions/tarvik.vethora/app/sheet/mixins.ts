@@ -111,8 +111,8 @@ const inputMixins = {
 const searchMixins = {
   commonPlacesListStyles: () => {
     const ground = variable('brivola.navigation.navBarBackground')
-    // The client may have chosen the icons' colour to suit the picture behind the app's headers. This field has no picture, so
-    // the colour is only used if it is readable here.
+    // The client may have chosen the icons' colour to match the picture in the app's headers. The search field has no picture, so
+    // it only uses this colour if it is readable here.
     const colour = readableOn(ground, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
     const icon = { color: colour, width: 24, height: 24 }
     return {

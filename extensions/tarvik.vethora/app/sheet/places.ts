@@ -46,8 +46,8 @@ function locationPicker() {
     badge: { [include]: ['badgeStyle'] },
     navBarText: {
       ...headerText,
-      // The client may have chosen the text's colour to suit the picture behind the app's headers. This header has no picture, so
-      // the colour is only used if it is readable here.
+      // The client may have chosen the text's colour to match the picture in the app's headers. This header has no picture, so it
+      // only uses this colour if it is readable here.
       color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color),
       marginTop: 0,
       marginBottom: 0,

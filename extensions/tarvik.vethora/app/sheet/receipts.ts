@@ -28,7 +28,7 @@ export const receiptEntries = {
       marginRight: 25,
       tintColor: variable('text.color'),
     },
-    // Makes the text invisible until the scanner offers to enter the receipt by hand.
+    // Makes the text invisible until the scanner offers to take a photo instead.
     rksvFallbackTextColorDeactivated: variable('backgroundColor'),
     rksvFallbackTextColorActivated: variable('text.color'),
   }),

@@ -11,7 +11,7 @@ export interface Shared {
   navigationListTextStyle: Style
 }
 
-/** Older themes store some numbers as the `fontSize` of a font record. */
+/** Returns a number from the theme. Older themes store some numbers as the `fontSize` of a font record. */
 const numberOf = (name: string, legacyName: string): number => variable(name) ?? variable(`${legacyName}.fontSize`)
 
 function navigationListTextStyle() {
@@ -28,7 +28,7 @@ export function sharedValues(): Shared {
     buttonBorderRadius: numberOf('buttonBaseBorderRadius', 'primaryButtonBorderRadius'),
     buttonBorderWidth: borderWidth === 1 ? StyleSheet.hairlineWidth : borderWidth,
     buttonHeight: numberOf('buttonBaseHeight', 'primaryButtonHeight'),
-    // #222222 is the default that themes carry if the client has chosen no colour.
+    // #222222 means that the client has chosen no colour: themes then contain this default.
     fulfilledRequirementIconColor: iconColor === '#222222' ? variable('featuredColor') : iconColor,
     navigationListTextStyle: navigationListTextStyle(),
   }

@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 
 type Values = Record<string, unknown>
 
-/** For debugging a component that renders too often: logs which of its props or which parts of its state have changed. */
+/** Logs which props, or which parts of the state, have changed. For finding out why a component re-renders too often. */
 export function printChangedProps(previous: Values, current: Values, areProps = true): void {
   console.log(`${current.title} - componentDidUpdate`)
   const changed = Object.keys(current).filter(key => current[key] !== previous[key])

@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
 import { kindOf } from '@app/resources'
 
-/** Functions of optional monitoring extensions. In builds without them nothing is reported. */
+/** Functions of optional extensions for monitoring. Builds without such an extension report nothing. */
 interface ErrorMonitoring {
   Sentry?: { captureException(error: unknown, details: object): void }
   createTransaction(name: string): Measurement

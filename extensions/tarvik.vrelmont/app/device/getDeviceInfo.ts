@@ -23,7 +23,10 @@ interface Integrity {
   getDeviceIdHashes: Ask<object>
 }
 
-/** Reads one value. Returns null if that fails, because a value that only helps detect fraud must not block a login. */
+/**
+ * Reads one value. If that fails, returns null instead of throwing: the value only helps to detect fraud, so it must not block a
+ * login.
+ */
 async function ask<Answer>(what: string, source?: Ask<Answer>): Promise<Answer | null> {
   try {
     return (await source?.()) ?? null

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 export const delay = (seconds: number): Promise<void> => new Promise(resolve => setTimeout(resolve, seconds * 1000))
 
-/** Runs the task only once on this device, however often the app is started. */
+/** Runs the task once per device: not again at the next app start. */
 export async function executeOnce(key: string, task: () => void): Promise<void> {
   if ((await storage.getItem(key)) === '1') return
   storage.setItem(key, '1').catch(() => console.warn(`"${key}" could not be stored.`))
@@ -18,8 +18,8 @@ export function useIsForeground(): boolean {
 }
 
 /**
- * Calls `read` every second and returns its latest result, such as the time left. The component renders again only if the result
- * changes.
+ * Calls `read` every second and returns its result, such as the time left. The component only re-renders if the result has
+ * changed.
  */
 export function useTicking<Value extends string | number>(read: () => Value): Value {
   const [value, setValue] = useState(read)

@@ -14,15 +14,15 @@ const BRIGHT = 0.9
 const SYSTEM = -1
 
 /**
- * Returns the value that restores the brightness later. On Android it hands control back to the system, since apps can't always
- * read the brightness.
+ * Returns the value to set later, when the screen should no longer be bright. On Android, this value gives control back to the
+ * system, because apps can't always read the current brightness.
  */
 const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : SYSTEM)
 
 /** Makes the display bright while a scanner has to read a code from it, then restores the former brightness. */
 export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
   const former = useRef<number | undefined>(undefined)
-  /** Counts the brightness changes, so that an earlier change that finishes late is ignored. */
+  /** Counts the brightness changes. If an earlier change finishes late, its result is ignored. */
   const wish = useRef(0)
 
   const raise = useCallback(async () => {

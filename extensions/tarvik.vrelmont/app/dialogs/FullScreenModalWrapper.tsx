@@ -108,9 +108,7 @@ function ModalBar(props: FullScreenModalWrapperProps & Styled<'tarvik.vrelmont.F
   )
 }
 
-/**
- * In px. A larger top inset means an iPhone with a camera island, which leaves more space at the top than its status bar takes.
- */
+/** In px. Only iPhones with a camera island have a larger inset at the top. Their status bar is lower than this inset. */
 const ISLAND_INSET = 50
 const BELOW_STATUS_BAR = 5
 

@@ -32,7 +32,7 @@ function OpenModal({ item }: { item: ModalItem }) {
   // Opens the dialog only once its code has loaded, because the keyboard focus moves to the dialog's first control on opening.
   useEffect(() => {
     const show = () => setVisible(true)
-    // Also opens the dialog if its code can't be loaded: it then shows an error message.
+    // If the code can't be loaded, the dialog opens anyway, and shows an error message.
     Promise.resolve(Dialog?.preload?.()).then(show, show)
   }, [Dialog])
 

@@ -20,7 +20,7 @@ export interface ModalItem extends ModalRequest {
 }
 interface ModalQueue {
   isActive: boolean
-  /** The first dialog is visible, the others are waiting. */
+  /** The first dialog is visible. The others open one after the other when it is closed. */
   queue: ModalItem[]
 }
 

@@ -27,7 +27,7 @@ test.each([
   [refused({ data: { email: ['Taken'], tries: 7 } }), 'Something went wrong'],
   [refused({ data: { email: ['Taken', null] } }), 'Something went wrong'],
   [undefined, 'Something went wrong'],
-])('the failure %j is explained with "%s"', (error, message) => {
+])('for the error %j, the customer sees "%s"', (error, message) => {
   expect(getErrorMessage(error, table)).toBe(message)
 })
 

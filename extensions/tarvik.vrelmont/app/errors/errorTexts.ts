@@ -10,8 +10,7 @@ type ErrorTable = Readonly<Record<string, string>>
 const translated = (value: string): string => I18n.t(String(value), { defaultValue: value })
 
 /**
- * Finds the text for an error or an error code. For failed requests the status is looked up before the code, because it is more
- * specific.
+ * Finds the text for an error or an error code. For a failed request, looks for its HTTP status first, then for its error code.
  */
 function lookUp(error: unknown, table: ErrorTable): string | undefined {
   const { code, status, reason } = typeof error === 'string' ? { code: error } : readFailure(error)
@@ -22,8 +21,8 @@ function lookUp(error: unknown, table: ErrorTable): string | undefined {
 const hasNoConnection = (error: unknown): boolean => ['network', 'timeout'].includes(readFailure(error).reason ?? '')
 
 /**
- * Returns a message that says how long to wait. Of the server's sentence ("Expected available in 30 seconds.") only the time is
- * used, because the sentence may be in another language.
+ * Returns a message that says how long to wait. The time comes from the server's sentence, such as "Expected available in 30
+ * seconds.". The sentence itself isn't shown, because it may be in another language.
  */
 function tooManyTries(error: unknown): string {
   const { data, message } = readFailure(error)
@@ -54,7 +53,7 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
-/** Returns the given title and message, unless the customer is offline or has tried too often. Both cases have general texts. */
+/** Returns the given title and message. Returns general texts instead if the customer is offline or has tried too often. */
 export const wordsFor = (error: unknown, title: string, message: string): [title: string, message: string] =>
   hasNoConnection(error) || isThrottled(error) ? [getErrorTitle(error, {}), getErrorMessage(error, {})] : [title, message]
 

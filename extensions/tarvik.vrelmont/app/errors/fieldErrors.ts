@@ -1,17 +1,15 @@
 type Found = (string | null)[]
 const isText = (value: unknown): value is string => typeof value === 'string'
 
-/**
- * Returns the texts in a value, which is either a text or a list. `null` in the result means that the value has an unknown form.
- */
+/** Returns the texts in a value, which is a text or a list of texts. Returns `[null]` for any other value. */
 function textsInside(value: unknown): Found {
   if (Array.isArray(value)) return value.filter(isText)
   return isText(value) ? [value] : [null]
 }
 
 /**
- * Returns the texts of the server's remark on one field: a single text, or a record with a text for each part of the field, as
- * for an address.
+ * Returns the texts in a remark, which is what the server says about one field. It is a text, or for fields such as an address a
+ * record with texts for each part.
  */
 function textsOfRemark(remark: unknown): Found {
   if (isText(remark)) return [remark]
@@ -21,10 +19,10 @@ function textsOfRemark(remark: unknown): Found {
 
 const textsOfField = (remarks: unknown): Found => (Array.isArray(remarks) ? remarks.flatMap(textsOfRemark) : textsInside(remarks))
 
-/** Members of a response that aren't fields, and are not meant for customers. */
+/** Keys in the server's response that aren't names of fields. Their values are not meant for customers. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
-/** Joins the server's remarks on single fields, each after a space. Returns an empty text if one of them has an unknown form. */
+/** Joins what the server says about single fields into one text. Returns an empty text if any part has an unknown form. */
 export function fieldErrors(data: unknown): string {
   if (isText(data)) return data
   const fields = Object.entries(data ?? {}).filter(([name]) => !technical.includes(name))
@@ -37,7 +35,7 @@ export function fieldErrors(data: unknown): string {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Returns the server's remarks by field, for marking them in a form. Parts of an address have entries of their own. */
+/** Returns what the server says about each field, by the field's name. The parts of an address count as fields of their own. */
 export function remarksByField(data: unknown): Record<string, string> {
   if (!isRecord(data)) return {}
   const found = Object.entries(data).filter(([name]) => !technical.includes(name))

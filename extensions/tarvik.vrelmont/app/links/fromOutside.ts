@@ -2,7 +2,7 @@ import type { DeepLinkPayload } from './payload'
 
 type Params = Record<string, unknown>
 
-/** Route parameters that decide what a screen may do or call. Payloads from outside can't set them. */
+/** Parameters that decide what a screen may do or which functions it calls. Links, push messages and web pages can't set them. */
 const reserved = new Set([
   'ignoreLoginProtection',
   'canGoBack',

@@ -23,7 +23,7 @@ test.each([
     { screen: 'a.b.C', props: { bountyId: 5 } },
   ],
   ['only a shortcut', { shortcut_ids: '["7"]' }, { shortcutIds: ['7'] }],
-  ['an empty list', { shortcut_ids: '[]' }, {}],
+  ['an empty list of shortcuts', { shortcut_ids: '[]' }, {}],
   [
     'a message without an id',
     { open_type: 'message_details', server_message_id: null },
@@ -35,7 +35,7 @@ test.each([
     { screen: 'tarvik.events.SolidNavbarMediumEventDetailsScreen', props: { eventId: 'e' } },
   ],
   ['the dashboard for a customer', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
-  ['a name that every record has', { open_type: 'constructor' }, {}],
+  ['the name of a built-in member as type', { open_type: 'constructor' }, {}],
   ['no payload', undefined, {}],
 ])('getDeepLinkAction handles %s', (_, payload, action) => {
   expect(getDeepLinkAction(payload)).toEqual(action)

@@ -47,7 +47,7 @@ function pageParams(url: unknown, fromSettings: boolean, more: object = {}): Any
   }
 }
 
-/** Opens a details screen. The parameters may have any type, since each screen checks them itself. */
+/** Returns the action that opens a details screen. The screen checks the types of its parameters itself. */
 const details = <const Id extends string>(
   screen: ScreenId<Id>,
   props: { [Name in keyof ParamsOf<Id>]?: unknown },
@@ -62,7 +62,10 @@ const openAppScreen: Build = ({ payload, fromSettings }) => {
   return screen ? { screen, props: paramsFor(screen, recordOf(payload, 'props'), fromSettings) } : {}
 }
 
-/** Opens a screen as a modal. Web views are excluded if the payload comes from outside, because as modals they have the rights of the client's own pages. */
+/**
+ * Returns the action that opens a screen as a modal. If the payload comes from outside, web pages open as normal screens: as
+ * modals, they would have the rights of the client's own pages.
+ */
 const openModalScreen: Build = ({ payload, fromSettings }) => ({
   screen: payload.screen,
   props: paramsFor(payload.screen, recordOf(payload, 'props'), fromSettings),
@@ -70,8 +73,8 @@ const openModalScreen: Build = ({ payload, fromSettings }) => ({
 })
 
 /**
- * Opens a path of the staff's dashboard. The web view fills in the manager's token, so that the token never appears in the
- * navigation state.
+ * Returns the action that opens a page of the staff's dashboard. The web view adds the manager's token later, so that the token
+ * never appears in the navigation state.
  */
 const openDashboard: Build = ({ payload: { path } }) => {
   if (!isUserManager(getStore().getState())) return {}
@@ -127,7 +130,7 @@ const openRating: Build = ({ payload }) =>
       }
     : {}
 
-/** The function that creates the action, by `open_type`. */
+/** Functions that create the action, by the payload's `open_type`. */
 const actions: Record<string, Build> = {
   modal_screen: openModalScreen,
   appstore_rating: openRating,

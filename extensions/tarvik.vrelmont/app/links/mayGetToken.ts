@@ -23,8 +23,8 @@ function parse(url: string): Address | undefined {
 }
 
 /**
- * Returns whether the expression matches from the start of the address, of its host or of a part of the host, and at least up to
- * the host's end.
+ * Returns whether the expression matches the address up to the end of its host or further. The match must begin at the start of
+ * the address, of the host, or of one of the host's parts.
  */
 function coversHost(expression: RegExp, host: string, path: string): boolean {
   const address = SCHEME + host + path
@@ -74,8 +74,8 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !coversHost(expression, host, path)) return false
-    // Tests without the path first: the path may contain any text, even the host's name, so it counts only if the expression
-    // needs one.
+    // Tests the host without its path first, because a path can contain any text, even the name of another host. The path is only
+    // included if the expression doesn't match without it.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }

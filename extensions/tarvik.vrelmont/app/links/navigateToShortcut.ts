@@ -78,7 +78,7 @@ export function navigateToShortcut(
   if (!tab) {
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, shownParams, screenOf(shown))
   } else if (child) {
-    // `initial: false` keeps the tab's first screen below the child, so that "back" leads there.
+    // With `initial: false`, the tab's first screen stays underneath the child in the stack, so that "back" leads to it.
     const inner = { ...params, screen: screenOf(child), params: shownParams }
     navigateTo(routeNameOf(tab), { screen: routeNameOf(child), initial: false, params: inner })
   } else {

@@ -8,8 +8,8 @@ import { type PageParams, webPage } from './webPage'
 type PageRoute = RouteParams & PageParams & { url?: string }
 
 /**
- * Calls `show` for a page that may open inside the app, and opens any other address outside. Without an address, `show` opens a
- * page that says so.
+ * Opens an address. If it may open inside the app, or if it is missing, calls `show`, which opens a screen. Any other address
+ * opens outside the app.
  */
 export function openPage(params: PageRoute, show: (page: PageRoute) => void): void {
   const { address, opens, bar } = webPage(params)

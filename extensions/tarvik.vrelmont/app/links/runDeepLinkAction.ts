@@ -51,7 +51,7 @@ async function openInBrowser(url: string, fromSettings: boolean) {
   if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
 }
 
-/** Redeems a friend's code, then opens the link's target, whether the code was accepted or not. */
+/** Redeems a friend's invitation code, then runs the link's action, even if the code was rejected. */
 async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
     await redeemInviteCode(inviteCode)

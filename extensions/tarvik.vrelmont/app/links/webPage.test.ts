@@ -78,10 +78,10 @@ withBothParsers(() => {
     [anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
     [anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
     [anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
-  ])('if it comes from "%s", %s opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
+  ])('if "%s" names the address %s, it opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
 })
 
-test("a shortcut's own page counts as named by the settings, but another page in its place doesn't", () => {
+test('the page of a shortcut counts as named by the settings, but not a different page that a link puts in its place', () => {
   const [own, other] = [shop, 'https://stranger.example/'].map(url =>
     given(anybody, url, { shortcut: { settings: { url: shop } } }),
   )

@@ -24,12 +24,12 @@ export interface WebPage {
   /** The address as written, with its placeholders. Empty if there is nothing to open. */
   address: string
   opens: 'inside' | 'outside' | 'nowhere'
-  /** The page may get the customer's token and profile. */
+  /** Whether the page may get the customer's token and profile. */
   mayKnowCustomer: boolean
   rights: Rights
   /** Options for the screen's header. */
   bar: HeaderOptions
-  /** The header shows the page's host instead of a title set by the client. */
+  /** Whether the header shows the page's host, instead of a title set by the client. */
   isNamedByHost: boolean
 }
 
@@ -101,15 +101,15 @@ export function webPage(params: PageParams): WebPage {
       storage: isClients,
       pdf: source !== 'anybody' || mayKnowCustomer,
     },
-    // The client's title and picture must not vouch for a stranger's page.
+    // A stranger's page must not look like the client's, so its header shows neither the client's title nor the client's picture.
     bar: isClients ? { title } : { ...HeaderStyles?.titled(), title },
     isNamedByHost,
   }
 }
 
 /**
- * Returns the host to show in the header after the page has changed. While a page on another host is loading, either page may be
- * visible: the old one can delay the new one, and the new one may never finish loading. So the header then shows "…".
+ * Returns the host to show in the header after a page has started or finished loading. While a page on another host is loading,
+ * returns "…", because either the old or the new page may be visible.
  */
 export function hostAfter(shown: string, { url, loading }: Pick<Navigation, 'url' | 'loading'>): string {
   const host = hostOf(url)

@@ -4,7 +4,7 @@ import { getClientId } from '@app/settings'
 
 export const CMS_MODELS_SCHEMA = createExt('tarvik.cms')('models')
 
-/** A field that each entry of a model has. */
+/** A field of a content model, such as "Opening hours". Each entry of the model has its own value for it. */
 export interface CmsField {
   key: string
   name?: string
@@ -43,5 +43,5 @@ export interface CmsModel {
 export const fetchCmsModel = (cmsModelKey: string) => (dispatch: Dispatch) =>
   dispatch(find(CMS_MODELS_SCHEMA, '', { cmsModelKey, query: { client_id: getClientId(), type: CMS_MODELS_SCHEMA } }))
 
-/** Returns a model with its load status. */
+/** Returns a content model, with its load status. */
 export const getCmsModel = (state: State, key: string): CmsModel => readOne(entry(state['tarvik.cms']?.modelsMap, key), state)

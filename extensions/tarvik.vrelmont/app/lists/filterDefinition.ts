@@ -42,7 +42,7 @@ export interface FilterDefinition {
 }
 
 const option = recordOf({}, { value: textOrNumber, name: text })
-/** Reads the items. Those without an attribute or a type are dropped. */
+/** Reads the items of a filter. Ignores items without an attribute or a type. */
 export const readFilterItems: Reader<FilterItem[]> = listOf(
   recordOf(
     { label: text, name: text, options: listOf(option), default: anything, visible: flag },
@@ -72,7 +72,7 @@ export function getKeysFromFilterDefinition(items: FilterItem[]): string[] {
   return [...new Set(keys.filter((key): key is string => Boolean(key)))]
 }
 
-/** Gives items the names and options of their model's fields, once the model is loaded. */
+/** Fills in the label and options of items that get them from a content model. Items whose model isn't loaded stay unchanged. */
 export function withCmsOptions(items: FilterItem[], models: CmsModel[]): FilterItem[] {
   return items.map(item => {
     if (!isCmsDriven(item)) return item

@@ -5,8 +5,7 @@ const NO_FILTER = 'filter_none'
 const isPlainObject = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /**
- * Converts a value to text. Ranges become JSON, because `String` would give all of them the same text, and lists would mix up
- * their results.
+ * Converts a value to text. Ranges become JSON: `String` would give all ranges the same text, so their results would be mixed up.
  */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.map(textOf).join()

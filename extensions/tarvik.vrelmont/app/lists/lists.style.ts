@@ -37,7 +37,7 @@ export const filterEntries = {
         paddingHorizontal: 15,
         backgroundColor: variable('searchBoxBackgroundColor'),
       },
-      // The padding leaves space for the icons "search" and "clear".
+      // The padding leaves space for the icons on the left and right: "search" and "clear".
       searchInput: {
         ...inputFont,
         height: 40,
@@ -46,7 +46,7 @@ export const filterEntries = {
         paddingRight: 35,
         backgroundColor: variable('searchBoxBackgroundColor'),
       },
-      // The border looks the same with and without focus.
+      // Both borders are the same, so the field looks the same with and without keyboard focus.
       rangeFilterInputBox: {
         ...inputFont,
         borderColor: dividerColor,

@@ -13,32 +13,32 @@ const badges = (stored: object, updates: any[]) =>
     .sort()
 
 test.each([
-  ['an entry that was never visited has none', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
+  ['an entry that was never opened has none', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
   [
-    'an entry that changed after the last visit, and its folder',
+    'an entry that changed after the last visit has one, and so has its folder',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'none for changes before the last visit',
+    'an entry that changed before the last visit has none',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-01T00:00:00Z' }],
     [],
   ],
   [
-    'an entry whose last visit is in the future, since the device clock was wrong',
+    'an entry has one if its last visit is in the future, because the device clock was wrong',
     { inbox: { timestamp: '2999-01-01T00:00:00.000Z' } },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'an entry that the server reports as changed, without a time',
+    'an entry has one if the server reports a change without a time',
     { inbox: visited },
     [{ resource: 'messages', changed: true }],
     ['folder', 'inbox'],
   ],
-  ['none without changes', { inbox: visited }, [], []],
+  ['an entry without changes has none', { inbox: visited }, [], []],
 ])('dots on menu entries: %s', (_name, stored, updates, expected) => {
   expect(badges(stored, updates)).toEqual(expected)
 })

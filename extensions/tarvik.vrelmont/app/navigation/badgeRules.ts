@@ -12,11 +12,17 @@ export interface ResourceUpdate {
 
 type Items = Record<string, NavigationItem>
 
-/** Returns whether a resource has changed since the last visit. Also true if the time of that visit is invalid. */
+/**
+ * Returns whether a resource has changed since the customer's last visit. If the time of the last visit is invalid, every change
+ * counts as new.
+ */
 const isNews = ({ changed, timestamp }: Partial<ResourceUpdate> = {}, lastVisit: string) =>
   Boolean(changed) || (Boolean(timestamp) && (dayjs(timestamp).isAfter(lastVisit) || Number.isNaN(ageOf(Date.parse(lastVisit)))))
 
-/** Returns the state of the given shortcuts and all below them: whether they have a dot, and when the customer last opened them. */
+/**
+ * Returns the state of the given shortcuts and of their children: whether they have a dot, and when the customer last opened
+ * them.
+ */
 export function buildNavigationItems(
   shortcuts: Shortcut[],
   stored: Items,

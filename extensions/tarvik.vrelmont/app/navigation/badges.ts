@@ -30,7 +30,10 @@ export function initNavigationItemsConfiguration(updates: ResourceUpdate[] = [])
   dispatch(setNavigationItemsConfig(buildNavigationItems(tabs, getNavigationItemsConfig(state), updates)))
 }
 
-/** Sets or removes the dot of a shortcut without children. If it was the last one in a folder, the folder's dot is removed, too. */
+/**
+ * Adds or removes the dot of a shortcut without children. If no other shortcut in the same folder has a dot, the folder's dot is
+ * removed, too.
+ */
 export function updateNotificationBadge(shortcutId = '', hasBadge = false): void {
   const { dispatch, getState } = getStore()
   const items = getNavigationItemsConfig(getState())
@@ -78,8 +81,8 @@ function react(action: unknown): void {
 }
 
 /**
- * Removes a dot once the customer has opened its screen. Whether the client uses dots is read only once, when the navigation is
- * ready.
+ * Removes a shortcut's dot when the customer opens its screen. Whether the client uses dots is only checked once, when the
+ * navigation is ready.
  */
 export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
   let isEnabled: boolean | undefined

@@ -6,7 +6,7 @@ const button = { flexDirection: 'column', alignItems: 'center', justifyContent: 
 const text = () => ({ ...textFont('normal'), color: variable('brivola.navigation.navBarIconsColor'), fontSize: 12 })
 
 export const navigationBarEntries = {
-  // Inverted colours make the customer's points stand out.
+  // Text and background colour are swapped, so that the customer's points stand out.
   [ext('navigation.PointsNode')]: () => ({
     button,
     points: {

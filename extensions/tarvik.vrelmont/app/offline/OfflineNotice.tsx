@@ -36,5 +36,5 @@ export function OfflineNotice({ title, message, style: own }: OfflineNoticeProps
   )
 }
 
-/** While the app is offline, configured screens draw only components with this flag. */
+/** While the app is offline, configured screens only show components that have this flag. */
 OfflineNotice.offlineModeCapable = true

@@ -6,7 +6,7 @@ import { setNetInfoStatus } from '../state/actions'
 import { getIsInternetAvailable, getNetInfoStatus } from '../state/selectors'
 import { t } from '../texts'
 
-/** Stores whether the app is online. If startup has timed out, the app counts as offline until it restarts. */
+/** Stores whether the app is online. If startup has taken too long, the app counts as offline until it is restarted. */
 export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
   const { dispatch, getState } = getStore()
   const appStartTimedOut = getNetInfoStatus(getState())?.appStartTimedOut ?? timedOut
@@ -17,7 +17,7 @@ export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
 
 let isShown = false
 
-/** If the app was started offline, offers a restart once the connection is back. Returns a function that stops this. */
+/** If the app was started offline, offers to restart it once there is a connection. Returns a function that cancels this. */
 export function offerRestartWhenOnline(): () => void {
   const { dispatch, getState } = getStore()
   const startedOnline = getIsInternetAvailable(getState()) === true

@@ -10,7 +10,7 @@ interface LoyaltyPointsProps {
   text?: string
   /** Address of a picture to show instead of the client's usual icon for points. */
   loyaltyImage?: string
-  /** Renders only the children. */
+  /** Whether to show `children` instead of the badge. */
   renderChildren?: boolean
   children?: ReactNode
 }

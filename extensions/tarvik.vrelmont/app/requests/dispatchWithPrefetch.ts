@@ -12,13 +12,16 @@ export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
 const wrapped = (schema: string, answer: AnyRecord) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
 
 /**
- * Returns whether the response is the requested record. If it has no id, it comes from something between app and server, such as
- * a Wi-Fi login page.
+ * Returns whether the response is the requested record. A response without an id may come from elsewhere, such as the login page
+ * of a public Wi-Fi.
  */
 const isReadable = (answer: AnyRecord | null, tag: string): answer is AnyRecord =>
   typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)
 
-/** Puts the response to an early request into the store, as if it had been requested now. */
+/**
+ * Puts the response to a request that was sent before the app's code had loaded into the store, as if the request had just been
+ * sent.
+ */
 export const dispatchWithPrefetch =
   (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
   async (dispatch: Dispatch, getState: () => State): Promise<LoadSuccess> => {

@@ -33,7 +33,7 @@ const defaultLayout: BannerLayout = {
   showDropShadow: true,
 }
 
-/** Shows the client's picture slides, each of which can open something. `BannerSwiper` passes the data. */
+/** Shows the client's slides. Pressing a slide runs its action. Used through `BannerSwiper`, which passes the data. */
 export function BannerSwiperT({
   collectionKey = '',
   bannerData,
@@ -77,7 +77,7 @@ export function BannerSwiperT({
         marginHorizontal: layout.fullWidthMode ? 0 : layout.horizontalOffset,
         width,
         alignSelf: 'center',
-        // These styles are set on this box, so that the shadow surrounds only the pictures.
+        // These styles are set here, so that the shadow surrounds only the pictures, not the space below them.
         marginBottom,
         ...corners,
         ...style.containerStyle,

@@ -10,7 +10,7 @@ import { type BannerSwiperProps, BannerSwiperT } from './BannerSlides'
 
 const StyledBannerSwiper = bindStyle(ext('BannerSwiper'))(BannerSwiperT)
 
-/** Shows a banner from the store, and passes the function that loads it to the surrounding screen. */
+/** Shows the banner stored under `collectionKey`. Without a key, shows the one in `bannerData`. */
 export function StoredBannerSwiper(props: BannerSwiperProps) {
   const { collectionKey } = props
   const dispatch = useDispatch()

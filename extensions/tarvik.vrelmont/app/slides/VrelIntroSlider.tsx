@@ -53,7 +53,7 @@ type SlidesProps = Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding'> & St
 
 function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const window = useWindowDimensions()
-  // The available size is measured, because below a header it is smaller than the window.
+  // Measures the available size. Below a header, it is smaller than the window.
   const [{ width, height }, setSize] = useState({ width: window.width, height: window.height })
   const { bottom } = useSafeAreaInsets()
   const carousel = useRef<{ next: () => void; previous: () => void }>(null)

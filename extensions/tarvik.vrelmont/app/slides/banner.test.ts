@@ -28,8 +28,8 @@ test.each([
   ['over the pictures', {}, 2, 110, 10],
   ['above the shadow', { fullWidthMode: true }, 2, 122, 22],
   ['below the pictures', { showPaginationUnderSlides: true }, 2, 130, 0],
-  ['nowhere below a single picture', { showPaginationUnderSlides: true }, 1, 110, 0],
-])('the dots are %s, also when the banner renders again', (_, changes, slides, height, bottom) => {
+  ['hidden if there is only one picture', { showPaginationUnderSlides: true }, 1, 110, 0],
+])('the dots are %s, also after a re-render', (_, changes, slides, height, bottom) => {
   const place = () => dotsPlace(110, slides, { ...layout, ...changes }, style)
   place()
   expect(place()).toEqual({ height, pagination: { bottom } })

@@ -16,8 +16,8 @@ export const bannerEntries = {
 } satisfies Entries
 
 /**
- * Returns the theme's style for a text. If its font is "Rubik-Regular", the client has chosen none, so the slides' general text
- * style applies.
+ * Returns the theme's style for a text. The font "Rubik-Regular" means that the client has chosen no style for this text, so it
+ * gets the slides' general text style.
  */
 const chosenText = (record: string) =>
   uprightTextStyle(variable(`${record}.fontFamily`) === 'Rubik-Regular' ? 'onboardingText' : record)

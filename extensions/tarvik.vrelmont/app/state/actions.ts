@@ -10,7 +10,7 @@ export const OFFLINE_MODE = ext('OFFLINE_MODE')
 export const SET_NAVIGATION_ITEMS_CONFIG = ext('SET_NAVIGATION_ITEMS_CONFIG')
 export const UPDATE_NAVIGATION_ITEM_CONFIG = ext('UPDATE_NAVIGATION_ITEM_CONFIG')
 
-/** Decides whether the app runs offline. Set at startup, and kept until the app restarts. */
+/** The state of the connection. It decides whether the app runs offline. */
 export interface NetInfoStatus {
   isConnected: boolean | null
   isInternetReachable: boolean | null

@@ -14,10 +14,10 @@ function takeBack(stored: unknown, path = 'cards', others = {}) {
 beforeEach(() => void jest.spyOn(resolveLocale, 'getAppLocaleSync').mockReturnValue('de'))
 
 test.each<[string, unknown, boolean]>([
-  ['a record', { a: { $load: status } }, true],
-  ['a damaged one', 7, false],
-  ['a list in its place', [{ a: 1 }], false],
-])('after a restart %s is restored: %s', (_, stored, isTaken) => {
+  ['a stored record', { a: { $load: status } }, true],
+  ['a number in place of a record', 7, false],
+  ['a list in place of a record', [{ a: 1 }], false],
+])('after a restart, %s is restored: %s', (_, stored, isTaken) => {
   expect(takeBack(stored)).toEqual(isTaken ? stored : own)
 })
 
@@ -43,7 +43,7 @@ test('an unreadable part is dropped, and the others are restored', () => {
   expect(takeBack({ points: 350, $load: 'text' })).toEqual(own)
 })
 
-test('without stored data the state stays unchanged, and places and pages are restored only if the language is still the same', () => {
+test('places and pages are only restored if the language is still the same', () => {
   expect(takeBack(undefined)).toEqual(own)
   const stored = { shops: 1 }
   for (const slice of ['tarvik.locations', 'tarvik.page']) {

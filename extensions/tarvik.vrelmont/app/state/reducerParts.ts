@@ -35,7 +35,8 @@ export function forceStateRehydration<State>(path: string | string[], reducer: P
       (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as AnyRecord)[key] : undefined),
       action.payload,
     )
-    // Stored data may be damaged or come from another version. A number instead of a record would break every selector.
+    // Stored data may be damaged or come from another version. If it were a number instead of a record, every selector would
+    // fail.
     const isUsable = nameOfType(stored) === 'object' && !isInAnotherLanguage(keys, action.payload)
     // The reducer adds the parts that weren't stored.
     return reducer((isUsable && restoreStored(stored)) || state, action)

@@ -44,7 +44,7 @@ export function LoadingImageComponent(props: LoadingImageProps) {
   )
 }
 
-/** Returns the picture's size, scaled if the text gives its width or height. */
+/** Returns the picture's size in px. If the HTML text sets its width or height, the picture is scaled to fit. */
 async function measure(uri: string, givenWidth: number, givenHeight: number) {
   try {
     const { width, height } = await getImageSize(uri)
@@ -58,7 +58,9 @@ async function measure(uri: string, givenWidth: number, givenHeight: number) {
 
 const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }
 
-/** Keeps the proportions if the picture is larger than the space, or than the text allows. */
+/**
+ * Returns the picture's style. If the picture is larger than the space or than the HTML text allows, it is shrunk in proportion.
+ */
 function frame({ flex, ...style }: Style, size: { width: Length; height: Length }, { maxWidth, maxHeight }: LoadingImageProps) {
   const [width, height] = [Number(size.width), Number(size.height)]
   if (!(width > 0 && height > 0)) return { ...style, ...size }

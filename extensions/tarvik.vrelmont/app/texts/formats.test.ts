@@ -3,11 +3,11 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { formatNumberWithLocale } from './formats'
 
 test.each([
-  ['the country counts, not the language', 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
+  ['the app’s language makes no difference', 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
   ['money of a country without small coins', 'HU', 'hu', { isCurrencyFormat: true, showDecimalPart: true }, '12 346 Ft'],
   ['money in Switzerland', 'CH', 'de', { isCurrencyFormat: true }, "CHF 12'345.50"],
-  ['an unknown country: the language counts', 'US', 'sl', {}, '12.345,5'],
-  ['neither is known', '', 'xx', {}, '12.345,5'],
+  ['if the country is unknown, the language decides', 'US', 'sl', {}, '12.345,5'],
+  ['if neither is known, as in Germany', '', 'xx', {}, '12.345,5'],
 ])('numbers are formatted for the customer’s country: %s', (_, defaultCountryCode, locale, options, expected) => {
   const store = startStore()
   store.setConfiguration({ defaultCountryCode })

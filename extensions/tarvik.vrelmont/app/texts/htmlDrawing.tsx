@@ -7,10 +7,10 @@ import { HtmlContext, type HtmlDrawingProps, htmlRenderers } from './htmlRendere
 /** The caller passes the library in. If it were imported here, it would be part of the app's first download. */
 type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
 
-/** Styles that a text can't change, so that it matches the app. */
+/** Styles that are ignored in HTML texts, so that all texts match the app. */
 const ownLook: CSSPropertyNameList = ['fontFamily', 'letterSpacing']
 
-/** Makes a line break less high, because authors use two in a row as a gap between paragraphs. */
+/** Reduces the height of a line break, because authors use two of them as a gap between paragraphs. */
 function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
   element.name = 'span'
   element.attribs = { style: 'white-space:pre;font-size:5px' }

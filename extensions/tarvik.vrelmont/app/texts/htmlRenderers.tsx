@@ -12,7 +12,7 @@ function pixelsOf(length: unknown, textWidth: number): number | undefined {
   return share ? (Number(share) / 100) * textWidth : typeof length === 'number' ? length : undefined
 }
 
-/** Returns the size that the text gives a picture. Styles take precedence over attributes. */
+/** Returns the size that the HTML text sets for a picture. A style takes precedence over an attribute. */
 function sizeOf(tnode: TNode, textWidth: number) {
   const style: Style = tnode.getNativeStyles()
   const [width, maxWidth] = [style.width, style.maxWidth].map(length => pixelsOf(length, textWidth))
@@ -61,7 +61,7 @@ function firstOf(nodes: Node[], isWanted: (element: Element) => boolean): Elemen
   return undefined
 }
 
-/** Returns whether this is the first element in the text that names its attachment. */
+/** Returns whether no earlier element in the text refers to the same attachment. */
 function isFirstOfItsId({ domNode }: TNode): boolean {
   let root = domNode as AnyRecord
   while (root.parent) root = root.parent
@@ -69,7 +69,10 @@ function isFirstOfItsId({ domNode }: TNode): boolean {
   return firstOf(root.children, ({ name, attribs }) => name === 'attachment' && attribs.id === id) === domNode
 }
 
-/** Shows a picture of the text's record. The lead picture is left out, because it is already above the text. */
+/**
+ * Shows a picture that is attached to the text's record. Leaves out the lead picture, because the screen already shows it above
+ * the text.
+ */
 function Attachment({ tnode }: Props) {
   const { attachments = [], leadId } = useContext(HtmlContext)
   const { id, type } = tnode.attributes

@@ -1,10 +1,13 @@
 import dayjs from 'dayjs'
 import plugin from 'dayjs/plugin/relativeTime'
 
-// Added here and not with the language's other date texts, because only lists of news and videos need it.
+// Only lists of news and videos need this plugin, so it isn't loaded together with the app's other date texts.
 dayjs.extend(plugin)
 
-/** Returns "3 days ago" or "in 2 hours" in the app's language; without direction "3 days". Empty for a time that can't be read. */
+/**
+ * Returns a text such as "3 days ago" or "in 2 hours", in the app's language. With `hasDirection: false`, returns only "3 days".
+ * Returns an empty text if the time can't be read.
+ */
 export function relativeTime(time?: dayjs.ConfigType, hasDirection = true): string {
   const date = dayjs(time ?? '')
   return date.isValid() ? date.fromNow(!hasDirection) : ''

@@ -4,7 +4,7 @@ import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 
 export const WEB_VIEW_API_ASYNC_KEY = 'WEB_VIEW_API'
 
-/** The page that stores a value. The client's pages share their values, and every other origin has its own. */
+/** The page that stores a value. All pages of the client share their values. Pages of other origins only see their own. */
 export interface Keeper {
   origin: string
   isClientPage: boolean

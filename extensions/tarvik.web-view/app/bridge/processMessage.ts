@@ -21,7 +21,7 @@ interface PageContext extends Keeper {
   shouldReturnAccessToken: boolean
   shouldReturnUser: boolean
   accessToken?: string | null
-  /** The page's screen is focused. */
+  /** Whether the page's screen is focused. */
   isInFront: boolean
 }
 
@@ -36,7 +36,7 @@ export interface Reply {
 type Answer = Omit<Reply, 'action' | 'success'>
 type Handler = (params: AnyRecord, context: PageContext) => Answer | Promise<Answer>
 
-/** Responds immediately, while the started action runs in the background. */
+/** Returns an empty response immediately. The action that was started continues in the background. */
 const done = (_started: unknown): Answer => ({})
 const failed = (errorMessage: string): Answer => ({ errorMessage })
 const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
@@ -125,7 +125,7 @@ const openShareModal = (params: AnyRecord): Promise<Answer> =>
 
 interface Action {
   needs?: string[]
-  /** The action opens or closes a screen, so it is allowed only while the page's screen is focused. */
+  /** Whether the action opens or closes a screen. It is then only allowed while the page's screen is focused. */
   moves?: boolean
   answer: Handler
 }

@@ -23,7 +23,7 @@ const PATIENCE_MS = 30_000
 /** One client's pages are drawn correctly only after a reload. */
 const loadsTwice = () => getClientId() === buildConfig.webViewReloadClientId
 
-/** Returns whether the opened page is still loading for the first time. Pages reached from there aren't counted. */
+/** Returns whether the first page is still loading. Pages that the customer opens from there don't count. */
 function useFirstLoad(address: string, isLazy: boolean) {
   const [progress, setProgress] = useState(0)
   const [loadedAddress, setLoadedAddress] = useState<string>()
@@ -46,7 +46,7 @@ function useFirstLoad(address: string, isLazy: boolean) {
 
 interface CoverProps {
   progress: number
-  /** Loads the page again. Only set once the page has taken too long. */
+  /** Loads the page again. Only set if the page takes too long to load. */
   onRetry?: () => void
   style: Look
 }

@@ -7,7 +7,7 @@ import { type BrowserSettings, type PageToShow, usePageSettings } from 'brivola.
 /** Settings of a shortcut, or the client's defaults for all pages. */
 export interface PageSettings extends Omit<BrowserSettings, 'url'> {
   url: string
-  /** The page may request the access token and the customer's data. */
+  /** Whether the page may request the access token and the customer's data. */
   injectUserAccessToken?: boolean
   requireCameraPermission?: boolean
   hideAppNavbar?: boolean
@@ -18,7 +18,7 @@ export interface PageSettings extends Omit<BrowserSettings, 'url'> {
   domBlocklist?: string
   injectedJSBeforeContent?: string
   commonWebViewProps?: Record<string, unknown>
-  /** The back button goes back in the page's own history until `mainWebsiteUrl` shows. */
+  /** Whether the back button goes back in the page's own history, until the page at `mainWebsiteUrl` is reached. */
   enableBackButtonNavigation?: boolean
   mainWebsiteUrl?: string
 }

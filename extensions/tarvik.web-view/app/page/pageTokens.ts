@@ -15,12 +15,12 @@ import { t } from '../texts'
 
 interface TokenProvider {
   placeholder: string
-  /** Only pages whose address begins like this get the token. */
+  /** If set, the token is only given to pages whose address begins with this text. */
   root?: string
   fetchToken(accessToken: string): Promise<string>
 }
 
-/** Sources of tokens, by the placeholder in the address. */
+/** Says how to get each kind of token. An address contains a placeholder where it needs the token. */
 const providers: TokenProvider[] = [
   // The dashboard uses the app's own token. It is filled in here, so that it never appears in the navigation state.
   { placeholder: DASHBOARD_TOKEN, root: `${DASHBOARD_BASE_URL}/`, fetchToken: async token => token },
@@ -37,12 +37,15 @@ const providerOf = (url: string) =>
 
 type Status = 'unneeded' | 'loading' | 'loaded' | 'failed'
 
-/** Loads the token that identifies the customer on other sites, while the screen is focused. Each new `attempt` tries again after a failure. */
+/**
+ * Loads the token that identifies the customer on other sites, while the screen is focused. If loading has failed, a higher
+ * `attempt` makes it retry.
+ */
 function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number, isInFront: () => boolean) {
   const dispatch = useDispatch()
   const token = useSelector(getExternalToken)
   const [hasFailed, setFailed] = useState(false)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retrying must fetch the token again
   useEffect(() => {
     if (!isNeeded || token || !isFocused) return undefined
     let isCurrent = true
@@ -75,7 +78,7 @@ function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number
 function useCustomToken(provider: TokenProvider | undefined, attempt: number) {
   const accessToken = useSelector(getAccessToken)
   const [result, setResult] = useState<{ token: string; status: Status }>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retrying must fetch the token again
   useEffect(() => {
     if (!provider || !accessToken) return undefined
     let isCurrent = true
@@ -100,7 +103,7 @@ interface PageTokensOptions {
   url: string
   mayKnowCustomer: boolean
   isFocused: boolean
-  /** Raise this number to try again. */
+  /** Increase this number to retry after a failure. */
   attempt: number
   isInFront: () => boolean
 }

@@ -12,8 +12,8 @@ import { useState } from 'react'
 import { t } from '../texts'
 
 /**
- * Asks for permission to use the camera. Only Android needs this: there, a page with a code scanner can use the camera only if
- * the app may.
+ * Asks for permission to use the camera. Only needed on Android: there, a page can only use the camera, for example to scan
+ * codes, if the app has this permission.
  */
 export async function requestCameraPermission(): Promise<void> {
   if (platform.os === 'ios' || !hasExtension('tarvik.camera')) return

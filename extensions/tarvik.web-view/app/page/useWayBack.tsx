@@ -31,7 +31,10 @@ function tabsAround(screen: ScreenProps['navigation']) {
   return parent
 }
 
-/** Makes the header's button, the phone's back button and a press on the tab go back in the page's history, as the client's settings say. */
+/**
+ * Makes the header's back button and the phone's back button go back in the page's history, as the client's settings say. If the
+ * page is in a tab, pressing the tab reloads it.
+ */
 export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFirstScreen, page, reopen }: WayBackOptions) {
   const { hideAppNavbar = false, enableBackButtonNavigation, mainWebsiteUrl } = settings
   const { canGoBack = false, url } = page.navigation

@@ -12,7 +12,7 @@ export interface Entry {
 const ENTRIES = ext('entries')
 const PAGE_SIZE = 20
 
-/** Each record is stored once. The list only contains ids. */
+/** Stores each record once, in `records`. The list only contains the records' ids. */
 export const reducer = combineReducers({ records: storage(ENTRIES), list: collection(ENTRIES) })
 
 export const getEntries = (state: State) => state.EXTENSION_ID.list

@@ -9,7 +9,10 @@ type More = Partial<Omit<ShortcutSource, 'children'>> & { children?: Resource[] 
 export const shortcut = (id: string, title: string, screen: string, { children = [], ...more }: More = {}) =>
   makeShortcut(id, { title, screen, icon: 'page', ...more, children: children.map(child => child.id) })
 
-/** Returns the standard document with another navigation. The first shortcut is its root. */
+/**
+ * Returns the standard document with the given navigation. The first shortcut is the root, whose children are the tabs or the
+ * menu.
+ */
 export function withNavigation(shortcuts: Resource[]) {
   const { data, included } = configuration
   const { relationships } = data

@@ -18,7 +18,7 @@ const classicScreens: Record<string, [screen: string, settings: object]> = {
   account: ['tarvik.loyalty.AccountScreen', { groupId: 'you' }],
 }
 
-/** Replaces a shortcut's screen if there is a classic one. The shortcut keeps its title and entries. */
+/** Makes a shortcut. If `classicScreens` has a screen for it, the shortcut opens that one. */
 function toClassic([id, source]: [string, ShortcutSource]) {
   const [screen, settings] = classicScreens[id] ?? []
   return makeShortcut(id, screen ? { ...source, screen, settings } : source)

@@ -16,7 +16,10 @@ import { sharedValues } from '../shared'
 
 const input = { textInputStyle: { [include]: ['baseTextInputStyle'] }, textInputProps: { [include]: ['textInput'] } }
 
-/** Styles a field of nearly the screen's width. The small margin shows its focus frame, and the smaller padding keeps its text aligned with other fields. */
+/**
+ * Styles a field that is nearly as wide as the screen. The margin leaves space for the focus frame. The padding is smaller by the
+ * same amount, so that the text is aligned with that of other fields.
+ */
 export const wideField = () => {
   const gap = variable('smallGutter')
   return { [include]: ['textInput'], marginHorizontal: gap, paddingHorizontal: variable('mediumGutter') - gap }
@@ -99,7 +102,7 @@ export const signInEntries = {
   'tarvik.google-signin.VrelGoogleSigninButton': () => ({
     googleSigninButton: {
       backgroundColor: '#fff',
-      // This white button always needs a border. If the other buttons have none, its border takes their background colour.
+      // This white button must always have a border. If the theme's buttons have none, the border gets their background colour.
       borderColor: variable(sharedValues().buttonBorderWidth === 0 ? 'primaryButtonBackgroundColor' : 'primaryButtonBorderColor'),
     },
   }),

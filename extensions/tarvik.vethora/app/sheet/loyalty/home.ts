@@ -63,11 +63,11 @@ export const homeEntries = {
   'tarvik.loyalty.RowComponent': () => ({ flexDirection: 'row' }),
 } satisfies Entries
 
-/** Draws input and button as one control, with the border of the primary button. */
+/** Styles the field for coupon codes. Its input and button look like one control, with the border of the primary button. */
 function couponField() {
   const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const color = variable('text.color')
-  // The input always needs a border. If buttons have none, its border takes their background colour.
+  // The input must always have a border. If the theme's buttons have none, the border gets their background colour.
   const edge =
     buttonBorderWidth === 0
       ? { borderWidth: 2, borderColor: variable('primaryButtonBackgroundColor') }

@@ -18,8 +18,8 @@ test.each([
 
 test.each<[string, Style, number]>([
   ['a plain number', { pointsBorderRadius: 4 }, 4],
-  ['the font record of older themes', { pointsBorderRadius: { fontSize: 6 } }, 6],
-])('the points badge has the corner radius of %s', (_, variables, expected) => {
+  ['a font record, as in older themes', { pointsBorderRadius: { fontSize: 6 } }, 6],
+])('the corner radius of the points badge can be %s', (_, variables, expected) => {
   setVariables(variables)
   expect(styleSheet['tarvik.loyalty.LoyaltyPoints']().container.borderRadius).toBe(expected)
 })

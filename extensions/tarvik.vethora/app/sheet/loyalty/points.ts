@@ -71,7 +71,7 @@ export const pointEntries = {
   }),
 } satisfies Entries
 
-/** Returns a readable text colour: dark themes often keep the bright badge but set a light text. */
+/** Returns a text colour that is readable on the badge. Dark themes often have a bright badge, but a light text colour. */
 function onBadge(color: string): string {
   const ground = variable('pointsBackgroundColor')
   return readableOn(ground, color, readableOn(ground, '#000000', '#FFFFFF'))

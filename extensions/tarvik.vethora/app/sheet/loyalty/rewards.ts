@@ -106,7 +106,7 @@ export const rewardEntries = {
     container: { width: 80 },
     button: { height: 35 },
     text: { fontSize: variable('text.fontSize') * 0.8 },
-    // Undefined means that activation doesn't change the button.
+    // Undefined means that the button looks the same after the reward was activated.
     activatedButtonStyle: undefined,
   }),
   'tarvik.loyalty.ActivateRewardButtonDetailScreen': () => ({
