@@ -107,8 +107,8 @@ const isRefused = (action: unknown) =>
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
 /**
- * Checks the session if a request is refused, but at most once a minute, because some requests are refused for other reasons. Doesn't
- * check during a login, because the server may then end the session of the device's own account.
+ * Checks the session if a request is refused. A settled check holds for a minute, because some requests are refused for other
+ * reasons. Doesn't check during a login, because the server may end the device's own account then.
  */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
