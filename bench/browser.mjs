@@ -144,6 +144,7 @@ export async function openBrowser() {
       inNewPage(async page => {
         await page.goto(url)
         await page.evaluate(list => window.bench.openList(list), list)
+        await page.waitForFunction(() => window.bench.findList())
         await page.waitForTimeout(3000)
         const scroll = () => page.evaluate(() => window.bench.scroll())
         const { events } = await trace(page, 'disabled-by-default-devtools.timeline', scroll)

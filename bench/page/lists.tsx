@@ -63,11 +63,15 @@ const FLICKS = 12
 const PIXELS = 600
 const FLICK_MS = 350
 
+/** Returns the list once it has rows. */
+export const findList = () =>
+  [...document.querySelectorAll('div, ul')].find(
+    ({ scrollHeight, clientHeight }) => clientHeight > 400 && scrollHeight > 2 * clientHeight,
+  )
+
 /** Scrolls through the list like a thumb. */
 export async function scroll() {
-  const list = [...document.querySelectorAll('div, ul')].find(
-    ({ scrollHeight, clientHeight }) => clientHeight > 400 && scrollHeight > 2 * clientHeight,
-  )!
+  const list = findList()!
   for (let flick = 0; flick < FLICKS; flick++) {
     list.scrollBy({ top: PIXELS, behavior: 'smooth' })
     await new Promise(resolve => setTimeout(resolve, FLICK_MS))
