@@ -20,8 +20,8 @@ import { isSameId } from './rewards/rewardRules'
 
 export interface Attempt {
   /**
-   * Consists of the kind of request, a colon, and a unique part. With one key for all attempts, tabs would overwrite each
-   * other's.
+   * Consists of the kind of request, a colon, and a unique part. With one key for all attempts, browser tabs would overwrite each
+   * other's attempts.
    */
   key: string
   userId?: Id
@@ -34,7 +34,9 @@ export interface Attempt {
   isOver?: boolean
   /** The request has succeeded, and the customer has yet to use what they paid for. */
   isPaid?: boolean
-  /** The storage was full, so other tabs didn't see the attempt, and couldn't correct it when one of their own was paid. */
+  /**
+   * The storage was full when the request was sent. Other browser tabs didn't know about it, so they couldn't update this record.
+   */
   isUnshared?: boolean
 }
 
@@ -114,10 +116,10 @@ export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Res
 const LAST_PAID = 'lastPaid'
 /** Identifies this browser tab. */
 const TAB = Math.random()
-/** Presses in two browser tabs within this time count as one, because nobody can read the second tab's question that fast. */
+/** Presses in two browser tabs within this time count as one: nobody can read the second tab's confirmation dialog that fast. */
 const MOMENT_MS = 5000
 
-/** Returns the part of the key that says what an attempt pays for. Only the last part of the key is unique. */
+/** Returns an attempt's key without its unique last part, for example "redeeming:5" for every attempt to redeem reward 5. */
 const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
 
 interface Payment {
@@ -164,8 +166,8 @@ export async function markAsLost(attempt: Attempt): Promise<void> {
 }
 
 /**
- * For requests that another browser tab has sent, or this one before a reload: calls `look` to check their outcome every few
- * seconds, until no response can arrive any more. Returns the attempts that are still undecided.
+ * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Calls `look` every few seconds
+ * to check their outcome, until no response can arrive any more. Returns the attempts that are still undecided.
  */
 export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, look: () => Promise<unknown>): Promise<Kind[]> {
   let attempts = await read()

@@ -25,8 +25,8 @@ let day = today()
 
 /**
  * Reloads the points when the app returns to the foreground, because the till may have added some. If the points have changed,
- * also reloads all data that depend on them. A new day has the same effect, because some rewards are available once a day, or
- * only from a certain date.
+ * also reloads all data that depend on them. Does the same on a new day, because some rewards are available once a day, or only
+ * from a certain date.
  */
 const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points

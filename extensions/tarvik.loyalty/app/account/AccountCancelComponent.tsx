@@ -59,8 +59,8 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       await apiRepeated(sendDeletion)
       return true
     } catch (error) {
-      // The account may be gone only if an earlier request got no response, or if the server reports "not found". A wrong address
-      // also causes the latter, so this checks whether the session is over.
+      // The account can only be gone if a request got no response, or if the server reports "not found". Requests with a wrong
+      // address get the same error, so this checks whether the session has ended.
       if (!isUnanswered.current && readFailure(error).status !== 404) throw error
       const isGone = await isSessionOver(dispatch)
       isUnanswered.current = isGone === undefined

@@ -13,7 +13,7 @@ type ActionType = keyof typeof accountActions
 
 const noSettings: AuthSettings = {}
 
-/** Returns the function for pressing a row of this type. */
+/** Returns the function that runs when a row of this type is pressed. */
 function useProfileActions(actionType: string): () => void {
   const { privacy_policy_file: privacyPolicy, terms_file: terms } =
     useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings

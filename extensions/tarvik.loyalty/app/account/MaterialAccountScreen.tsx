@@ -27,7 +27,7 @@ import { PushNotificationItem } from './OfferRow'
 
 export type AccountView = 'account' | 'edit' | 'password'
 
-/** Inside a modal, the modal passes `open` to switch between its views. As a separate screen, the account is the only view. */
+/** `open` switches to another view of the modal that contains the account. Undefined if the account is a screen of its own. */
 interface MaterialAccountScreenProps extends Partial<ScreenProps<AccountOptions>> {
   showPasswordView?: boolean
   closeModal?: () => void
@@ -80,7 +80,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const data = { user, customFields, country }
   const ownFields = components?.find(({ name }) => name === 'FieldsComponent')?.props
   const ownRows = getConfiguredRows(ownFields?.fields, data)
-  // If none of the client's own lines has a value, shows the default lines, because the buttons would be missing, too.
+  // If none of the client's own lines has a value, shows the default account. Otherwise the screen would be empty.
   const configured = ownRows.length ? ownFields : undefined
 
   function openCountryChoice() {

@@ -27,7 +27,7 @@ interface OfferRowProps {
   style?: OfferRowStyle
 }
 
-/** With large letters, puts the button below the label. */
+/** If the customer has enlarged the device's text, the button moves below the label when both don't fit side by side. */
 const belowEachOther = () => (PixelRatio.getFontScale() > 1 ? { flexWrap: 'wrap' } : {})
 
 /** A row with a small button, for a feature that the customer can turn on. */

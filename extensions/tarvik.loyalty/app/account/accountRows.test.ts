@@ -22,7 +22,12 @@ describe("the client's own fields", () => {
     ['a date', { type: 'date' }, '2024-02-01', '01.02.2024'],
     ['an invalid date', { type: 'date' }, 'soon', undefined],
     ['a choice', { type: 'select', metadata: { choices } }, 'small', 'Small'],
-    ['a menu without an answer, which has a default choice', { type: 'select', metadata: { choices } }, undefined, 'Large'],
+    [
+      'a select field without an answer, which has a default choice',
+      { type: 'select', metadata: { choices } },
+      undefined,
+      'Large',
+    ],
     ['a choice that was removed from the list', { type: 'select', metadata: { choices } }, 'huge', 'huge'],
     ['a place', { type: 'location' }, { id: 1, name: 'Dorva Mitte' }, 'Dorva Mitte'],
     ['a place without a name', { type: 'location' }, { id: 1 }, undefined],

@@ -7,7 +7,9 @@ import {
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
 
-/** Also returns true if the device can't receive push messages, because then the app must not offer them. */
+/**
+ * Returns whether push messages are allowed. Also true if the device can't receive any, because the app must not offer them then.
+ */
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**

@@ -53,7 +53,7 @@ function Photo({ imageHeight, userStatus, onPress }: { imageHeight: number; user
   )
 }
 
-/** A button for the customer's card. This is the only section that works offline. */
+/** A button that opens the customer's card. This is the only section that works offline. */
 export function CustomerCardSection({ home }: SectionProps) {
   if (!home.canShowCard) return null
   return (

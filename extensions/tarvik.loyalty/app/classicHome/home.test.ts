@@ -3,7 +3,7 @@ import { toSection } from './sectionOrder'
 
 const read = (sources: Partial<Parameters<typeof readFeatures>[0]>) => readFeatures({ hasInvoiceStartScreen: false, ...sources })
 
-test('the newer settings count even if they turn a feature off, and the older app settings only if the newer ones are missing', () => {
+test('the older app settings apply only to features that the newer settings don’t mention', () => {
   const app = { coupon_enabled: true, rksv_enabled: true, show_activity_feed: true }
   expect(read({ app })).toMatchObject({ couponEnabled: true, rksvEnabled: true, showActivityFeed: true })
   const loyalty = { coupon: { enabled: false }, rksv: { enabled: false }, show_activity_feed: false }

@@ -43,7 +43,8 @@ export interface Features {
   instagramPostingEnabled: boolean
   loyaltyComponentOrder: (SectionEntry | string)[]
   /**
-   * The order of the sections comes from the server. Then each section is shown, even if a tab of the app opens the same screen.
+   * True if the server sets the order of the sections. Sections are then shown even if one of the app's tabs opens the same
+   * screen.
    */
   serverOrder: boolean
   showReceiptButton: boolean

@@ -21,7 +21,7 @@ async function scan(link: string, props: object, answer: Server[string] = answer
   return { inApp: inApp.mock.lastCall?.[0], outside: dev.links.opened, alert: dev.alert.shown?.title }
 }
 
-test("a scanned link gets the customer's token only if it leads to the client's own pages, both in the app and in the browser", async () => {
+test("of all scanned links, only those to the client's own pages get the customer's token", async () => {
   expect((await scan(own, {})).inApp).toEqual({ url: `${own}&token={{externalToken}}` })
   expect((await scan(foreign, {})).inApp).toEqual({ url: foreign })
   expect((await scan(own, { webViewProps: { url: foreign, title: 'T' } })).inApp).toEqual({ url: foreign, title: 'T' })

@@ -35,7 +35,7 @@ export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavB
 }
 
 /**
- * Returns the current props while the screen is focused. While another screen covers it, returns the last ones, so that it
+ * Returns the screen's props. While another screen covers this one, keeps returning the same props, so that the hidden screen
  * doesn't render again.
  */
 function useShownProps<Props>(props: Props): Props {

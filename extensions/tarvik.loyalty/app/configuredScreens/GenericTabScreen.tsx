@@ -27,7 +27,7 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>
   const { configurationKey, navigation, style } = props
   const routes = useMemo(() => toRoutes(props.tabs), [props.tabs])
   const [chosen, setChosen] = useState(0)
-  // If new settings have fewer tabs than before, selects the last one.
+  // New settings may have fewer tabs. If the selected tab no longer exists, selects the last tab.
   const index = Math.min(chosen, Math.max(0, routes.length - 1))
   useHeaderRight({ ...props, headerRightConfig: undefined })
 

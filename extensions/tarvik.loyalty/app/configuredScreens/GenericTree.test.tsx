@@ -83,7 +83,7 @@ test.each([
   ['an empty list and a component that the app does not know', [none, { name: 'Hologram' }], true],
   ['only a component that the app does not know', [{ name: 'Hologram' }], true],
   ['no components', [], true],
-])('whether a screen with %s says that it is empty: %s', async (_, components, isEmpty) => {
+])('a screen with %s shows the text for empty screens: %s', async (_, components, isEmpty) => {
   await draw(components)
   expect(screen.queryByText('Nothing here') !== null).toBe(isEmpty)
 })

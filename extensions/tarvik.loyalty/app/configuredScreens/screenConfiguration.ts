@@ -62,9 +62,8 @@ export interface ConfiguredProps extends AnyProps {
 }
 
 /**
- * Returns the props of a configured screen. The client's settings override the route's parameters. The shortcut is the last place
- * to look for the configuration's key: a modal screen gets the first shortcut that opens it, even if a link has asked for another
- * configuration.
+ * Returns the props of a configured screen. The client's settings override the route's parameters. The shortcut's configuration
+ * key is used only if there is no other: in a modal screen, the shortcut may belong to a different configuration.
  */
 export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
   // `previousRoute` is left out. It changes each time the tab is pressed, and the whole screen would render again.

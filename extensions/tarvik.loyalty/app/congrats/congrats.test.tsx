@@ -46,7 +46,7 @@ test.each<[string, EventAnswer, string, string[]]>([
   expect(congratulation(answer, shop)).toEqual({ title, texts })
 })
 
-test('the dialog shows a notification’s texts if it has both title and message, and mentions no points without a response from the server', () => {
+test('a notification’s texts replace those of the dialog only if it has both a title and a message', () => {
   expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
     title: 'Hi',
     texts: ['there'],

@@ -53,7 +53,7 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
     const closeNow = () => close.current()
     async function redeem() {
       if (last.code === code && performance.now() - last.time < TWICE_MS) return closeNow()
-      // Waits a second before sending the code. If the response came at once, the dialog would only flicker.
+      // Waits a second before sending the code. Otherwise the dialog would only flicker if the response is fast.
       await delay(1)
       const isRedeemed = hasExtension('tarvik.vostrel')
         ? await redeemForClientScreens(dispatch, code, closeNow)

@@ -105,7 +105,7 @@ type CouponOutcome =
   | { error: boolean; title: string; message: string; payload?: undefined }
   | { error: false; payload: EventAnswer; title?: undefined; message?: undefined }
 
-/** Returns the texts that explain the result of a redemption. For clients whose own screens show that result. */
+/** Returns the texts that explain the result of a redemption. Used by clients that show the result on their own screens. */
 export function handleRedeemCouponResponse({ payload }: { payload?: EventAnswer }): CouponOutcome {
   if (payload?.code === THROTTLED) {
     const { wait = 0 } = payload

@@ -12,7 +12,8 @@ export function useCouponField() {
   const redeem = () =>
     run(async () => {
       if ((await dispatch(redeemCoupon(code, getClientId()))) === undefined) return
-      // Clears the input only when the congratulation covers it. Before that, another press would report a missing code.
+      // Keeps the code until the congratulation covers the input. With an empty input, pressing the button again would show an
+      // error.
       await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
       setCode(typed => (typed === code ? '' : typed))
     })

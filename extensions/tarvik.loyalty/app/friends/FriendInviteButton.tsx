@@ -16,8 +16,7 @@ interface FriendInviteButtonProps extends Partial<VrelButtonProps> {
 }
 
 /**
- * Opens the screen for inviting friends. If a shortcut in the navigation leads to that screen, it is registered as a modal
- * screen. Otherwise it opens in the stack that contains all screens.
+ * Opens the screen for inviting friends: as a modal if it is registered as one, otherwise in the stack that contains all screens.
  */
 function openInvitations() {
   const screen = ext('FriendInviteScreen')

@@ -58,8 +58,8 @@ function useSendPoints(balance: number) {
 }
 
 /**
- * Sending points creates a link. If the response with the link was missed, shows the link later: after a reload, a lost response,
- * or a request in another browser tab.
+ * Sending points creates a link, which is part of the response. If this screen didn't get the response, shows the link later. The
+ * response may have been lost, the page reloaded, or the request sent by another browser tab.
  */
 function useMissedLinks({ isBusy, run }: Busy) {
   const dispatch = useDispatch()

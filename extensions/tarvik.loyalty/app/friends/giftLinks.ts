@@ -79,7 +79,7 @@ export const findMissedLinks =
     return found
   }
 
-/** Loads the list of links, and returns the missed ones. Resolves with undefined if the list can't be loaded. */
+/** Loads the list of links, and returns those whose response was lost. Resolves with undefined if the list can't be loaded. */
 const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
   const isLoaded = await dispatch(fetchSendPointsList()).then(
     () => true,
@@ -88,11 +88,12 @@ const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, get
   return isLoaded ? dispatch(findMissedLinks(getSentPoints(getState()))) : undefined
 }
 
-/** Returns whether points are being sent by another browser tab, or were when this one was reloaded. */
+/** Returns whether a request that sends points is in flight, from another browser tab or from this tab before it was reloaded. */
 export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readOpen)).some(isAwaited)
 
 /**
- * Waits for requests that another browser tab has sent, or this one before a reload. Returns the links that they have created.
+ * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Returns the links that they have
+ * created.
  */
 export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   const found: GiftLink[] = []

@@ -46,7 +46,7 @@ test.each([
   'https://dorva.example/?invite_code=',
   'https://dorva.example/',
   '',
-])('the link "%s" opens no dialog, because it contains no single invite code', link => {
+])('the link "%s" opens no dialog, because it doesn’t contain exactly one invite code', link => {
   const { receive, allow, codes } = start()
   allow(true)
   receive(link)

@@ -22,7 +22,7 @@ test.each([
     { minPointsToSend: 1, minPointsLeft: -5 },
     'NOT_ENOUGH_POINTS',
   ],
-] as const)('the amount of points to send is checked: %s (%i of %i)', (_, amount, balance, given, problem) =>
+] as const)('the app checks whether customers can send %s (%i of %i points)', (_, amount, balance, given, problem) =>
   expect(checkAmount(amount, balance, given)).toBe(problem),
 )
 

@@ -39,7 +39,7 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
   'a request for points whose response was lost is sent again: %s',
   async (_, { answers, gained, hasBalance = true }, outcome) => {
     jest.useFakeTimers()
-    // The balance in the store is out of date, because the till has added points since.
+    // The balance in the store is out of date, because the till has added points since it was loaded.
     let points = 12
     serve({ '/customer-relationships/client/': () => answerWith(200, { points })() })
     const store = startStore({ 'tarvik.loyalty': { reducer } })

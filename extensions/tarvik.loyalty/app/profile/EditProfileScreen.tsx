@@ -54,7 +54,7 @@ function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
   )
 }
 
-/** Returns the heading of a client's own field. While the field is empty, this is its description, later its name. */
+/** Returns the heading of a client's own field: its description while the field is empty, and its name once it is filled in. */
 function headingOf({ name, metadata }: CustomUserField, value: unknown): string {
   const isEmpty = typeof value === 'boolean' || !value
   return (isEmpty && metadata?.description) || name

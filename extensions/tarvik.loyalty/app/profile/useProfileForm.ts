@@ -41,7 +41,7 @@ const noSettings = {}
 const noFields: CustomUserField[] = []
 const emailOf = (user?: Partial<UserProfile>) => user?.email ?? ''
 
-/** Changing the e-mail address ends the sign-in with a service such as Google, so this asks for confirmation first. */
+/** A new e-mail address ends the account's link to a service such as Google, so this asks for confirmation first. */
 function confirmNewEmail(loginProvider: string, onConfirm: () => void) {
   showAlert(
     t('baseEditProfileScreen.changeSocialMediaEmailAlertTitle'),
@@ -89,7 +89,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     unmark(key)
   }
 
-  /** Turns a client's own switch on or off. Some switches can be turned on only if the customer has an e-mail address. */
+  /** Turns one of the client's own switches on or off. Some can be turned on only if the customer has an e-mail address. */
   function switchCustomField(field: CustomUserField, isOn: boolean) {
     if (
       !isOn ||

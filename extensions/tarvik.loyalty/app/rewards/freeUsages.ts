@@ -23,18 +23,21 @@ export function useFreeUsages(rewardId: Id, enabled = true) {
 }
 
 /**
- * Returns how many cost points. If the free usages couldn't be loaded, returns the full quantity. The price that customers see
- * is then the highest possible one, and they never pay more.
+ * Returns how many of `quantity` redemptions cost points. If the free ones couldn't be loaded, returns the full quantity. Customers
+ * then see the highest possible price, and never pay more than that.
  */
 const withoutFree = (quantity: number, usages?: FreeUsages) => Math.max(0, quantity - (usages?.total ?? 0))
 
-/** Returns how many of `quantity` cost points. The customer's free usages are used up first. */
+/** Returns how many of `quantity` redemptions cost points. The customer's free redemptions are used up first. */
 export function usePaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): number {
   const { data } = useFreeUsages(id, Boolean(is_free_reward_usage_enabled))
   return withoutFree(quantity, data)
 }
 
-/** Like `usePaidQuantity`, but always loads the free usages again, because the customer is about to see or pay the price. */
+/**
+ * Returns how many of `quantity` redemptions cost points. Reloads the free ones, because the customer is about to see or pay the
+ * price.
+ */
 export async function loadPaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): Promise<number> {
   if (!is_free_reward_usage_enabled) return quantity
   return withoutFree(quantity, await queryClient.fetchQuery({ ...freeUsagesOf(id), staleTime: 0 }).catch(() => undefined))

@@ -45,7 +45,7 @@ test.each<[Partial<Bounty>, boolean, number]>([
   [{ needed_points: 200 }, true, 0],
   [{ needed_points: 0 }, true, 1],
   [{}, true, 0],
-])('the progress towards the reward %j, with the customer signed in: %s, is %d', (fields, isSignedIn, progress) => {
+])('for the reward %j (customer signed in: %s), the progress is %d', (fields, isSignedIn, progress) => {
   expect(getProgress(reward(fields), isSignedIn)).toBe(progress)
 })
 

@@ -21,7 +21,7 @@ export const isStampCard = ({ point_pool }: Bounty): boolean => point_pool?.type
 export const getRewardPreviewImage = ({ pictures, image }: Bounty): string | undefined =>
   pictures?.find(picture => picture?.type === 'preview')?.image || image
 
-/** Returns how many the customer has of what the reward costs. These can be general points, a shop's points, or stamps. */
+/** Returns the customer's balance of the points that the reward costs: general points, a shop's points, or stamps. */
 export const getCustomerRelationshipPoints = ({ cr_points: points }: Bounty): number =>
   typeof points === 'number' && !Number.isNaN(points) ? points : 0
 
@@ -44,15 +44,15 @@ export function getRewardProgress(bounty: Bounty): number {
 }
 
 /**
- * Returns how many the customer may still take in the current time range, such as a week. Returns undefined if there is no such
- * limit, and a negative number if it is exceeded.
+ * Returns how many times the customer may still redeem the reward in the current time range, such as a week. Returns undefined if
+ * there is no such limit, and a negative number if it is exceeded.
  */
 function leftOfTime({ throttle, time_range_redeem_count: count }: Bounty): number | undefined {
   const limit = throttle?.redeem_limit
   return Number.isInteger(limit) && Number.isInteger(count) ? limit! - count! : undefined
 }
 
-/** Returns how many the customer may still take, as limited by the stock and the time range. Returns -1 if there is no limit. */
+/** Returns how many times the customer may still redeem the reward, given the stock and the time range. -1 means no limit. */
 export function getAvailableQuantityForBounty(bounty: Bounty): number {
   const available = bounty.availability ?? -1
   const left = leftOfTime(bounty) ?? available
@@ -60,15 +60,15 @@ export function getAvailableQuantityForBounty(bounty: Bounty): number {
 }
 
 /**
- * Like `getAvailableQuantityForBounty`, but returns 0 if the limit is exceeded. Pickers need that, because they treat every
- * negative number as "no limit".
+ * Returns how many times the customer may still redeem the reward, for a quantity picker. Returns 0 if the limit is exceeded,
+ * because pickers treat every negative number as "no limit".
  */
 export const getQuantityLeft = (bounty: Bounty): number =>
   leftOfTime(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
 
 /**
- * Returns whether the customer can take this many. The server decides whether they can take one, because it may be free for them.
- * For more, they need enough points.
+ * Returns whether the customer can redeem this quantity. The server decides whether they can redeem one, because it may be free
+ * for them. For a higher quantity, they need enough points.
  */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>
   Boolean(bounty.is_redeemable) &&

@@ -12,7 +12,7 @@ const colour = { key: 'colour', name: 'Colour', options: [{ value: 'red', label:
 const broken = [{ key: '', options: size.options }, { key: 'none', options: [] }, { key: 'null', options: null }, null]
 const reward = { id: 1, variations: { variation_groups: [size, ...broken, colour] } } as unknown as Bounty
 
-test('a menu with a placeholder starts without a choice, and its choice is sent only after the customer has made one', () => {
+test('the placeholder of a select field is never sent as the customer’s choice', () => {
   const groups = getBountyVariations(reward)
   expect(groups.map(({ key, options }) => [key, options.length])).toEqual([
     ['size', 2],

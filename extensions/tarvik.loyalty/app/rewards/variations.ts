@@ -1,6 +1,6 @@
 import type { Bounty, PromoCodeRecord, VariationGroup, VariationOption } from '../records'
 
-/** The value of the menu entry that is selected until the customer has chosen something. It is never sent to the server. */
+/** The value of the option that is selected until the customer has chosen something. It is never sent to the server. */
 const PLACEHOLDER = 'placeholder'
 
 export interface Variation extends Omit<VariationGroup, 'placeholder'> {
@@ -12,7 +12,7 @@ export type VariationSelection = Record<string, VariationOption>
 
 const isChoice = ({ value }: VariationOption) => Boolean(value) && value !== PLACEHOLDER
 
-/** Returns what the customer can choose for this reward, such as its size or colour, in the format for menus. */
+/** Returns what the customer can choose for this reward, such as its size or colour, in the format for select fields. */
 export function getBountyVariations({ variations }: Bounty): Variation[] {
   const groups = variations?.variation_groups
   if (!Array.isArray(groups)) return []

@@ -72,7 +72,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
   })
   const header = useHeaderTree(props)
   const renderRow = useRows(props, list)
-  // Loads no more rows until the customer scrolls: if the first page is short, its end is visible from the beginning.
+  // The next page is loaded only after the customer has scrolled. Otherwise a short first page would load it immediately.
   const [hasScrolled, setScrolled] = useState(false)
   const heights = useRef({ rows: 0, window: 0 })
   const paging = useBusy()

@@ -27,7 +27,7 @@ export function useSourceList({
   const store = useStore()
   const latest = useRef(query)
   latest.current = query
-  // Reloads the list even while another screen covers it, because that screen may have changed one of its records.
+  // Reloads the list even while another screen covers it, because that screen may have changed an entry of the list.
   const refresh = useCallback(async () => {
     if (fetch) await Promise.resolve(store.dispatch(fetch(latest.current))).catch(() => undefined)
   }, [store, fetch])

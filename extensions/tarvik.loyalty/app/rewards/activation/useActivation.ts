@@ -51,8 +51,8 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
-    // An error doesn't prove that this has failed: a response may have been lost, and the server rejects a second activation. So
-    // the reward is loaded again.
+    // An error doesn't prove that the activation has failed: a response may have been lost, and the server rejects a second
+    // activation. So the reward is loaded again.
     if (!answer?.success && !(await dispatch(rewardNow(bounty)))?.is_activated) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)

@@ -19,7 +19,7 @@ interface RewardActionsProps {
   settings: DetailsSettings
   navigation: Navigation
   reload: () => void
-  /** True if the customer has pressed an alert to see their voucher. It then opens at once. */
+  /** True if the customer has pressed the button for the voucher in an alert. The voucher then opens at once. */
   showsVoucher?: boolean
   style?: object
 }

@@ -93,7 +93,7 @@ export function useRouteReward(props: ScreenProps<RewardParams>) {
 
 /**
  * Keeps a reward that disappears from the lists while the customer is reading its page, because the server removes used-up
- * rewards. The page then still shows the reward, but without redeeming or activating it. If the customer has a voucher for the
+ * rewards. The page then still shows the reward, but customers can't redeem or activate it. If the customer has a voucher for the
  * reward, its page also opens offline.
  */
 function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {

@@ -13,15 +13,15 @@ import { getTimeRangeTextForBounty } from './questions'
 interface QuantityPickerProps {
   quantity: number
   onQuantityChange: (quantity: number) => void
-  /** How many the customer can still get. Negative if there is no limit. */
+  /** How many times the customer can still get the reward. Negative if there is no limit. */
   availableQuantity?: number
   availablePoints?: number
-  /** The price of one, in points. */
+  /** The price of a single reward, in points. */
   neededPoints?: number
   timeRangeText?: string
 }
 
-/** Lets customers choose how many they want. They can't choose more than are available, or than they have points for. */
+/** Lets customers choose the quantity of a reward, up to the number that is available and that they have points for. */
 const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(props => {
   const { quantity, onQuantityChange, availableQuantity = -1, availablePoints = 0, neededPoints = 0, style } = props
   const isThere = (count: number) => availableQuantity < 0 || count <= availableQuantity

@@ -4,7 +4,7 @@ import { t } from '../../texts'
 import { isInstant, isPromoCode } from '../rewardRules'
 import { priceText } from '../rewardTexts'
 
-// For each of these texts, the client can write their own for a single reward. It then replaces the app's text.
+// The client can write texts for a single reward. They replace the app's texts below.
 
 const kindOf = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : isInstant(bounty) ? 'instant' : 'inShop')
 

@@ -43,7 +43,7 @@ export interface RedemptionInput {
   chosen?: ShopChoice
 }
 
-/** Waits for the outcome of a redemption that another browser tab has sent, or this one before a reload. */
+/** Waits for the outcome of a redemption that was sent by another browser tab, or by this tab before it was reloaded. */
 export const waitForRedemption =
   ({ id }: Bounty): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {

@@ -276,7 +276,7 @@ test('two minutes after a request was lost, the app stops waiting for its outcom
   expect([await attempts(), await vouchers(), onRedeemed.mock.calls.length]).toEqual([0, [], 0])
 })
 
-test('a lost request isn’t taken for successful because of an earlier redemption, even if the rewards couldn’t be reloaded after that', async () => {
+test('an earlier redemption never makes a lost request look successful, even if the rewards couldn’t be reloaded in between', async () => {
   const server = start({ books: 0 })
   await refresh()
   const screen = await open()
@@ -291,7 +291,7 @@ test('a lost request isn’t taken for successful because of an earlier redempti
   expect(dev.alert.shown?.message).toContain('may already be redeemed')
 })
 
-/** Stores an attempt as another browser tab would, or this one before a reload. */
+/** Stores an attempt as if another browser tab had sent it, or this tab before it was reloaded. */
 const leave = (changed: Partial<RedemptionAttempt> = {}) => {
   const { key, ...left } = { ...attempt, key: 'redeeming:5:9', userId: 7, time: Date.now(), ...changed }
   return storage.setItem(key, JSON.stringify(left))

@@ -25,7 +25,7 @@ import { useShippingRedemption } from './useShippingRedemption'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
-/** The last screen before a reward is redeemed that is sent by post, or that customers receive at once. */
+/** Lets the customer redeem a reward that is sent by post, or that they receive at once. */
 export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps<RewardParams>>(props => {
   const { bounty, reload } = useRouteReward(props)
   useScreenTitle(bounty?.name)
