@@ -93,7 +93,7 @@ const rows: Row[] = [
   { client: 'ownLoginWithApple' },
   { client: 'choiceWithRule', asked: [...usual, 'club'], chosen: { club: 'Süd' } },
   { client: 'impossibleRules', asked: [...usual, 'gender', 'motto'], chosen: { gender: 'Weiblich' } },
-  // The optional questions appear once in the registration, and again at the next login.
+  // This client's optional question stays unanswered ("left open"), so it is asked again at the next login.
   { client: 'questionsAfterLogin', asked: [...usual, 'left open'], askedLater: ['street', 'left open'] },
   { client: 'invitationCode', asked: [...access, 'inviteCode', ...withNames], askedLater: [] },
   { client: 'noEmailSignIn' },

@@ -137,7 +137,7 @@ test('a reward for a device, such as a lamp, can be activated and deactivated', 
   expect(changes.map(({ status }) => status)).toEqual([200, 200])
 })
 
-test.describe('opened by a link', () => {
+test.describe('a reward opened by a link', () => {
   // This client has no home, because its lists would also load the rewards.
   test.use({ serverOptions: { document: forCustomersOnly } })
 

@@ -44,7 +44,10 @@ test.describe('without a menu', () => {
   })
 })
 
-/** Each entry opens something on top of a screen, and returns one element of each. The screen below must stay open. */
+/**
+ * Each entry opens something on top of a screen. It returns an element of what it opened, and one of the screen below, which must
+ * stay open.
+ */
 const onTop: Record<
   string,
   { customer?: string; build?: Record<string, unknown>; open(page: Page): Promise<[top: Locator, below: Locator]> }

@@ -112,7 +112,7 @@ for (const [place, { isConfigured = false, hasDeviceAccount = false, document, w
       test(`customers who go back while signing in with ${name} can then sign in with ${other}`, async ({ app, page }) => {
         test.setTimeout(300_000)
         page.on('dialog', dialog => dialog.accept('jonas@dorva.example'))
-        // Makes each start the app's first one.
+        // Clears the storage, so that every start counts as the app's first.
         await page.addInitScript(() => localStorage.clear())
         async function start() {
           await begin({

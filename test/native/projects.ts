@@ -1,4 +1,5 @@
-// Creates both native projects for a client without accounts, with each account, and with all of them, and checks their features.
+// Creates the iOS and Android projects for a client without accounts at outside services, with each of these accounts alone, and
+// with all of them. Then checks which features the projects have.
 import { deepEqual, equal, ok } from 'node:assert/strict'
 import { execFile } from 'node:child_process'
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'

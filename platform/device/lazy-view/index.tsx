@@ -10,8 +10,8 @@ export class OutdatedView extends Error {}
 const NEXT_TRY_MS = 3000
 
 /**
- * Creates a view whose code is loaded when the view is first rendered. Until then, it shows `Waiting`. Without `Waiting`, it
- * shows nothing, and tries again by itself if the code can't be loaded.
+ * Creates a view whose code is loaded when the view is first rendered. Until then, it shows `Waiting`, which lets the customer
+ * retry if loading fails. Without `Waiting`, it shows nothing, and retries by itself.
  */
 export function lazyView<Props extends object>(load: () => Promise<ComponentType<Props>>, Waiting?: Waiting) {
   let View: ComponentType<Props> | undefined

@@ -40,7 +40,7 @@ export interface Stylable {
   styleName?: string
 }
 
-/** The names of all variants in a record, including those of nested parts and rules. */
+/** The names of all variants in a style entry, also of those inside its parts. Their keys start with a dot. */
 type VariantIn<Value> = 0 extends 1 & Value
   ? never
   : Value extends readonly unknown[] | ((...given: never[]) => unknown)

@@ -177,7 +177,7 @@ test("only fields that are filled in are sent, dates in the server's format", ()
   })
 })
 
-test('if the customer chooses no country, the app sends the current country', () => {
+test('if the customer chooses no country, the app sends the one in which it is used', () => {
   startStore()
   mockSetup.on = true
   expect(getRequestBody(values())).toEqual({

@@ -16,8 +16,8 @@ export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_E
 /**
  * Creates an account. If the response is lost, or the login afterwards fails, the account may exist anyway. A retry therefore
  * tries to sign in first. If the server refuses the login, the retry registers again, and the response shows whether the account
- * exists with another password. After a restart of the app, `madeFor` is empty: the retry then registers first, and signs in if
- * the account turns out to exist.
+ * exists with another password. After a restart, the app no longer knows about the first attempt, so the retry registers first,
+ * and signs in if the account turns out to exist.
  */
 export function useSignUp() {
   const dispatch = useDispatch()

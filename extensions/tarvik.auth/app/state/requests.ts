@@ -54,7 +54,7 @@ export const fetchValidateSession = prefetchable<{ valid?: boolean }>(prefetchVa
 export const fetchCustomUserFields = prefetchable<AnyRecord>(prefetchCustomUserFields, CUSTOM_USER_FIELDS_SCHEMA, '', true)
 export const fetchExtensionSettings = prefetchable<AnyRecord>(prefetchExtensionSettings, EXTENSION_SETTINGS_SCHEMA)
 
-/** Loads the customer's points and status with this client. */
+/** Loads the points and the status that the customer has at this retailer or restaurant. */
 export const fetchCustomerRelationship = prefetchable<CustomerRelationship>(
   prefetchCustomerRelationship,
   CUSTOMER_RELATIONSHIP_SCHEMA,

@@ -2,9 +2,10 @@ import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
 import type { ListSettings } from './listSettings'
 
+/** Has either a category or a filter. */
 export interface PlaceChoice {
-  /** Either a category, or the values of a filter as JSON. */
   category?: Id
+  /** The filter's values as JSON. */
   filter?: string
 }
 

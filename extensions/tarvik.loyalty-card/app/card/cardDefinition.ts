@@ -44,8 +44,8 @@ export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPositio
 }
 
 /**
- * Returns a barcode's width as a percentage of the card. If none is given, it fills the space to its right, because bars don't
- * fit into a square.
+ * Returns a barcode's width as a percentage of the card. If the client has set no width, the barcode reaches to the right edge of
+ * the card. Other elements are then squares, which are too narrow for bars.
  */
 export const barcodeWidth = ({ x = 0, width }: CardPosition = {}): number => width || 100 - x
 

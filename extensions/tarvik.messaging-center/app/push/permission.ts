@@ -91,8 +91,8 @@ const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
 })
 
 /**
- * Asks for permission, unless the customer has blocked push messages. Doesn't rely on Android's push service, because it reports
- * "denied" even if the customer was never asked.
+ * Asks for permission, unless the customer has blocked push messages. `hasPushPermission` can't tell these cases apart: on
+ * Android, it is false both for customers who refused and for those who were never asked.
  */
 async function askWhereItMayHelp() {
   const { status } = await checkNotifications()

@@ -21,7 +21,7 @@ test.each<[string, unknown, boolean]>([
   expect(takeBack(stored)).toEqual(isTaken ? stored : own)
 })
 
-test('stored data is restored even if the last app session could not reload it', () => {
+test('stored data is restored even if refreshing it from the server had failed before the restart', () => {
   const stored = {
     cards: { ids: [1], $load: { ...status, valid: false, error: true } },
     waiting: { ids: [2], $load: { ...status, busy: 7 } },
