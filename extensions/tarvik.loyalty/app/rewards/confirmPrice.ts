@@ -5,7 +5,7 @@ import type { Bounty } from '../records'
 import { getBounties } from '../state/selectors'
 import { t } from '../texts'
 import { loadPaidQuantity } from './freeUsages'
-import { ask, type Question, redeemQuestion } from './redemption/questions'
+import { activateQuestion, ask, type Question, redeemQuestion } from './redemption/questions'
 import { findReward, shouldShowConfirmationDialog } from './rewardRules'
 
 export interface Offer {
@@ -27,6 +27,15 @@ export const rewardOffer =
     const latest = dispatch(latestOf(bounty))
     const question = shouldShowConfirmationDialog(latest, 'redeem') ? redeemQuestion(latest, paidQuantity) : undefined
     return { price: (latest.needed_points ?? 0) * paidQuantity, question }
+  }
+
+/** `latest` returns the reward's latest data, like `latestOf`. */
+export const activationOffer =
+  (latest: Thunk<Bounty>): Thunk<Promise<Offer>> =>
+  async dispatch => {
+    const bounty = dispatch(latest)
+    const price = bounty.consume_points ? (bounty.needed_points ?? 0) : 0
+    return { price, question: shouldShowConfirmationDialog(bounty, 'activate') ? activateQuestion(bounty, price) : undefined }
   }
 
 /** Asks customers to confirm a price before they pay it. If the price has risen by the time they confirm, asks them again. */

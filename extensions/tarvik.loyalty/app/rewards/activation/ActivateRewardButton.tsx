@@ -11,8 +11,8 @@ import type { Bounty, Id } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { fetchFilteredBounties, updateFilteredBounties } from '../../state/requests'
 import { t } from '../../texts'
-import { showActivateAlert } from '../redemption/questions'
-import { isAlwaysActivatedReward, isSameId, shouldShowConfirmationDialog } from '../rewardRules'
+import { activationOffer, useConfirmPrice } from '../confirmPrice'
+import { isAlwaysActivatedReward, isSameId } from '../rewardRules'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {
@@ -84,6 +84,7 @@ const alertError = (text: string) => showAlert(t('couponReward.errors.title'), t
 function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
+  const { confirmPrice } = useConfirmPrice()
 
   function confirm() {
     // Reloads the points, because activating a reward may cost some.
@@ -122,8 +123,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     if (consume_points && is_activated && !is_deactivatable) return alertError(t('couponReward.errors.deactivation'))
     if (isAlwaysActivatedReward(pressed)) return alertError(t('couponReward.errors.alwaysActive'))
     if (is_activated) return consume_points ? undefined : change(pressed, false)
-    if (shouldShowConfirmationDialog(pressed, 'activate')) showActivateAlert(pressed, () => change(pressed, true))
-    else change(pressed, true)
+    const latest = (_: unknown, getState: () => State) => selectRewardById(getState(), pressed.id) ?? pressed
+    confirmPrice(activationOffer(latest), () => change(pressed, true))
   }
 
   // Ignores the second press of a double tap, so that the change isn't sent twice.

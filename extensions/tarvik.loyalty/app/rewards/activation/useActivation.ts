@@ -10,9 +10,9 @@ import { fetchActivatedPromoBounties } from '../../state/requests'
 import { getActivatedPromoBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { findNewestCodes } from '../codes/promoCodes'
-import { showActivateAlert } from '../redemption/questions'
+import { activationOffer, latestOf, useConfirmPrice } from '../confirmPrice'
 import { activateBounty, refusalOf, rewardNow } from '../rewardRequests'
-import { isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
+import { isPromoCode } from '../rewardRules'
 
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
@@ -45,6 +45,7 @@ interface Activation {
 /** Returns a function that activates a reward. Activating can cost points. */
 export function useActivation({ run, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch()
+  const { confirmPrice } = useConfirmPrice()
 
   async function activate(bounty: Bounty) {
     const { answer, error } = await activateBounty(bounty.id).then(
@@ -76,8 +77,5 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
     })
 
-  return (bounty: Bounty) => {
-    if (shouldShowConfirmationDialog(bounty, 'activate')) showActivateAlert(bounty, () => handleBountyActivate(bounty))
-    else handleBountyActivate(bounty)
-  }
+  return (bounty: Bounty) => confirmPrice(activationOffer(latestOf(bounty)), () => handleBountyActivate(bounty))
 }

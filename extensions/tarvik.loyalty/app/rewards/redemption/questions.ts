@@ -59,15 +59,12 @@ export function ask({ title, text, cancel, confirm }: Question, onConfirm: () =>
   ])
 }
 
-export function showActivateAlert(bounty: Bounty, onConfirm: () => void): void {
-  const question = {
-    title: getBountyActivateAlertTitle(bounty),
-    text: getBountyActivateAlertText(bounty),
-    cancel: t('bountyDetailsScreen.cancelActivateButtonText'),
-    confirm: t('bountyDetailsScreen.confirmActivateButtonText'),
-  }
-  ask(question, onConfirm)
-}
+export const activateQuestion = (bounty: Bounty, price: number): Question => ({
+  title: getBountyActivateAlertTitle(bounty),
+  text: `${price > 0 ? `${priceText(bounty)}\n\n` : ''}${getBountyActivateAlertText(bounty)}`,
+  cancel: t('bountyDetailsScreen.cancelActivateButtonText'),
+  confirm: t('bountyDetailsScreen.confirmActivateButtonText'),
+})
 
 export const redeemQuestion = (bounty: Bounty, paidQuantity = 1): Question => ({
   title: getBountyRedeemAlertTitle(bounty),
