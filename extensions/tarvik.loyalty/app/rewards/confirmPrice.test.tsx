@@ -7,7 +7,7 @@ import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { reducer } from '../state/reducer'
-import { rewardOffer, useConfirmPrice } from './confirmPrice'
+import { activationOffer, rewardOffer, useConfirmPrice } from './confirmPrice'
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 const reward = { id: 5, needed_points: 80, is_free_reward_usage_enabled: true }
@@ -42,5 +42,23 @@ test.each<[string, Server[string][], string[]]>([
     await queryClient.invalidateQueries()
     await act(async () => dev.alert.press('Confirm'))
   }
+  expect(onConfirm).toHaveBeenCalledTimes(1)
+})
+
+test('customers confirm the price before they activate a reward, and again if it has risen in the meantime', async () => {
+  startStore({ 'tarvik.loyalty': { reducer } })
+  const onConfirm = jest.fn()
+  const { result } = renderHook(useConfirmPrice, { wrapper })
+  let needed_points = 50
+  const offer = activationOffer(() => ({ id: 5, consume_points: true, needed_points }))
+  await act(async () => result.current.confirmPrice(offer, onConfirm))
+  expect(dev.alert.shown?.message).toContain('Points: 50')
+
+  needed_points = 80
+  await act(async () => dev.alert.press('Activate'))
+  expect(onConfirm).not.toHaveBeenCalled()
+  expect(dev.alert.shown?.message).toContain('Points: 80')
+
+  await act(async () => dev.alert.press('Activate'))
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
