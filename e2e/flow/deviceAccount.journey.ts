@@ -144,3 +144,31 @@ for (const isAskedFor of [true, false]) {
     await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
   })
 }
+
+test('customers who leave their registration before it fails get no alert on the next screen', async ({ page, flow }) => {
+  await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
+  await flow.next().click()
+  await flow.fill({
+    'register_screen_0.first_name': 'Ida',
+    'register_screen_0.last_name': 'Kern',
+    'register_screen_0.password': 'kaffee-mit-milch',
+  })
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>()
+  await page.route('**/users/profile/**', async route => {
+    if (route.request().method() === 'GET') return route.fallback()
+    await hasLeft
+    return route.abort()
+  })
+  const isSent = page.waitForRequest(request => request.method() !== 'GET' && request.url().includes('/users/profile/'))
+  await flow.next().click()
+  await isSent
+  await flow.back.click()
+  await expect(flow.screen('register_screen_0')).toBeVisible()
+  const hasFailed = page.waitForEvent('requestfailed')
+  leave()
+  await hasFailed
+  await page.waitForTimeout(500)
+  await expect(flow.alert).toHaveCount(0)
+})

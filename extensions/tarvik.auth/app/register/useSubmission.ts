@@ -2,6 +2,7 @@ import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
@@ -122,6 +123,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
 
   async function send() {
     const values = getValues()
+    const isFormOpen = noteScreen()
     try {
       const result = task.signupMode ? await signUp(values) : undefined
       if (!task.signupMode) await complete(values)
@@ -132,7 +134,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
       return result
     } catch (error) {
       console.log('The registration was refused', kindOf(error))
-      return onRefused(error)
+      return isFormOpen() ? onRefused(error) : undefined
     }
   }
   return { isLoading: isBusy, submit: () => run(send) }

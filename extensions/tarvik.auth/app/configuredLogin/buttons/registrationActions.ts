@@ -1,6 +1,7 @@
 import { kindOf } from '@app/resources'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { type FieldName, isProfileField, readField, settingNameOf } from '../../fields/profileFields'
@@ -60,10 +61,12 @@ async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
 
 async function submit(context: ActionContext) {
   const { isSignedIn, flow } = context
+  const isStepOpen = noteScreen()
   try {
     return await whileLocked(flow, () => (isSignedIn ? verify : register)(context))
   } catch (error) {
     console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
+    if (!isStepOpen()) return undefined
     const sent = Object.keys(sentBy(flow.form.state()))
     const faults = findFaults(error, sent)
     const { email, password } = answersOf(flow.form.state())
