@@ -7,7 +7,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo, useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
-import { isToldSessionOver } from 'tarvik.auth/app/session/sessionCheck'
+import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import { t as fieldText } from 'tarvik.auth/app/texts'
 import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
@@ -98,7 +98,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
     } catch (error) {
       console.warn('Error occurred while sending form data -> ', kindOf(error))
-      if (!(await isToldSessionOver(error, dispatch))) alertFailure(error)
+      if (!(await alertIfSessionOver(error, dispatch))) alertFailure(error)
     }
     onFormSubmit?.()
     setSending(false)

@@ -3,7 +3,7 @@ import { getAppSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { LoginPictures } from '../login/LoginPictures'
-import { isOffered, isOpen, offerOf } from '../login/loginOptions'
+import { canAnybodySignIn, isOffered, offerOf } from '../login/loginOptions'
 import type { LoginScreenProps } from '../login/useLogin'
 import { type LegalLinks, withShowLicenseLink } from '../login/withShowLicenseLink'
 import { ext } from '../names'
@@ -50,7 +50,7 @@ const LoginScreen = ({
         {pieces.renderRegisterButton()}
         {pieces.renderLoginComponent()}
         {pieces.renderLanguageButton()}
-        {!isOpen(offerOf(login.settings), isOffered('otp', login.settings), isOffered('register', login.settings)) && (
+        {!canAnybodySignIn(offerOf(login.settings), isOffered('otp', login.settings), isOffered('register', login.settings)) && (
           <Text styleName="md-gutter h-center">{t('loginFlow.noWayInText')}</Text>
         )}
         {pieces.renderClientChooserButton()}

@@ -46,7 +46,7 @@ function choosesWayIn({ actions }: Part, { auth, config }: LoginSettings): boole
   const isWayIn = (key: string) => {
     // Leaves out this screen, so that two screens that only lead to each other don't count.
     const { [key]: next, ...others } = auth?.custom_authentication_screens ?? {}
-    return hasWayIn(next, { config, auth: { ...auth, custom_authentication_screens: others } })
+    return canSignInOn(next, { config, auth: { ...auth, custom_authentication_screens: others } })
   }
   return Array.isArray(actions) && actions.some(action => isWayIn(action?.props?.customLoginScreenKey))
 }
@@ -65,13 +65,13 @@ const waysInto = ({ components = [] }: CustomLoginSettings = {}, settings: Login
   components.flatMap(part => (part.url ? [] : (parts.get(part.type)?.(settings, part) ?? [])))
 
 /** Returns whether customers can sign in or register on this screen. */
-export const hasWayIn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
+export const canSignInOn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
   waysInto(screen, settings).some(({ customers, newcomers }) => customers || newcomers)
 
 /**
  * Returns whether both new and returning customers can get in through the client's first screen, and new ones also return later.
  */
-export function isOwnLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
+export function isCustomLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
   const ways = waysInto(screen, settings)
   const letsIn = (who: keyof WaysIn) => ways.some(way => way[who])
   const registers = screen.components?.some(({ type }) => type === 'email-register-button')

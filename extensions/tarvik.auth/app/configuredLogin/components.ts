@@ -63,5 +63,5 @@ for (const [name, component] of Object.entries(own)) {
   if (!Object.hasOwn(loginFlowComponentRegistry, name)) registerLoginFlowComponent(name, component)
 }
 
-export const isFromElsewhere = (name: string): boolean =>
+export const isFromOtherExtension = (name: string): boolean =>
   Object.hasOwn(loginFlowComponentRegistry, name) && loginFlowComponentRegistry[name] !== entry(own, name)

@@ -8,7 +8,7 @@ import { type ComponentType, useState } from 'react'
 import type { VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { LoginPictures } from '../login/LoginPictures'
 import { getLoginSettings, isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from '../login/loginOptions'
-import { buttons, callbacksOfOthers } from '../login/loginPieces'
+import { buttons, externalButtonCallbacks } from '../login/loginPieces'
 import { explainFailure } from '../login/useLogin'
 import { ext } from '../names'
 import { TermsButton } from '../terms/TermsButton'
@@ -70,7 +70,7 @@ const fail = (error: unknown, provider?: string) => explainFailure(error, provid
 export function LoginProviderButton({ providerName = '', ...props }: LoginProviderButtonProps) {
   const [, Button, extraProps] = useSocialProvider(providerName)
   return Button ? (
-    <Button {...callbacksOfOthers} handleLoginFailed={fail} onLoginFailed={fail} {...props} {...extraProps} />
+    <Button {...externalButtonCallbacks} handleLoginFailed={fail} onLoginFailed={fail} {...props} {...extraProps} />
   ) : null
 }
 

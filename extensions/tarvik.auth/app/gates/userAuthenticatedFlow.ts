@@ -74,7 +74,7 @@ function keepAnswers(state: State) {
  * Call this before sending answers. Call the returned function once the server has accepted them: the app won't ask for them
  * again.
  */
-export function answering(): () => void {
+export function noteMissingData(): () => void {
   const answered = listLacks(getStore().getState())
   return () => {
     answeredInVain = answered
@@ -110,7 +110,7 @@ const steps: Step[] = [
     screen: getRegisterScreenForApp,
     params: state => {
       if (selectLoginFlowStatus(state)) return flowScreens!.selectVerificationFlowConfig(state)
-      const rememberAnswers = answering()
+      const rememberAnswers = noteMissingData()
       return {
         needsTos: areTermsMissing(state),
         missing: getMissingAuthData(state),

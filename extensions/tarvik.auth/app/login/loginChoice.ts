@@ -4,7 +4,7 @@ import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { ProfilingSettings } from 'brivola.application/app/customer/types'
-import { isOwnLoginUsable, namedLogins } from '../classicLogin/usableLogins'
+import { isCustomLoginUsable, namedLogins } from '../classicLogin/usableLogins'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
@@ -77,7 +77,7 @@ export function getLoginScreenForApp(state: State): string {
   const settings = getLoginSettings(state)
   const { custom_authentication_screen: own, login_screen_name: setting = '' } = settings.auth ?? {}
   if (own?.components?.length) {
-    if (isOwnLoginUsable(own, settings)) return ext('CustomLoginScreen')
+    if (isCustomLoginUsable(own, settings)) return ext('CustomLoginScreen')
     warnDevelopers('auth.custom_authentication_screen would lock some customers out, so the default login is used.')
   }
   const names = Object.keys(namedLogins)

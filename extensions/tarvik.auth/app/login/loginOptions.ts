@@ -116,7 +116,7 @@ export const offerOf = (settings: LoginSettings): Offer => ({
 })
 
 /** Returns whether anybody can sign in, in this build and on this device. If not, customers have to be told. */
-export function isOpen({ email, phone, social }: Offer, ...others: boolean[]): boolean {
+export function canAnybodySignIn({ email, phone, social }: Offer, ...others: boolean[]): boolean {
   const isAnyWayOpen = [email, phone, social, ...others].some(Boolean)
   if (!isAnyWayOpen) warnDevelopers('Nobody can sign in: the settings turn off every way that this build and device support.')
   return isAnyWayOpen

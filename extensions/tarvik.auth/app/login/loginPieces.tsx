@@ -69,7 +69,7 @@ interface ButtonTexts {
  * Callbacks for sign-in buttons of extensions that aren't part of this project. Unlike the app's own buttons, these sign the customer
  * in themselves and call back afterwards. They also show by themselves that they are busy.
  */
-export const callbacksOfOthers: SocialLoginButtonProps = {
+export const externalButtonCallbacks: SocialLoginButtonProps = {
   finishLogin: leaveLogin,
   onLoginSuccess: leaveLogin,
   isAuthenticating: () => undefined,
@@ -79,7 +79,7 @@ export const callbacksOfOthers: SocialLoginButtonProps = {
 /** Returns functions that draw the parts of the login screens. They draw nothing for options that the client doesn't offer. */
 export function loginPieces(login: Login) {
   const callbacks: SocialLoginButtonProps = {
-    ...callbacksOfOthers,
+    ...externalButtonCallbacks,
     handleLoginFailed: login.handleLoginFailed,
     onLoginFailed: login.handleLoginFailed,
   }

@@ -4,7 +4,7 @@ import type { AuthSettings, ScreenConfiguration } from '@app/settings/server'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { Condition } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
-import type { Situation } from '../configuredLogin/fields/visibility'
+import type { VisibilityData } from '../configuredLogin/fields/visibility'
 import { findConfiguredFields } from '../configuredLogin/screens/configuredFields'
 import { CUSTOM_FIELD } from '../fields/customUserFields'
 import { arrangeGroup, type GroupLayout, type SignupAttribute, type SignupGroup } from '../fields/fieldGroups'
@@ -29,7 +29,7 @@ export function findSignupSteps({ signup_steps: steps }: AuthSettings): AuthSett
   return isFilled ? steps : undefined
 }
 
-function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situation: Situation): IsAsked {
+function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situation: VisibilityData): IsAsked {
   const designed = findDesignedSteps(screens)
   if (!designed.length) return field => !addressFields.some(name => name === field) || hasAddressFields(attributes)
   const trees = designed.map(key => screens[key]!.components)
@@ -38,7 +38,7 @@ function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situat
 }
 
 /** Returns the fields of a group that the client's layout shows, including those that depend on an answer in the same form. */
-function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: Situation): SignupAttribute[] {
+function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: VisibilityData): SignupAttribute[] {
   const isOpen = ({ key }: Condition) => missing.customUserFields?.some(name => key === `custom_user_field.${name}`)
   const isAnyMet = (conditions: Condition[]) => conditions.some(isOpen) || areConditionsMet(conditions, {}, user)
   return arrangeGroup(group, layouts, isAnyMet).flatMap(({ fields }) => fields.map(({ attribute }) => attribute))
@@ -47,7 +47,7 @@ function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: 
 const nameOf = ({ key, type }: SignupAttribute) => (type === CUSTOM_FIELD ? `custom_fields.${key}` : settingNameOf(key))
 
 /** Custom fields that the client's steps don't list are asked for in an additional last step, and the terms in a dialog. */
-function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], situation: Situation): IsAsked {
+function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], situation: VisibilityData): IsAsked {
   const steps = findSignupSteps(auth)
   if (!steps) return () => true
   const groups = steps.flatMap(step => step.groups ?? []).map(group => ({ ...group, attributes: group.attributes ?? [] }))
@@ -64,7 +64,7 @@ const selectLayouts = (state: State): GroupLayout[] | undefined =>
     : undefined
 
 /** Returns whether any step of this client's registration asks a signed-in customer for a field. */
-export const selectIsAsked: (state: State) => (situation: Situation) => IsAsked = createSelector(
+export const selectIsAsked: (state: State) => (situation: VisibilityData) => IsAsked = createSelector(
   [
     selectLoginFlowStatus,
     state => getVrelSettings(state, 'navigation')?.screens,

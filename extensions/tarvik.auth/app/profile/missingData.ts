@@ -6,7 +6,7 @@ import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
-import { signedIn } from '../configuredLogin/fields/visibility'
+import { signedInData } from '../configuredLogin/fields/visibility'
 import { hasInput } from '../fields/customUserFields'
 import { foundPlaces } from '../fields/emptyCategories'
 import { readField } from '../fields/profileFields'
@@ -65,7 +65,7 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   (missing, isAskedIn, user, needsTerms) => {
     const { userAttributes = [], customUserFields = [] } = missing
     if (!userAttributes.length && !customUserFields.length) return missing
-    const isAsked = isAskedIn(signedIn({ missing, needsTerms, user }))
+    const isAsked = isAskedIn(signedInData({ missing, needsTerms, user }))
     return fieldNames(
       userAttributes.filter(isAsked),
       customUserFields.filter(key => isAsked(`custom_fields.${key}`)),
@@ -75,4 +75,4 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
 
 /** Returns whether a signed-in customer has to accept newer terms, and a step of the registration asks for that. */
 export const areTermsMissing = (state: State): boolean =>
-  isTosRequired(state) && selectIsAsked(state)(signedIn({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')
+  isTosRequired(state) && selectIsAsked(state)(signedInData({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')

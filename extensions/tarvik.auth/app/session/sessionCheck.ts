@@ -10,7 +10,7 @@ import { logout } from '../state/actions'
 import { fetchValidateSession } from '../state/requests'
 import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { t } from '../texts'
-import { isEntering, loginsEnded } from './signInWith'
+import { isLoginSucceeding, loginsEnded } from './signInWith'
 
 /** The state of the customer's session since the app has started. */
 export const sessionCheck = {
@@ -91,7 +91,7 @@ export async function validateSession(dispatch: Dispatch, usePrefetch = false): 
 }
 
 /** Returns whether a request was refused because the session is over. If so, the customer has been told. */
-export const isToldSessionOver = async (refusal: unknown, dispatch: Dispatch): Promise<boolean> =>
+export const alertIfSessionOver = async (refusal: unknown, dispatch: Dispatch): Promise<boolean> =>
   readFailure(refusal).status === 401 &&
   Boolean(getAccessToken(getStore().getState())) &&
   validateSession(dispatch).then(
@@ -115,7 +115,7 @@ export const sessionMiddleware: Middleware<object, State, Dispatch> =
   next =>
   action => {
     const result = next(action)
-    if (isRefused(action) && performance.now() - lastCheck > PAUSE_MS && getAccessToken(getState()) && !isEntering()) {
+    if (isRefused(action) && performance.now() - lastCheck > PAUSE_MS && getAccessToken(getState()) && !isLoginSucceeding()) {
       lastCheck = performance.now()
       validateSession(dispatch).then(
         isSettled => {

@@ -98,7 +98,7 @@ const isWanted = ({ screen, isDropped }: Login) => !isDropped && (!screen || isR
 const counts = (login: Login) => !login.isOvertaken && (isWanted(login) || Boolean(login.joinsDevice && login.token))
 
 /** Returns whether a login is about to succeed. If the server refuses the former session during that, no alert is needed. */
-export const isEntering = () => logins.some(login => login.token && counts(login))
+export const isLoginSucceeding = () => logins.some(login => login.token && counts(login))
 
 /** Cancels the logins that began on the current screen. For customers who correct their address without leaving that screen. */
 export function dropLogins(): void {

@@ -22,7 +22,7 @@ import { fetchAppSettings, fetchCustomUserFields, fetchExtensionSettings } from 
 import { registerResources } from '../state/resources'
 import { finishStart } from './finishStart'
 import { raceAgainstTime } from './raceAgainstTime'
-import { askAtStart, hasGaps, loadWhatIsMissing, loadWhatWasLost } from './startRequests'
+import { isRequiredDataMissing, retryLostRequests, retryStartRequests, sendStartRequests } from './startRequests'
 import { restoreSession, startUpWork } from './startUpWork'
 import { checkSystemStatus } from './systemStatus'
 
@@ -64,7 +64,7 @@ async function restoreLate() {
   const { dispatch, getState } = getStore()
   const wasSignedIn = isAuthenticated(getState())
   await restoreSession(dispatch)
-  await dispatch(loadWhatIsMissing())
+  await dispatch(retryStartRequests())
   if (!wasSignedIn && isAuthenticated(getState())) leaveLogin()
 }
 
@@ -73,7 +73,7 @@ function followReturns() {
   let last = appState.current()
   return appState.on(next => {
     if (last !== 'active' && next === 'active') {
-      dispatch(loadWhatWasLost())
+      dispatch(retryLostRequests())
       void restoreLate()
       checkSystemStatus()
     }
@@ -87,9 +87,9 @@ function followConnection() {
   let wasConnected: boolean | null = true
   return network.on(({ isConnected }) => {
     if (isConnected && !wasConnected) {
-      dispatch(loadWhatWasLost())
+      dispatch(retryLostRequests())
       dispatch(expireCollections())
-      dispatch(loadWhatIsMissing())
+      dispatch(retryStartRequests())
     }
     wasConnected = isConnected
   })
@@ -108,7 +108,7 @@ async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
   // If this fails, the home screen loads its code when it opens.
   prepareHome(getState()).catch(() => undefined)
-  const later = dispatch(askAtStart('later'))
+  const later = dispatch(sendStartRequests('later'))
   cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
   // The app settings decide which data a profile must have. Only the first start waits for them, because later ones have a stored
@@ -116,8 +116,8 @@ async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => later)
   if (getIsInternetAvailable(getState()) !== true) return
   // A first start has no stored copy to fall back on, so it retries failed requests before the app opens.
-  if (hasGaps(getState())) await dispatch(loadWhatIsMissing())
-  void later.then(() => dispatch(loadWhatIsMissing()))
+  if (isRequiredDataMissing(getState())) await dispatch(retryStartRequests())
+  void later.then(() => dispatch(retryStartRequests()))
 }
 
 /** Opens the app even if a step of the start fails. */

@@ -48,7 +48,7 @@ const session: StartRequest = {
 }
 const profile: StartRequest = { read: state => state['tarvik.auth'].auth.user, load: fetchUserProfile }
 
-/** All requests that the app sends when it starts. `loadWhatIsMissing` retries those that have failed. */
+/** All requests that the app sends when it starts. `retryStartRequests` retries those that have failed. */
 const startRequests = {
   client: [
     { read: getExtensionSettingsAnswer, load: loadSettings },
@@ -72,7 +72,7 @@ const startRequests = {
 /** One promise for each group of requests that were sent together. It resolves when all of them have succeeded or failed. */
 const inFlight = new Set<Promise<unknown>>()
 
-/** Sends the requests at the same time. Never rejects: `missingOf` finds those that have failed. */
+/** Sends the requests at the same time. Never rejects: `findFailedRequests` finds those that have failed. */
 async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispatch, getState: () => State): Promise<void> {
   const failed: StartRequest[] = []
   const sendOne = async (request: StartRequest) => {
@@ -91,7 +91,7 @@ async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispat
   if (isCustomerKnown) announceCustomer(dispatch, getUser(getState()))
 }
 
-export const askAtStart =
+export const sendStartRequests =
   (group: keyof typeof startRequests): Thunk<Promise<void>> =>
   (dispatch, getState) =>
     send(startRequests[group], true, dispatch, getState)
@@ -105,23 +105,24 @@ const requestsOf = (state: State): StartRequest[] => [
 export const hasSettings = (state: State): boolean => hasLoaded(getExtensionSettingsAnswer(state))
 
 /** Returns whether any data is missing without which the app can't open properly. */
-export const hasGaps = (state: State): boolean =>
+export const isRequiredDataMissing = (state: State): boolean =>
   requestsOf(state).some(({ read, canFollow }) => !canFollow && !hasLoaded(read(state)))
 
-export const missingOf = (state: State) => requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
+export const findFailedRequests = (state: State) =>
+  requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
 
 /** Loads what could not be loaded when the app started. Never rejects: the next call retries what has failed again. */
-export const loadWhatIsMissing = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  await send(missingOf(getState()), false, dispatch, getState)
+export const retryStartRequests = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  await send(findFailedRequests(getState()), false, dispatch, getState)
 }
 
 /**
  * Waits until the requests that are now in flight have ended, then loads what is missing. Requests may have been lost while the app
  * was in the background or offline, and phones report that only when the app is active again.
  */
-export const loadWhatWasLost = (): Thunk<Promise<void>> => async dispatch => {
+export const retryLostRequests = (): Thunk<Promise<void>> => async dispatch => {
   const earlier = [...inFlight]
   if (!earlier.length) return
   await Promise.all(earlier)
-  await dispatch(loadWhatIsMissing())
+  await dispatch(retryStartRequests())
 }

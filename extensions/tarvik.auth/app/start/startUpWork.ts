@@ -5,7 +5,7 @@ import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getSession, readToken } from '../session/storedSession'
 import { setAccessToken } from '../state/actions'
 import { hasExternalTokenURL } from '../state/selectors'
-import { askAtStart } from './startRequests'
+import { sendStartRequests } from './startRequests'
 
 /** Signs the customer in again if there is a stored session. */
 export async function restoreSession(dispatch: Dispatch): Promise<void> {
@@ -16,7 +16,7 @@ export async function restoreSession(dispatch: Dispatch): Promise<void> {
 async function restoreCustomer(dispatch: Dispatch, getState: () => State) {
   await restoreSession(dispatch)
   if (!isAuthenticated(getState())) return
-  await dispatch(askAtStart('customer'))
+  await dispatch(sendStartRequests('customer'))
   if (!hasExternalTokenURL(getState())) return
   dispatch(fetchExternalToken()).catch(error => console.log('No token for web pages', kindOf(error)))
 }
@@ -28,4 +28,4 @@ async function forgetFormerLanguage(dispatch: Dispatch) {
 
 /** Loads everything that the app needs before it shows its screens. Never rejects. */
 export const startUpWork = (dispatch: Dispatch, getState: () => State): Promise<unknown> =>
-  Promise.all([dispatch(askAtStart('client')), restoreCustomer(dispatch, getState), forgetFormerLanguage(dispatch)])
+  Promise.all([dispatch(sendStartRequests('client')), restoreCustomer(dispatch, getState), forgetFormerLanguage(dispatch)])

@@ -8,7 +8,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
-import { isToldSessionOver } from 'tarvik.auth/app/session/sessionCheck'
+import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
@@ -63,7 +63,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
         console.warn('Unexpected error occurred:', kindOf(error))
         // The request may have succeeded although its response was lost, so the lists are reloaded.
         if (isLost(error)) dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
-        if (!(await isToldSessionOver(error, dispatch))) onFailed(error)
+        if (!(await alertIfSessionOver(error, dispatch))) onFailed(error)
         return undefined
       }
     })

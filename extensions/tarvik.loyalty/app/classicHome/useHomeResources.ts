@@ -4,7 +4,7 @@ import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } fro
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { useWhatIsMissing } from 'tarvik.auth/app/start/useSettings'
+import { useStartRetry } from 'tarvik.auth/app/start/useSettings'
 import { fetchBannerData } from 'tarvik.vrelmont/app/state/actions'
 import { getBannerByKey, getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { toSection } from './sectionOrder'
@@ -16,7 +16,7 @@ const needed = [getAppSettingsAnswer, getExtensionSettingsAnswer, getCustomerRel
 /** Returns whether the data that the home needs are loaded, and a function that tries again after a failure. */
 export function useHomeResources() {
   const dispatch = useDispatch()
-  const { isAsking, tryAgain } = useWhatIsMissing()
+  const { isAsking, tryAgain } = useStartRetry()
   const isOnline = useSelector(getIsInternetAvailable) === true
   const order = useSelector(state => getVrelSettings(state, 'loyalty')?.loyalty_component_order)
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))

@@ -5,7 +5,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
-import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
+import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
@@ -84,7 +84,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
 /** Reloads the points. Also loads data that previously failed to load. */
 function refreshHome(dispatch: Dispatch) {
   dispatch(reloadUnwaited())
-  dispatch(loadWhatIsMissing())
+  dispatch(retryStartRequests())
 }
 
 export function openAccountScreen(screen: ScreenSettings, features?: Features): void {

@@ -7,7 +7,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
+import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../classicHome/useGrowingNumber'
@@ -146,7 +146,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const missing = batch.filter(dependency => failed.has(dependency))
       if (missing.length) await load(missing)
     }
-    const tryAgain = async () => void (await Promise.all([askAgain(), store.dispatch(loadWhatIsMissing())]))
+    const tryAgain = async () => void (await Promise.all([askAgain(), store.dispatch(retryStartRequests())]))
     return { ask, load, askAgain, loading: { componentMounted, tryAgain } }
   })
 
@@ -159,7 +159,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
   useEffect(() => {
     onFetchFunctionReceived?.(() => {
       load(known.current)
-      store.dispatch(loadWhatIsMissing())
+      store.dispatch(retryStartRequests())
     })
     return () => onFetchFunctionReceived?.(() => undefined)
   }, [onFetchFunctionReceived, load, store])

@@ -4,7 +4,7 @@ import { getCustomerRelationship } from 'brivola.application/app/customer/relati
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { loadWhatIsMissing } from 'tarvik.auth/app/start/startRequests'
+import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 
 const profileOf = (state: State) => state['tarvik.auth'].auth.user
 
@@ -22,5 +22,5 @@ interface CustomerFailureProps extends Pick<TreeComponentProps, 'tryAgain'> {
 export function CustomerFailure({ tryAgain, isPart = true }: CustomerFailureProps) {
   const dispatch = useDispatch()
   const isLoading = useSelector(state => isBusy(profileOf(state)) || isBusy(getCustomerRelationship(state)))
-  return <LoadFailure isPart={isPart} isLoading={isLoading} onRetry={tryAgain ?? (() => dispatch(loadWhatIsMissing()))} />
+  return <LoadFailure isPart={isPart} isLoading={isLoading} onRetry={tryAgain ?? (() => dispatch(retryStartRequests()))} />
 }

@@ -1,7 +1,7 @@
 import { entry, readFailure } from '@app/resources'
 import type { CustomLoginSettings } from '@app/settings/server'
 import type { LoginSettings } from '../../login/loginOptions'
-import { hasWayIn } from '../usableLogins'
+import { canSignInOn } from '../usableLogins'
 
 /** Typed texts, by the entry's "state-key" and then by its "value". Only the record "login" is sent. */
 export type Typed = Record<string, Record<string, string>>
@@ -15,7 +15,7 @@ export function findScreen(settings: LoginSettings, named: unknown, chosen: unkn
   const { custom_authentication_screens: screens, custom_authentication_screen: first = {} } = settings.auth ?? {}
   const chosenScreen = entry(screens, chosen)
   // The chosen screen opens at every app start, so without a way to sign in it would lock the customer out.
-  return entry(screens, named) ?? (hasWayIn(chosenScreen, settings) ? chosenScreen! : first)
+  return entry(screens, named) ?? (canSignInOn(chosenScreen, settings) ? chosenScreen! : first)
 }
 
 const inputs = ['input', 'date-picker']

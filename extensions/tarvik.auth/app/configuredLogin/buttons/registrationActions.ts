@@ -7,7 +7,7 @@ import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { type FieldName, isProfileField, readField, settingNameOf } from '../../fields/profileFields'
 import { alertRefusal, findFaults } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
-import { answering, leaveLogin } from '../../gates/userAuthenticatedFlow'
+import { leaveLogin, noteMissingData } from '../../gates/userAuthenticatedFlow'
 import { login, register as registerAccount } from '../../login/waysIn'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
@@ -50,7 +50,7 @@ async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
 async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
   const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
-  const rememberAnswers = answering()
+  const rememberAnswers = noteMissingData()
   const acceptsTerms = answersOf(flow.form.state()).tos === true
   await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined, acceptsTerms))
   if (!hasData) await dispatch(fetchUserProfile())

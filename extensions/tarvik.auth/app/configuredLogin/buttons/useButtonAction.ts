@@ -46,7 +46,7 @@ const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountA
 const plainActions = new Map<string, Action>(Object.entries(navigationActions))
 
 /** True for actions that send requests. Such an action signs the customer in or opens the next step. */
-export const asksServer = (actionType: string): boolean => serverActions.has(actionType)
+export const isServerAction = (actionType: string): boolean => serverActions.has(actionType)
 
 /** Returns a function that runs the action with this name from the configuration. */
 export function useButtonAction(actionType: string, actionData: ActionData = {}) {

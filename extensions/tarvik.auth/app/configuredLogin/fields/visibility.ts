@@ -7,7 +7,7 @@ import type { FieldNames } from '../../profile/progressiveProfiling'
 import { type FormValues, readValue } from '../form/flowForm'
 
 /** Everything that conditions can check. */
-export interface Situation {
+export interface VisibilityData {
   missing: FieldNames
   isSignedIn: boolean
   needsTerms: boolean
@@ -17,7 +17,7 @@ export interface Situation {
 }
 
 /** Returns the situation of a signed-in customer who hasn't entered anything yet. */
-export const signedIn = (customer: Pick<Situation, 'missing' | 'needsTerms' | 'user'>): Situation => ({
+export const signedInData = (customer: Pick<VisibilityData, 'missing' | 'needsTerms' | 'user'>): VisibilityData => ({
   ...customer,
   isSignedIn: true,
   handed: {},
@@ -37,22 +37,22 @@ export interface Visibility {
   conditionsResolution?: 'OR' | 'AND'
 }
 
-const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: Situation, name: string) =>
+const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: VisibilityData, name: string) =>
   userAttributes.includes(settingNameOf(name)) || customUserFields.includes(name)
 
-function valueToCheck({ isSignedIn, user, handed }: Situation, name: string): unknown {
+function valueToCheck({ isSignedIn, user, handed }: VisibilityData, name: string): unknown {
   if (name === 'current_country') return getCurrentCountry().toLowerCase()
   if (!isSignedIn) return readValue(handed, name)
   return name.includes('.') ? readCustomField(user ?? {}, name.slice(name.indexOf('.') + 1)) : user?.[name]
 }
 
-function hasValue(situation: Situation, { fieldName = '', values = [], match = true }: Metadata): boolean {
+function hasValue(situation: VisibilityData, { fieldName = '', values = [], match = true }: Metadata): boolean {
   const value = valueToCheck(situation, fieldName)
   const plain = typeof value === 'object' && value !== null ? (value as { value?: unknown }).value : value
   return (Array.isArray(values) && values.includes(plain)) === match
 }
 
-const conditions = new Map<string, (now: Situation, name: string, metadata?: Metadata) => boolean>([
+const conditions = new Map<string, (now: VisibilityData, name: string, metadata?: Metadata) => boolean>([
   ['MISSING_DATA', (now, name) => isMissing(now, name) || (now.needsTerms && name === 'tos')],
   ['USER', ({ isSignedIn }) => isSignedIn],
   ['NOT_USER', ({ isSignedIn }) => !isSignedIn],
@@ -66,7 +66,7 @@ const conditions = new Map<string, (now: Situation, name: string, metadata?: Met
 ])
 
 /** Returns whether the conditions for a field, or for another part of a screen, are met. */
-export function isVisible({ name = '', conditions: wanted, conditionsResolution }: Visibility, now: Situation): boolean {
+export function isVisible({ name = '', conditions: wanted, conditionsResolution }: Visibility, now: VisibilityData): boolean {
   if (!Array.isArray(wanted)) return true
   // A condition that this version doesn't know counts as met: it must not hide a field.
   const holds = (one: { name: string; metadata?: Metadata } | null) =>

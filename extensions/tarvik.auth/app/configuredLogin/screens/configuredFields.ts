@@ -1,6 +1,6 @@
 import type { AnyProps } from '@app/kit'
 import { settingNameOf } from '../../fields/profileFields'
-import { isVisible, type Situation, type Visibility } from '../fields/visibility'
+import { isVisible, type Visibility, type VisibilityData } from '../fields/visibility'
 
 interface Node {
   name?: string
@@ -13,7 +13,7 @@ const isCustomField = (children: unknown) => ([children].flat()[0] as Node | und
  * Returns the fields that a configured screen asks for, by their names in the settings ("name", "custom_fields.club"). If a
  * `situation` is given, leaves out the fields that are hidden in it.
  */
-export function findConfiguredFields(tree: unknown, situation?: Situation): string[] {
+export function findConfiguredFields(tree: unknown, situation?: VisibilityData): string[] {
   if (Array.isArray(tree)) return [...new Set(tree.flatMap(node => findConfiguredFields(node, situation)))]
   const { name, props } = (tree ?? {}) as Node
   if (name === 'VisibilityControl' && props) {

@@ -1,4 +1,4 @@
-import { isOpen, type Offer } from '../../login/loginOptions'
+import { canAnybodySignIn, type Offer } from '../../login/loginOptions'
 import { box, footer, type LoginFlowScreen, node, plainText, screenTitle } from './nodes'
 
 // The screens for signing in: the first one, then e-mail address or phone number, password, and the code from a text message.
@@ -50,7 +50,7 @@ export function entryScreen(offer: Offer): LoginFlowScreen {
     ...(offer.email || offer.phone ? [main] : []),
     ...(hasDivider(offer) ? [orDivider(screen)] : []),
     ...providerButtons(screen),
-    ...(isOpen(offer) ? [] : [plainText(`${screen}.text.noWayIn`, 'loginFlow.noWayInText')]),
+    ...(canAnybodySignIn(offer) ? [] : [plainText(`${screen}.text.noWayIn`, 'loginFlow.noWayInText')]),
     node(`${screen}.link.language`, 'LanguageButton', {
       textStyle: plainLink,
       containerStyle: { ...centred, marginVertical: 10 },

@@ -48,7 +48,7 @@ export const nextButton = (screen: string, actionType = 'PERFORM_NEXT_ACTION') =
   ])
 
 /** Conditions that show a field to new customers, and to signed-in customers whose profile lacks it. */
-export const whoLacksIt = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
+export const newOrMissing = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
 
 const inputOf = ({ id = '' }: TreeNode) => id.replace('.field.', '.input.')
 
@@ -68,5 +68,5 @@ export function userField(screen: string, name: FieldName, inputProps: object = 
   return field
 }
 
-export const guarded = (screen: string, name: string, fields: TreeNode[], conditions: object[] = whoLacksIt, id = name) =>
+export const conditional = (screen: string, name: string, fields: TreeNode[], conditions: object[] = newOrMissing, id = name) =>
   node(`${screen}.visibility.${id}`, 'VisibilityControl', { name, conditions }, fields)

@@ -5,9 +5,10 @@ import type { Visibility } from '../fields/visibility'
 import {
   belowField,
   box,
-  guarded,
+  conditional,
   inset,
   type LoginFlowScreen,
+  newOrMissing,
   nextButton,
   node,
   plainText,
@@ -16,7 +17,6 @@ import {
   screenTitle,
   sectionTitle,
   userField,
-  whoLacksIt,
 } from './nodes'
 
 // The steps of a registration. Signed-in customers see only the steps with something that their profile lacks.
@@ -48,19 +48,19 @@ const newPassword = { settings: { required: true, validators: {} } }
 
 export function personalDataScreen(): LoginFlowScreen {
   const screen = 'register_screen_0'
-  const field = (name: FieldName) => guarded(screen, name, [userField(screen, name)])
+  const field = (name: FieldName) => conditional(screen, name, [userField(screen, name)])
   const names = [userField(screen, 'first_name'), userField(screen, 'last_name')]
   const password = userField(screen, 'password', { type: 'newPassword' }, newPassword)
   const content = [
     progressStep(),
     sectionTitle(`${screen}.text.personalDataSectionTitle`, 'loginFlow.personalDataSectionTitle'),
-    guarded(screen, 'name', names, whoLacksIt, 'first_name'),
+    conditional(screen, 'name', names, newOrMissing, 'first_name'),
     field('gender'),
     field('birthday'),
     field('phone'),
     field('email'),
     field('customer_id'),
-    guarded(screen, 'password', [password], withEmail),
+    conditional(screen, 'password', [password], withEmail),
     requiredMark(screen),
   ]
   return {
@@ -81,7 +81,7 @@ export function addressScreen(): LoginFlowScreen {
     progressStep(),
     sectionTitle(`${screen}.text.addressDataSectionTitle`, 'loginFlow.addressDataSectionTitle'),
     plainText(`${screen}.text.addressDataSectionDescription`, 'loginFlow.addressDataSectionDescription', { marginBottom: 20 }),
-    ...address.map(name => guarded(screen, name, [userField(screen, name)])),
+    ...address.map(name => conditional(screen, name, [userField(screen, name)])),
     requiredMark(screen),
   ]
   return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content)] }
@@ -93,7 +93,11 @@ export function termsScreen(): LoginFlowScreen {
     sectionTitle(`${screen}.text.legalAgreementSectionTitle`, 'loginFlow.legalAgreementSectionTitle'),
     node(`${screen}.input.terms`, 'TermsAndPrivacy'),
   ]
-  const content = [progressStep(), guarded(screen, 'tos', terms, whoLacksIt, 'terms'), requiredMark(screen, { marginTop: 20 })]
+  const content = [
+    progressStep(),
+    conditional(screen, 'tos', terms, newOrMissing, 'terms'),
+    requiredMark(screen, { marginTop: 20 }),
+  ]
   return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content)] }
 }
 
@@ -130,7 +134,7 @@ export function furtherDataScreen(screen: string, fields: FieldName[], questions
 export function customFieldsScreen(fields: CustomUserField[], screen: string): LoginFlowScreen {
   const questions = fields.flatMap(definition => {
     const field = customField(definition, screen)
-    return field ? [guarded(screen, definition.key, [field])] : []
+    return field ? [conditional(screen, definition.key, [field])] : []
   })
   const content = [
     progressStep(),

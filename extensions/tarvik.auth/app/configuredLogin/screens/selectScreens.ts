@@ -17,7 +17,7 @@ import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData } from '../../profile/missingData'
 import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { getCustomUserFields, getStoredUserFields, isTosRequired } from '../../state/selectors'
-import { signedIn } from '../fields/visibility'
+import { signedInData } from '../fields/visibility'
 import type { FormValues } from '../form/flowForm'
 import { findConfiguredFields } from './configuredFields'
 import { generateEditScreenFromConfiguration, generateLoginFlowConfiguration } from './generateScreens'
@@ -87,7 +87,7 @@ export const selectVerificationModeScreens: (state: State) => string[] = createS
   (screens, missing, needsTerms, user) => {
     const { userAttributes = [], customUserFields = [] } = missing
     const open = [...userAttributes, ...customUserFields.map(key => `custom_fields.${key}`), ...(needsTerms ? ['tos'] : [])]
-    const situation = signedIn({ missing, needsTerms, user })
+    const situation = signedInData({ missing, needsTerms, user })
     const asksFor = (key: string) => findConfiguredFields(screens[key]?.components, situation)
     return getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => open.includes(field)))
   },

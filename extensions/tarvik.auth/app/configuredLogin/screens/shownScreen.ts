@@ -5,8 +5,8 @@ import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getLoginSettings, isOffered } from '../../login/loginOptions'
 import { ext } from '../../names'
 import type { ButtonProps } from '../buttons/FlowButton'
-import { asksServer } from '../buttons/useButtonAction'
-import { isFromElsewhere } from '../components'
+import { isServerAction } from '../buttons/useButtonAction'
+import { isFromOtherExtension } from '../components'
 import type { Visibility } from '../fields/visibility'
 import { loginFlowComponentRegistry } from '../registry'
 import { getTranslation } from '../texts'
@@ -31,7 +31,7 @@ const sideWays = [
 function isWayOn({ text, translationKey = '', actionType = '', actionData = {} }: ButtonProps, state: State): boolean {
   const { screen = actionData.name ?? '', params = {} } = actionData
   if (!text && !getTranslation(translationKey)) return false
-  if (!actionType.startsWith('NAVIGATE_TO_')) return asksServer(actionType)
+  if (!actionType.startsWith('NAVIGATE_TO_')) return isServerAction(actionType)
   if (screen !== ext('GenericAuthScreen')) return Object.hasOwn(getApp().getScreens(), screen) && !sideWays.includes(screen)
   const key = String(params.configurationKey)
   return isOnTheWay(key) || Boolean(entry(selectLoginFlowScreens(state), key))
@@ -61,7 +61,7 @@ function leadsOn(tree: unknown, state: State): boolean {
   if (Array.isArray(tree)) return tree.some(node => leadsOn(node, state))
   const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
   if (!Object.hasOwn(loginFlowComponentRegistry, name) || isForOthers(props ?? {})) return false
-  return isFromElsewhere(name) || entry(waysOn, name)?.(props ?? {}, state) === true || leadsOn(props?.children, state)
+  return isFromOtherExtension(name) || entry(waysOn, name)?.(props ?? {}, state) === true || leadsOn(props?.children, state)
 }
 
 const completed = new WeakMap<LoginFlowScreen, LoginFlowScreen>()
