@@ -6,7 +6,7 @@ type HasPlaces = (category: number | string) => Promise<boolean>
 
 /** Whether each category that was checked has places. Changes create a new object, so that selectors notice them. */
 let found: Readonly<Record<string, boolean>> = {}
-export const foundPlaces = () => found
+export const getCheckedCategories = () => found
 
 /** True if the category is known to have no places. */
 export const isEmptyCategory = (category: unknown): boolean => found[String(category)] === false
@@ -21,7 +21,7 @@ async function look(category: number | string, hasPlaces: HasPlaces) {
 }
 
 /** Checks in advance whether the fields for places have any places to offer. Returns undefined if that is already known. */
-export function lookForPlaces(fields: CustomUserField[] = []): Promise<unknown> | undefined {
+export function checkPlaceCategories(fields: CustomUserField[] = []): Promise<unknown> | undefined {
   const hasPlaces = getExtension<{ hasPlaces?: HasPlaces }>('tarvik.locations')?.hasPlaces
   const asked = fields.filter(({ type, required, ask_after_login }) => type === 'location' && (required || ask_after_login))
   const categories = asked.flatMap(({ metadata }) => metadata?.shop_category_id || []).filter(category => !(category in found))

@@ -8,7 +8,7 @@ import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
-import { lookForPlaces } from '../fields/emptyCategories'
+import { checkPlaceCategories } from '../fields/emptyCategories'
 import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginChoice'
 import { ext } from '../names'
 import { areTermsMissing, getMissingAuthData } from '../profile/missingData'
@@ -46,7 +46,7 @@ const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).lengt
 
 /** Loads what is needed to ask for missing data. Returns undefined if everything is already loaded. */
 function prepareQuestions(state: State): Promise<unknown> | undefined {
-  const places = lookForPlaces(getCustomUserFields(state))
+  const places = checkPlaceCategories(getCustomUserFields(state))
   return selectLoginFlowStatus(state) && !flowScreens ? Promise.all([loadFlowScreens(), places]) : places
 }
 

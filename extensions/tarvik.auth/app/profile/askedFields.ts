@@ -19,7 +19,7 @@ type IsAsked = (field: string) => boolean
 type Screens = Record<string, ScreenConfiguration>
 
 /** Returns the steps that the client has configured for the registration. If there are none, the app's own steps are used. */
-export const findDesignedSteps = (screens: Screens = {}): string[] =>
+export const findConfiguredSteps = (screens: Screens = {}): string[] =>
   entry(screens, 'login_screen_0') ? getAllRegistrationScreens(screens) : []
 
 /** Returns the steps that the client has configured for the classic registration. A list without any field counts as none. */
@@ -30,7 +30,7 @@ export function findSignupSteps({ signup_steps: steps }: AuthSettings): AuthSett
 }
 
 function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situation: VisibilityData): IsAsked {
-  const designed = findDesignedSteps(screens)
+  const designed = findConfiguredSteps(screens)
   if (!designed.length) return field => !addressFields.some(name => name === field) || hasAddressFields(attributes)
   const trees = designed.map(key => screens[key]!.components)
   const fields = findConfiguredFields(trees, situation)

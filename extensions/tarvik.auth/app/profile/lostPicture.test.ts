@@ -6,7 +6,7 @@ import { middleware } from '../middleware'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
-import { markPicking, takeLostPicture } from './lostPicture'
+import { markPicking, saveLostPicture } from './lostPicture'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 
@@ -21,10 +21,10 @@ test('if the phone closes the app during a photo, the next start saves it as the
     )
   dev.imagePicker.lost = { uri: '', width: 1, height: 1, fileName: '', type: '', fileSize: 1, base64: 'photo' }
 
-  await takeLostPicture()
+  await saveLostPicture()
   expect(sent()).toEqual([])
   await markPicking(true)
-  await takeLostPicture()
-  await takeLostPicture()
+  await saveLostPicture()
+  await saveLostPicture()
   expect(sent()).toEqual(['photo'])
 })

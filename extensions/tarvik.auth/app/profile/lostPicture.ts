@@ -8,7 +8,7 @@ export const markPicking = (isOpen: boolean) =>
   isOpen ? AsyncStorageUtils.setItem(PICKING, true) : AsyncStorageUtils.removeItem(PICKING)
 
 /** Android may close the app while the camera is open. At the next start, this saves the photo as the profile picture. */
-export async function takeLostPicture(): Promise<void> {
+export async function saveLostPicture(): Promise<void> {
   if (!(await AsyncStorageUtils.getItem(PICKING))) return
   await markPicking(false)
   try {

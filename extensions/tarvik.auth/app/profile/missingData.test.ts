@@ -2,7 +2,7 @@ import { getBuildConfig } from '@app/settings'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
-import { lookForPlaces } from '../fields/emptyCategories'
+import { checkPlaceCategories } from '../fields/emptyCategories'
 import { isFieldRequired } from './conditions'
 import { areTermsMissing, findMissingData, getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
@@ -158,9 +158,9 @@ test('does not ask for a place from an empty category', async () => {
   }
   startStore({ 'tarvik.locations': { LocationPickerModal: () => null, hasPlaces } })
   const fields = [1, 2, 3].map(inCategory)
-  await lookForPlaces(fields)
+  await checkPlaceCategories(fields)
   expect(findMissingData({ id: 1 }, {}, fields)).toEqual({ customUserFields: ['place-1', 'place-3'] })
-  expect(lookForPlaces(fields)).toBeUndefined()
+  expect(checkPlaceCategories(fields)).toBeUndefined()
 })
 
 test('asks for an optional field as often as the client wants, with the configured number of days in between', async () => {

@@ -8,7 +8,7 @@ import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.ap
 import { createSelector } from 'reselect'
 import { signedInData } from '../configuredLogin/fields/visibility'
 import { hasInput } from '../fields/customUserFields'
-import { foundPlaces } from '../fields/emptyCategories'
+import { getCheckedCategories } from '../fields/emptyCategories'
 import { readField } from '../fields/profileFields'
 import { unwrapUserFields } from '../state/readUserFields'
 import { getStoredUserFields, isTosRequired } from '../state/selectors'
@@ -50,7 +50,7 @@ export function findMissingData(user: User, authSettings: AuthSettings, fields: 
 }
 
 const selectLackingData = createSelector(
-  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields, foundPlaces],
+  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields, getCheckedCategories],
   (appSettings, authSettings, user, stored): FieldNames =>
     appSettings && authSettings && user ? findMissingData(user, authSettings, unwrapUserFields(stored)) : {},
 )

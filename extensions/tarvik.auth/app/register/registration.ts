@@ -11,8 +11,8 @@ import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/rou
 import type { Choice } from '../fields/Field'
 import type { GroupLayout, SignupAttribute } from '../fields/fieldGroups'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
-import { fieldSentAs } from '../fields/refusal'
 import { plainAnswer } from '../fields/sentAnswers'
+import { formNameOf } from '../fields/serverErrors'
 import { isAnyConditionMet } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, isProfilingEnabled, wasAsked } from '../profile/progressiveProfiling'
@@ -92,7 +92,7 @@ export interface RegistrationTask extends Drawing {
  * Returns every name that the settings may use for the given fields. "name" is included only if first and last name are given.
  */
 function givenFields(credentials: object = {}): string[] {
-  const fields = Object.keys(credentials).flatMap(name => [name, fieldSentAs(name), ...fieldsNamed(name)])
+  const fields = Object.keys(credentials).flatMap(name => [name, formNameOf(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields
 }
 
@@ -137,7 +137,7 @@ export const plainValue = (value: unknown): unknown => (typeof value === 'object
 /**
  * Returns a function that reads the values for conditions: from the form for new customers, from the profile for signed-in ones.
  */
-export function readCondition({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
+export function answerReader({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
     if (source === 'user')
       return signupMode ? plainValue((values as unknown as Record<string, unknown>)[name]) : (user?.[name] ?? '')
@@ -152,7 +152,7 @@ export function isUserFieldRequired(name: string, task: RegistrationTask, values
   if (task.alwaysRequired.includes(settingName)) return true
   const settings = settingsOf(task, name)
   if (Array.isArray(settings?.required_conditions)) {
-    return isAnyConditionMet(settings.required_conditions, readCondition(task, values))
+    return isAnyConditionMet(settings.required_conditions, answerReader(task, values))
   }
   const fallback = entry(task.appSettings, `registration_require_${settingName}`) ?? requiredByDefault.includes(settingName)
   return Boolean(settings?.required ?? fallback)

@@ -7,13 +7,13 @@ import { plainAnswer } from '../fields/sentAnswers'
 import { findSignupSteps } from '../profile/askedFields'
 import { isAnyConditionMet } from '../profile/conditions'
 import {
+  answerReader,
   isUserFieldMissing,
   isUserFieldOptional,
   isUserFieldRequired,
   plainValue,
   type RegistrationTask,
   type RegistrationValues,
-  readCondition,
 } from './registration'
 
 export const TERMS = 'terms_and_privacy'
@@ -31,7 +31,7 @@ export function arrange(group: SignupGroup, task: RegistrationTask, values?: Reg
   const blocks = arrangeGroup(
     group,
     task.layouts,
-    conditions => !values || isAnyConditionMet(conditions, readCondition(task, values)),
+    conditions => !values || isAnyConditionMet(conditions, answerReader(task, values)),
   )
   return blocks.map(block => ({ ...block, fields: block.fields.filter(({ attribute }) => task.canDraw(attribute)) }))
 }

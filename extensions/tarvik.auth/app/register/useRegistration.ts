@@ -8,7 +8,7 @@ import { explain, type Verdict } from '../fields/checks'
 import { findAttributeFault, findInvalidField, validateUserFieldsWithRegex } from '../fields/classicChecks'
 import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, readField } from '../fields/profileFields'
-import { alertRefusal } from '../fields/refusal'
+import { alertFieldErrors } from '../fields/serverErrors'
 import { type Faults, useFaults } from '../fields/useFaults'
 import { useTyped } from '../fields/useTyped'
 import { customUserFieldsUpdated, logout } from '../state/actions'
@@ -168,7 +168,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     onRefused(error) {
       const { current } = latest
       const sent = Object.keys(current).filter(name => current[name as FieldName])
-      const refused = alertRefusal(error, sent)
+      const refused = alertFieldErrors(error, sent)
       openStepOf(refused)
       mark(refused)
     },

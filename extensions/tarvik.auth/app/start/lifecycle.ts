@@ -12,7 +12,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { isLoginFlowEnabled } from '../login/loginChoice'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
-import { takeLostPicture } from '../profile/lostPicture'
+import { saveLostPicture } from '../profile/lostPicture'
 import { attempt } from '../session/beforeLogout'
 import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
@@ -132,7 +132,7 @@ export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
   // Registered after the start, because the start loads these anyway if the language has changed.
   reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
-  void takeLostPicture()
+  void saveLostPicture()
 }
 
 export function appWillUnmount(): void {

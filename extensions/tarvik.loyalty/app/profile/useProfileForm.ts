@@ -11,7 +11,7 @@ import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { isCustomUserFieldRequirementFulfilled } from 'tarvik.auth/app/fields/customUserFields'
 import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
-import { alertRefusal } from 'tarvik.auth/app/fields/refusal'
+import { alertFieldErrors } from 'tarvik.auth/app/fields/serverErrors'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
@@ -122,7 +122,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
       if (isHere()) leave()
     } catch (error) {
       console.log('The profile was not changed')
-      mark(alertRefusal(error, Object.keys(latest.current.fields)))
+      mark(alertFieldErrors(error, Object.keys(latest.current.fields)))
     }
   }
 

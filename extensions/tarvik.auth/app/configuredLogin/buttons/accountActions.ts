@@ -1,8 +1,8 @@
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../../errorTexts'
-import { alertRefusal, fieldSentAs } from '../../fields/refusal'
 import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
+import { alertFieldErrors, formNameOf } from '../../fields/serverErrors'
 import { authService } from '../../login/authService'
 import { login } from '../../login/waysIn'
 import { updateProfile } from '../../profile/updateProfile'
@@ -50,7 +50,7 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
     await dispatch(updateProfile(changes))
     if (!hasLeft(flow)) goBack()
   } catch (error) {
-    flow.form.mark(alertRefusal(error, Object.keys(changes).map(fieldSentAs)))
+    flow.form.mark(alertFieldErrors(error, Object.keys(changes).map(formNameOf)))
   }
 }
 

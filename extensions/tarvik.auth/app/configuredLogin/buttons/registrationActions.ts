@@ -5,8 +5,8 @@ import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { type FieldName, isProfileField, readField, settingNameOf } from '../../fields/profileFields'
-import { alertRefusal, findFaults } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
+import { alertFieldErrors, findFieldErrors } from '../../fields/serverErrors'
 import { leaveLogin, noteMissingData } from '../../gates/userAuthenticatedFlow'
 import { login, register as registerAccount } from '../../login/waysIn'
 import type { FieldNames } from '../../profile/progressiveProfiling'
@@ -68,12 +68,12 @@ async function submit(context: ActionContext) {
     console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
     if (!isStepOpen()) return undefined
     const sent = Object.keys(sentBy(flow.form.state()))
-    const faults = findFaults(error, sent)
+    const faults = findFieldErrors(error, sent)
     const { email, password } = answersOf(flow.form.state())
     if (email && !password && isTaken(error)) {
       flow.form.mark(faults)
       offerCode(email, flow)
-    } else if (!askForMore(context, faults)) flow.form.mark(alertRefusal(error, sent))
+    } else if (!askForMore(context, faults)) flow.form.mark(alertFieldErrors(error, sent))
     return undefined
   }
 }

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { getStore } from 'brivola.redux/app/store'
 import { alertFailure } from '../../errorTexts'
-import { lookForPlaces } from '../../fields/emptyCategories'
+import { checkPlaceCategories } from '../../fields/emptyCategories'
 import { authService, type IdentifierCheck } from '../../login/authService'
 import { getPhoneAuthHandler } from '../../login/loginChoice'
 import { isSignupClosed } from '../../login/loginOptions'
@@ -64,7 +64,7 @@ function mayGoOn({ isRegistered, isPhone }: IdentifierCheck, { isLoginOnly, notF
 export async function identify(flow: FlowScreen, ways: Ways): Promise<IdentifierCheck | undefined> {
   const [found] = await Promise.all([
     authService.checkIdentifier(flow.form.state().values.identifier ?? ''),
-    lookForPlaces(getCustomUserFields(getStore().getState())),
+    checkPlaceCategories(getCustomUserFields(getStore().getState())),
   ])
   if (hasLeft(flow)) return undefined
   if (!found.error && mayGoOn(found, ways)) return found

@@ -7,12 +7,12 @@ import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { createSelector } from 'reselect'
 import { hasInput } from '../../fields/customUserFields'
-import { foundPlaces } from '../../fields/emptyCategories'
+import { getCheckedCategories } from '../../fields/emptyCategories'
 import { addressFields, settingNameOf } from '../../fields/profileFields'
 import { verificationParams } from '../../gates/openGate'
 import { getAllRegistrationScreens } from '../../login/loginChoice'
 import { getLoginSettings, isOffered } from '../../login/loginOptions'
-import { findDesignedSteps } from '../../profile/askedFields'
+import { findConfiguredSteps } from '../../profile/askedFields'
 import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData } from '../../profile/missingData'
 import { isProfilingEnabled } from '../../profile/progressiveProfiling'
@@ -51,7 +51,7 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
     selectServerScreens,
-    state => (findDesignedSteps(selectServerScreens(state)).length ? undefined : selectGeneratedScreens(state)),
+    state => (findConfiguredSteps(selectServerScreens(state)).length ? undefined : selectGeneratedScreens(state)),
   ],
   (own, generated) => (entry(own, 'login_screen_0') ? { ...generated, ...own } : { ...own, ...generated }),
 )
@@ -63,7 +63,7 @@ export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSel
 
 /** The registration's steps that ask for something, in order. */
 export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector(
-  [selectLoginFlowScreens, selectFields, foundPlaces],
+  [selectLoginFlowScreens, selectFields, getCheckedCategories],
   (screens, definitions) => {
     const unanswerable = definitions.filter(definition => !hasInput(definition)).map(({ key }) => `custom_fields.${key}`)
     const asksFor = (key: string) => findConfiguredFields(screens[key]?.components)
@@ -73,7 +73,7 @@ export const selectVisibleRegistrationScreens: (state: State) => string[] = crea
 
 /** Returns whether a step asks a new customer for anything. The need for an address may depend on earlier answers. */
 export function isStepNeeded(state: State, key: string, answers: FormValues): boolean {
-  if (findDesignedSteps(selectServerScreens(state)).length) return true
+  if (findConfiguredSteps(selectServerScreens(state)).length) return true
   return findConfiguredFields(selectLoginFlowScreens(state)[key]?.components).some(field => {
     if (!addressFields.some(name => name === field)) return true
     const settings = selectUserFieldSettings(state, field) ?? {}

@@ -19,7 +19,7 @@ const fieldOfCode: Record<string, FieldName> = {
 }
 
 /** Returns the name that the form uses for a field in the server's response. */
-export const fieldSentAs = (name: string): string =>
+export const formNameOf = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
 /**
@@ -31,13 +31,13 @@ function clarify(error: unknown, sent: string[]): unknown {
 }
 
 /** Returns the server's error messages for the `sent` fields, by the fields' names in the form. */
-export function findFaults(refusal: unknown, sent: string[]): Record<string, string> {
+export function findFieldErrors(refusal: unknown, sent: string[]): Record<string, string> {
   const error = clarify(refusal, sent)
   const code = getStatusCode(error)
   if (Object.hasOwn(fieldOfCode, code)) return { [fieldOfCode[code]!]: getErrorMessage(error, errorMessages) }
   const { status, data } = readFailure(error)
   const remarks = status === 400 ? remarksByField(data) : {}
-  return Object.fromEntries(Object.entries(remarks).map(([name, text]) => [fieldSentAs(name), text]))
+  return Object.fromEntries(Object.entries(remarks).map(([name, text]) => [formNameOf(name), text]))
 }
 
 function labelled(name: string, text: string): string {
@@ -50,9 +50,9 @@ function labelled(name: string, text: string): string {
 /**
  * Shows an alert with the server's reason for rejecting the answers. Returns the errors by field, so that the form can mark them.
  */
-export function alertRefusal(refusal: unknown, sent: string[]): Record<string, string> {
+export function alertFieldErrors(refusal: unknown, sent: string[]): Record<string, string> {
   const error = clarify(refusal, sent)
-  const faults = findFaults(error, sent)
+  const faults = findFieldErrors(error, sent)
   const isExplained =
     Boolean(readFailure(error).message) || Object.hasOwn(errorMessages, getStatusCode(error)) || !Object.keys(faults).length
   if (isExplained) alertFailure(error)
