@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { exportsByPlace } from '@app/framework/extensions/collect'
+import { exportsByPriority } from '@app/framework/extensions/collect'
 import type { App } from '@app/framework/extensions/types'
 import { extensionRegistry } from '.'
 
@@ -9,6 +9,6 @@ test('the README about startup lists the extensions in the order in which they s
   const [told] = /`appWillMount`[\s\S]*?(?=\n4\.)/.exec(page)!
   const app = { getExtensions: () => extensionRegistry } as unknown as App
   expect([...told.matchAll(/`((?:tarvik|brivola)\.[a-z0-9-]+)`/g)].map(([, id]) => id)).toEqual(
-    exportsByPlace(app, 'appWillMount').map(([id]) => id),
+    exportsByPriority(app, 'appWillMount').map(([id]) => id),
   )
 })

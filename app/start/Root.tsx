@@ -1,5 +1,5 @@
 import { AlertHost } from '@app/device/alert'
-import { WindowTurns } from '@app/device/modal'
+import { ModalQueueProvider } from '@app/device/modal'
 import { handleTouch } from '@app/device/modal/systemSheet'
 import { AppBuilder } from '@app/framework'
 import { NavigationBar } from '@app/kit'
@@ -16,9 +16,9 @@ const App = new AppBuilder()
 export const Root = (props: { appId?: string | number }) => (
   <>
     <View role="main" style={{ flex: 1 }} onTouchStart={handleTouch}>
-      <WindowTurns>
+      <ModalQueueProvider>
         <App {...props} />
-      </WindowTurns>
+      </ModalQueueProvider>
     </View>
     <AlertHost />
   </>

@@ -1,9 +1,9 @@
 export { AppContextProvider, createExt, getApp, getExtension, hasExtension } from './extensions/app'
 export { assertNotEmpty, extractFlattenedNamedExports, extractNamedExports } from './extensions/collect'
-export { after, before, type Place, priorities, prioritizeItems, setPriority } from './extensions/priorities'
+export { after, before, type Priority, priorities, prioritizeItems, setPriority } from './extensions/priorities'
 export type { App, AppProps, AppStore, ExtensionModule, Registry, ScreenComponent } from './extensions/types'
 export { copyStatics } from './screens/copyStatics'
-export { ErrorBoundary, PartBoundary, type StandInProps, setLazyScreenView } from './screens/ErrorBoundary'
+export { ErrorBoundary, type FallbackProps, PartBoundary, setLazyScreenView } from './screens/ErrorBoundary'
 export { lazyPart, lazyScreen } from './screens/lazyScreen'
 export { LanguageContext, memoWithTexts } from './screens/memoWithTexts'
 export {

@@ -1,10 +1,10 @@
 import { useReducedMotion } from '@app/device/reduced-motion'
 import { type ModalProps, Modal as SystemModal } from 'react-native'
-import { KeyboardPath } from './KeyboardPath'
+import { DialogAccessibility } from './DialogAccessibility'
+import { ModalQueueProvider, useMayOpen } from './modalQueue'
 import { useReopening } from './onTop'
-import { useTurn, WindowTurns } from './turns'
 
-export { WindowTurns } from './turns'
+export { ModalQueueProvider } from './modalQueue'
 
 interface Props extends ModalProps {
   /** Keeps this dialog above all others, even those that open later. For questions that must be answered first. */
@@ -17,7 +17,7 @@ interface Props extends ModalProps {
  */
 export function Modal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
   const isCalm = useReducedMotion()
-  const isShown = useTurn(visible)
+  const isShown = useMayOpen(visible)
   const reopening = useReopening(isShown, staysOnTop)
   return (
     <SystemModal
@@ -26,8 +26,8 @@ export function Modal({ animationType, children, visible = true, staysOnTop = fa
       visible={isShown}
       animationType={isCalm && animationType === 'slide' ? 'fade' : animationType}
     >
-      <KeyboardPath isOpen={isShown} close={props.onRequestClose as (() => void) | undefined} />
-      <WindowTurns isOpen={isShown}>{children}</WindowTurns>
+      <DialogAccessibility isOpen={isShown} close={props.onRequestClose as (() => void) | undefined} />
+      <ModalQueueProvider isOpen={isShown}>{children}</ModalQueueProvider>
     </SystemModal>
   )
 }

@@ -1,4 +1,4 @@
-import { Modal, WindowTurns } from '@app/device/modal'
+import { Modal, ModalQueueProvider } from '@app/device/modal'
 import { handleTouch, openSystemSheet } from '@app/device/modal/systemSheet'
 import { act, render, screen } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
@@ -18,10 +18,10 @@ const App = ({ open }: { open: Record<string, ReactNode> }) =>
     </Modal>
   ))
 const shown = () => screen.queryAllByText(/./).map(({ props }) => props.children)
-const wrapper = WindowTurns
+const wrapper = ModalQueueProvider
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
 
-test('on iPhones, a modal only opens when the previous one has disappeared, whether that was hidden or unmounted', () => {
+test('on iPhones, a modal only opens when the previous one has disappeared, after it was hidden or unmounted', () => {
   render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
   expect(shown()).toEqual(['voucher'])
   screen.rerender(<App open={{ voucher: 'hidden', congratulation: null, rating: null }} />)
@@ -42,7 +42,7 @@ test("a modal that is closed before it could open doesn't block the next one", (
   expect(shown()).toEqual(['rating'])
 })
 
-test('a modal inside another one opens without waiting, and on Android every modal does', () => {
+test('a modal inside another one opens at once, and on Android every modal does', () => {
   render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
   expect(shown()).toEqual(['form', 'countries'])
   screen.unmount()
@@ -78,7 +78,7 @@ describe("the iPhone's own sheets", () => {
     render(<App open={{}} />, { wrapper })
     await openSheet()
     screen.rerender(<App open={{ congratulation: null }} />)
-    // This touch is the second half of a double tap. The sheet hasn't appeared yet, so it doesn't count as closed.
+    // A touch this soon is the second half of the double tap that opened the sheet. It doesn't mean that the sheet has closed.
     wait(300)
     handleTouch()
     wait(5000)

@@ -1,14 +1,14 @@
-import { needsTurns, topmostTurns } from './turns'
+import { needsQueue, topmostQueue } from './modalQueue'
 
 /** Time after which a sheet certainly covers the app. Before that, the second half of a double tap can still reach the app. */
 const APPEARED_AFTER_MS = 1000
 
 interface Sheet {
   shownAt: number
-  endTurn(): void
+  leaveQueue(): void
 }
 
-let open: Sheet | undefined
+let openSheet: Sheet | undefined
 
 /**
  * Opens one of the system's own sheets, such as the share sheet, a photo picker or the page of a sign-in. Always use this
@@ -16,27 +16,27 @@ let open: Sheet | undefined
  * disappeared. `closingMs` is the time that the sheet needs to disappear after it has reported its result.
  */
 export async function openSystemSheet<Result>(show: () => Promise<Result>, closingMs?: number): Promise<Result> {
-  const turns = topmostTurns()
-  // If a sheet is already open, this call comes from a double tap. iPhones ignore it, so there is no need to wait.
-  if (!needsTurns() || !turns || open) return show()
-  let leave: ReturnType<typeof turns.take>
+  const queue = topmostQueue()
+  // If a sheet is already open, this call comes from a double tap. It doesn't have to wait, because iPhones ignore the second sheet.
+  if (!needsQueue() || !queue || openSheet) return show()
+  let leave: ReturnType<typeof queue.add>
   const sheet: Sheet = {
     shownAt: Number.POSITIVE_INFINITY,
-    endTurn() {
-      if (open !== sheet) return
-      open = undefined
+    leaveQueue() {
+      if (openSheet !== sheet) return
+      openSheet = undefined
       leave(closingMs)
     },
   }
-  open = sheet
+  openSheet = sheet
   await new Promise<void>(resolve => {
-    leave = turns.take(resolve)
+    leave = queue.add(resolve)
   })
   sheet.shownAt = Date.now()
   try {
     return await show()
   } finally {
-    sheet.endTurn()
+    sheet.leaveQueue()
   }
 }
 
@@ -45,5 +45,5 @@ export async function openSystemSheet<Result>(show: () => Promise<Result>, closi
  * sheet reports that: the share sheet doesn't if the customer first chooses to print, and then cancels.
  */
 export function handleTouch(): void {
-  if (open && Date.now() - open.shownAt > APPEARED_AFTER_MS) open.endTurn()
+  if (openSheet && Date.now() - openSheet.shownAt > APPEARED_AFTER_MS) openSheet.leaveQueue()
 }

@@ -1,4 +1,4 @@
-import { placeOf } from './priorities'
+import { priorityOf } from './priorities'
 import type { App, Registry } from './types'
 
 /** Returns what the extensions export under this name, by extension id. */
@@ -20,7 +20,7 @@ export function assertNotEmpty(value: object, message: string): void {
 }
 
 /** Returns the functions that the extensions export under this name, sorted by priority (see `setPriority`). */
-export function exportsByPlace<F extends (...args: any[]) => unknown>(app: App, name: string): [extension: string, item: F][] {
+export function exportsByPriority<F extends (...args: any[]) => unknown>(app: App, name: string): [extension: string, item: F][] {
   const found = Object.entries(extractNamedExports<F>(app.getExtensions(), name))
-  return found.sort(([, a], [, b]) => placeOf(a) - placeOf(b))
+  return found.sort(([, a], [, b]) => priorityOf(a) - priorityOf(b))
 }

@@ -24,7 +24,7 @@ export class ErrorBoundary extends Component<Props, { failed: boolean; error?: u
   }
 }
 
-export interface StandInProps {
+export interface FallbackProps {
   /**
    * Why the screen can't be shown. Missing while its code is loading. "outdated": a newer version of the app was published, and
    * the server no longer has the screen's code for this version.
@@ -37,10 +37,10 @@ export interface StandInProps {
   close?: () => void
 }
 
-let View: ComponentType<StandInProps> = () => null
+let View: ComponentType<FallbackProps> = () => null
 
 /** Sets the component that is shown while a screen's code is loading, and if a screen, or part of one, has failed. */
-export function setLazyScreenView(view: ComponentType<StandInProps>): void {
+export function setLazyScreenView(view: ComponentType<FallbackProps>): void {
   View = view
 }
 
@@ -48,7 +48,7 @@ export const Loading = ({ failed, retry }: { failed: boolean; retry: () => void 
   <View failure={failed ? 'unreachable' : undefined} retry={retry} />
 )
 
-interface GuardProps extends Pick<StandInProps, 'isPart' | 'close'> {
+interface GuardProps extends Pick<FallbackProps, 'isPart' | 'close'> {
   children: ReactNode
 }
 

@@ -2,7 +2,7 @@ import { appState } from '@app/device/app-state'
 import { restart } from '@app/device/restart'
 import { type ComponentType, Fragment, type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
 import { createApp, setRunningApp } from '../extensions/app'
-import { exportsByPlace } from '../extensions/collect'
+import { exportsByPriority } from '../extensions/collect'
 import type { App, AppProps, Registry } from '../extensions/types'
 import { ErrorBoundary } from '../screens/ErrorBoundary'
 import { callHooks, prepareExtensions } from './lifecycle'
@@ -98,7 +98,7 @@ function createStart(registry: Registry) {
 /** Renders what the extensions export as `render`, side by side. All of it is inside the providers of all extensions. */
 function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
   useEffect(onMount, [onMount])
-  const content = exportsByPlace<(app: App) => ReactNode>(app, 'render').map(([id, render]) => (
+  const content = exportsByPriority<(app: App) => ReactNode>(app, 'render').map(([id, render]) => (
     <Fragment key={id}>{render(app)}</Fragment>
   ))
   return wrapInProviders(app, content)
@@ -106,6 +106,6 @@ function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
 
 /** Wraps the content in the providers of all extensions. The one with the lowest priority number is the outermost. */
 function wrapInProviders(app: App, content: ReactNode): ReactNode {
-  const providers = exportsByPlace<(children: ReactNode) => ReactNode>(app, 'renderProvider')
+  const providers = exportsByPriority<(children: ReactNode) => ReactNode>(app, 'renderProvider')
   return providers.reduceRight((children, [, provide]) => provide(children), content)
 }

@@ -1,6 +1,6 @@
 import { kindOf } from '@app/resources'
-import { exportsByPlace } from '../extensions/collect'
-import { placeOf, priorities } from '../extensions/priorities'
+import { exportsByPriority } from '../extensions/collect'
+import { priorities, priorityOf } from '../extensions/priorities'
 import type { App } from '../extensions/types'
 
 type Hook = (app: App) => unknown
@@ -13,13 +13,13 @@ const SLOW_HOOK = 10_000
  * such as the one that creates the store, because the app can't run without it.
  */
 export async function prepareExtensions(app: App): Promise<void> {
-  for (const [extension, hook] of exportsByPlace<Hook>(app, 'appWillMount')) {
+  for (const [extension, hook] of exportsByPriority<Hook>(app, 'appWillMount')) {
     const slow = __DEV__ && setTimeout(() => console.warn(`appWillMount of ${extension} is delaying the start.`), SLOW_HOOK)
     try {
       await hook(app)
     } catch (error) {
       logFailure(extension, 'appWillMount', error)
-      if (placeOf(hook) < priorities.INIT) throw error
+      if (priorityOf(hook) < priorities.INIT) throw error
     } finally {
       if (slow) clearTimeout(slow)
     }
@@ -35,7 +35,7 @@ export async function callHooks(app: App, name: Exclude<HookName, 'appWillMount'
       logFailure(extension, name, error)
     }
   }
-  await Promise.all(exportsByPlace<Hook>(app, name).map(call))
+  await Promise.all(exportsByPriority<Hook>(app, name).map(call))
 }
 
 // An error's message may contain a customer's data, so customers' builds only log what kind of error it is.

@@ -1,11 +1,11 @@
-import type { StandInProps } from '@app/framework'
+import type { FallbackProps } from '@app/framework'
 import { Button, Screen, Spinner, Text, View } from '@app/kit'
 import { LoadFailure } from '../LoadFailure'
 import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
 
 /** Shown while a screen's code is loading, or if the screen or a part of it can't be shown. */
-export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) {
+export function LazyScreenView({ failure, isPart, retry, close }: FallbackProps) {
   if (isPart) {
     return (
       <View testID="part.failed" styleName={close ? 'sm-gutter-bottom' : ''}>
@@ -31,7 +31,7 @@ export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) 
   )
 }
 
-function Failure({ failure, isPart, retry }: Omit<StandInProps, 'close'>) {
+function Failure({ failure, isPart, retry }: Omit<FallbackProps, 'close'>) {
   // Restarts only when the customer presses the button, because they may be in the middle of something on another screen.
   if (failure === 'outdated') {
     return (

@@ -1,4 +1,4 @@
-import { Caption, MarkedPlace, readableOn, Text, textScale, View, variable } from '@app/kit'
+import { Caption, FormError, readableOn, Text, textScale, View, variable } from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import type { Mark } from './useFaults'
@@ -82,10 +82,10 @@ export function Fault({ fault, name, style }: FaultProps) {
   if (!fault) return null
   const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))
   return (
-    <MarkedPlace mark={fault} name={name}>
+    <FormError error={fault} name={name}>
       <Text accessibilityRole="alert" style={{ color, fontSize: 13, lineHeight: 17, marginTop: 6, ...style }}>
         {fault.message}
       </Text>
-    </MarkedPlace>
+    </FormError>
   )
 }

@@ -3,9 +3,9 @@ import { lastFocus, nameDialog } from '@app/device/focus'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 
-const unseen = { display: 'none' } as const
+const hidden = { display: 'none' } as const
 
-interface KeyboardPathProps {
+interface DialogAccessibilityProps {
   isOpen: boolean
   close?: () => void
 }
@@ -15,13 +15,13 @@ interface KeyboardPathProps {
  * returns the keyboard focus to the element that had it before the dialog opened. react-native-web can't return the focus,
  * because it remembers that element too late.
  */
-export function KeyboardPath(props: KeyboardPathProps) {
-  const place = useRef<View>(null)
+export function DialogAccessibility(props: DialogAccessibilityProps) {
+  const view = useRef<View>(null)
   const latest = useRef(props)
   latest.current = props
   const [opener] = useState(() => lastFocus())
   useEffect(() => {
-    nameDialog((place.current as unknown as HTMLElement).closest('[aria-modal]')!, opener)
+    nameDialog((view.current as unknown as HTMLElement).closest('[aria-modal]')!, opener)
     return () => lastFocus()?.focus({ preventScroll: true })
   }, [opener])
   useEffect(
@@ -33,5 +33,5 @@ export function KeyboardPath(props: KeyboardPathProps) {
       }),
     [],
   )
-  return <View ref={place} style={unseen} />
+  return <View ref={view} style={hidden} />
 }

@@ -1,0 +1,63 @@
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react'
+import { AccessibilityInfo, Platform, type ScrollView, View } from 'react-native'
+import { scrollToFirstError } from './scrollToFirstError'
+
+/** Space to leave above an error message when scrolling to it, so that the field above it is visible too. */
+const FIELD_HEIGHT = 110
+
+/** Called when an error message appears. Returns a function to call when the message disappears. */
+type AddMessage = (message: View) => () => void
+const AddMessageContext = createContext<AddMessage | undefined>(undefined)
+
+interface FormErrorProps {
+  /** The error to show. Pass a new object to scroll to the message again, even if its text is the same. */
+  error: { message: string }
+  /** Name of the field. Screen readers say it before the message. */
+  name?: string
+  children: ReactNode
+}
+
+const withoutRing: object = { outlineStyle: 'none' }
+
+/** Wraps an error message in a form. If the form's topmost message isn't visible, the form scrolls to it. */
+export function FormError({ error, name, children }: FormErrorProps) {
+  const view = useRef<View>(null)
+  const addMessage = useContext(AddMessageContext)
+  const announce = useEffectEvent(({ message }: FormErrorProps['error']) => {
+    // Browsers read out alerts when they appear. On phones, the app must announce them.
+    if (Platform.OS === 'web') return
+    AccessibilityInfo.announceForAccessibilityWithOptions([name, message].filter(Boolean).join(': '), { queue: true })
+  })
+  useLayoutEffect(() => {
+    announce(error)
+    return addMessage?.(view.current!)
+  }, [addMessage, error])
+  return (
+    <View ref={view} collapsable={false} tabIndex={-1} style={withoutRing}>
+      {children}
+    </View>
+  )
+}
+
+/** Returns props for a form's scroll view. When a `FormError` inside it appears, it scrolls to the topmost one. */
+export function useScrollToErrors(children: ReactNode): { ref: RefObject<any>; children: ReactNode } {
+  const scrollView = useRef<ScrollView>(null)
+  const addMessage = useMemo((): AddMessage => {
+    const messages = new Set<View>()
+    return message => {
+      messages.add(message)
+      void scrollToFirstError(messages, FIELD_HEIGHT, scrollView)
+      return () => void messages.delete(message)
+    }
+  }, [])
+  return { ref: scrollView, children: <AddMessageContext.Provider value={addMessage}>{children}</AddMessageContext.Provider> }
+}
