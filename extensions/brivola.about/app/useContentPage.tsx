@@ -24,17 +24,17 @@ interface ContentPage {
 export function useContentPage<Record extends PageRecord>({ route }: Pick<ScreenProps, 'route'>, page: ContentPage) {
   const { shortcut } = getRouteParams({ route })
   const category = shortcut?.settings?.parentCategory?.id || undefined
-  const question = JSON.stringify(page.query ?? {})
+  const query = JSON.stringify(page.query ?? {})
   const list = useResourceList<Record>(page.select, {
     key: category ?? '',
     load: category !== undefined && (() => find(page.schema, '', { query: { 'filter[categories]': category, ...page.query } })),
   })
-  const [asked, setAsked] = useState(question)
+  const [loadedQuery, setLoadedQuery] = useState(query)
   useEffect(() => {
-    if (asked === question) return
-    setAsked(question)
+    if (loadedQuery === query) return
+    setLoadedQuery(query)
     void list.refresh()
-  }, [asked, question, list.refresh])
+  }, [loadedQuery, query, list.refresh])
 
   const { isBusy, isInitialized, isError } = list.status
   const record: Record | undefined = list.items[0]
@@ -60,32 +60,32 @@ interface PageHeader {
   record?: PageRecord
   isLoading: boolean
   title: string
-  /** Further navigation options for the header. */
-  more?: object
+  /** Options for a header that shows the client's picture. */
+  pictureHeader?: object
 }
 
 /**
  * Sets up the page's header. It only becomes transparent once the page has a picture. Returns the scroll handler for the page's
  * scroll view.
  */
-export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, more }: PageHeader) {
-  const wantsClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
-  // `more` gives the header a background picture, which would hide the page's own.
-  const isOverPicture = wantsClear && !more && Boolean(record?.image?.url)
+export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, pictureHeader }: PageHeader) {
+  const hasClearStyle = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
+  // The client's picture in the header would hide the page's own picture.
+  const isOverPicture = hasClearStyle && !pictureHeader && Boolean(record?.image?.url)
   const { isClear, onScroll } = useBarOverPicture({ isOverPicture, pictureEnd: PICTURE_END })
   const { web, name } = record ?? {}
   useLayoutEffect(() => {
     const overPicture = ['clear', isClear ? 'shaded' : 'fade']
-    const styles = wantsClear && record ? (isOverPicture ? overPicture : ['boxing']) : []
+    const styles = hasClearStyle && record ? (isOverPicture ? overPicture : ['boxing']) : []
     navigation.setOptions({
       ...composeNavigationStyles(styles),
       headerTransparent: isOverPicture,
       title,
-      headerShown: !wantsClear || !isLoading,
+      headerShown: !hasClearStyle || !isLoading,
       headerRight: ({ tintColor }: object & { tintColor?: unknown }) =>
         web ? <ShareButton styleName="clear" title={name} url={web} tint={tintColor as Style} /> : null,
-      ...more,
+      ...pictureHeader,
     })
-  }, [navigation, wantsClear, isOverPicture, isClear, isLoading, title, web, name, more, record])
+  }, [navigation, hasClearStyle, isOverPicture, isClear, isLoading, title, web, name, pictureHeader, record])
   return onScroll
 }

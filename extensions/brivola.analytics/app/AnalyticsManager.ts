@@ -33,7 +33,7 @@ export function normalizeEventData({ eventName, payload = {} }: AnalyticsEvent):
   return { eventName, payload }
 }
 
-/** Passes events to the observers that optional analytics extensions register. This build has none. */
+/** Passes events to observers, which only optional analytics extensions register. Without observers, nothing happens. */
 export const AnalyticsManager = {
   addObserver(observer: Observer) {
     observers = [...observers, observer]

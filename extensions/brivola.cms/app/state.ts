@@ -9,7 +9,7 @@ export const PermissionStatus = { APPROVED: 'approved', DENIED: 'denied' } as co
 
 interface LocationPermission {
   permission?: (typeof PermissionStatus)[keyof typeof PermissionStatus]
-  /** Set once the app has shown its own dialog after a refusal. Reset when the customer changes their decision. */
+  /** Set once the app has asked again for a denied location permission. Reset when it changes. */
   secondPrompt?: boolean
 }
 
@@ -46,7 +46,7 @@ export const categoryKey = (query: Query): string => withSearch(String(query['fi
 export const cmsCollection = (schema: string, options: Options = { expirationTime: 15 * 60 }) =>
   keyedBy(categoryKey, schema, options)
 
-/** Returns the key of a list that is selected by a group and filter values. */
+/** Returns the key under which the list for a group and filter values is stored. */
 export const filterKey = ({ group_id: group, filter, query }: Query): string =>
   withSearch(`${group ? `${group}_` : ''}${generateFilterKey(filter)}`, query)
 

@@ -42,7 +42,7 @@ const getActiveLocales: (state: State) => string[] = createSelector(
   disabled => Object.entries(disabled ?? {}).flatMap(([locale, off]) => (off ? [] : [locale])),
 )
 
-/** Returns the content channel of the selected language. */
+/** The server keeps the content of each language in a separate channel. Returns the id of the selected language's channel. */
 function getActiveChannelId(state: State): string | number | null | undefined {
   const { isMultilanguage, channels } = getExtensionSettings(state, 'brivola.i18n')
   return isMultilanguage && channels ? channels[getSelectedLocale(state)] : null

@@ -7,18 +7,18 @@ type TextKey<Table> = {
   [Name in keyof Table & (string | number)]: Table[Name] extends string | Plural ? `${Name}` : `${Name}.${TextKey<Table[Name]>}`
 }[keyof Table & (string | number)]
 
-/** A table with the same keys in which any text may be missing, for further languages and the formal address. */
+/** A table with the same keys, in which any text may be missing. For languages other than German, and for German with "Sie". */
 export type SomeTexts<Table> = {
   [Name in keyof Table]?: Table[Name] extends string ? string : Table[Name] extends Plural ? Plural : SomeTexts<Table[Name]>
 }
 
 interface Tables<German> {
-  /** The texts are functions, so that a language is evaluated only if a customer reads it. */
+  /** `de` and `en` are functions, so that a language is evaluated only if a customer reads it. */
   de: () => German
   en: () => SomeTexts<German>
   /** German texts with "Sie", where `de` says "du". Loaded only in builds with `application.formal`. */
   formal?: () => Promise<{ formal: SomeTexts<German> }>
-  /** Other languages, by locale. Loaded only if the app offers one of them. Missing texts are read in the default language. */
+  /** Other languages, by locale. Loaded only if the app offers one of them. Missing texts appear in the default language. */
   further?: () => Promise<{ further: Record<string, SomeTexts<German>> }>
 }
 
@@ -27,9 +27,9 @@ interface Tables<German> {
  * `brivola`, from which the framework collects the texts.
  */
 export function createTexts<German extends object>(extensionId: string, { de, en, formal, further }: Tables<German>) {
-  const own = (texts: object) => ({ [extensionId]: texts })
-  const ownByLocale = (tables: Record<string, object>) =>
-    Object.fromEntries(Object.entries(tables).map(([locale, texts]) => [locale, own(texts)]))
+  const withId = (texts: object) => ({ [extensionId]: texts })
+  const tablesByLocale = (tables: Record<string, object>) =>
+    Object.fromEntries(Object.entries(tables).map(([locale, texts]) => [locale, withId(texts)]))
 
   return {
     t: (key: TextKey<German>, values?: Record<string, unknown>): string => I18n.t(`${extensionId}.${key}`, values),
@@ -37,14 +37,14 @@ export function createTexts<German extends object>(extensionId: string, { de, en
       i18n: {
         translations: {
           get de() {
-            return own(de())
+            return withId(de())
           },
           get en() {
-            return own(en())
+            return withId(en())
           },
         },
-        formalTranslations: formal && (async () => ({ de: own((await formal()).formal) })),
-        furtherTranslations: further && (async () => ownByLocale((await further()).further)),
+        formalTranslations: formal && (async () => ({ de: withId((await formal()).formal) })),
+        furtherTranslations: further && (async () => tablesByLocale((await further()).further)),
       },
     },
   }

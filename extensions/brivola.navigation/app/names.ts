@@ -15,8 +15,8 @@ export const NO_SCREENS = ext('NoScreens')
 export const NO_CONTENT = ext('NoContent')
 export const MODAL = ext('Modal')
 /**
- * The root stack contains the main navigation, the screens `NoScreens` and `NoContent`, and the root stacks that extensions
- * register.
+ * Contains everything except modal screens: the main navigation, the screens `NoScreens` and `NoContent`, and the stacks that
+ * extensions open on top of them.
  */
 export const ROOT_STACK = 'root_stack'
 

@@ -33,7 +33,7 @@ const FolderList = lazyPart(async () => (await layouts()).FolderList)
 const select = (state: State) => state['brivola.page'].allPage
 
 /** Returns header options that show the client's picture, if the client has turned that on and headers have no titles. */
-function useBarPicture() {
+function usePictureHeader() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
   const hasPicture = settings.backgroundImageEnabledFirstScreen && !settings.showTitle
   return useMemo(() => (hasPicture ? pictureBar(settings) : undefined), [hasPicture, settings])
@@ -43,9 +43,9 @@ function useBarPicture() {
 const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
   const { shortcut } = props
   const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
-  const more = useBarPicture()
+  const pictureHeader = usePictureHeader()
   const { screenSettings } = getRouteParams(props)
-  const onScroll = usePageHeader(props, { ...page, title: shortcut.title ?? '', more })
+  const onScroll = usePageHeader(props, { ...page, title: shortcut.title ?? '', pictureHeader })
   const menu = shortcut.children?.length ? <Menu {...props} /> : null
 
   const content = () => {
@@ -80,13 +80,13 @@ function PageText({ page: { name = '', subtitle, image, info }, imageSize = 'lar
 
 function Menu(props: PageScreenProps) {
   const { shortcut, screenSettings = {} } = getRouteParams(props)
-  const [Layout, own] =
+  const [Layout, layoutSettings] =
     shortcut?.settings?.navigationLayoutType === 'list' ? [FolderList, screenSettings.list] : [IconGrid, screenSettings.iconGrid]
-  // The menu looks like a folder. Only these two page settings and those of the chosen layout apply to it.
+  // Of the page's settings, only these two and `layoutSettings` apply to the menu.
   const { showIcon, showText } = screenSettings
   const route = useMemo(
-    () => ({ ...props.route, params: { screenSettings: { showIcon, showText, ...own } } }),
-    [props.route, showIcon, showText, own],
+    () => ({ ...props.route, params: { screenSettings: { showIcon, showText, ...layoutSettings } } }),
+    [props.route, showIcon, showText, layoutSettings],
   )
   return <Layout {...props} styleName="paper" route={route} style={undefined} isPartOfPage />
 }

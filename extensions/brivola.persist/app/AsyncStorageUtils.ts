@@ -1,13 +1,14 @@
 import { storage } from '@app/device/storage'
 import { type AnyValue, kindOf } from '@app/resources'
 
-/** Keys that are read with `getCachedItem`, by code that can't wait for the storage. */
+/** Loaded at startup, because some code reads these values with `getCachedItem` and can't wait for the storage. */
 const preloadedKeys = [
   'current_country',
   'disable_guessed_country_alert',
   'persisted_custom_login_screen_key',
   'onbaordingShown',
   'progressive_profiling',
+  // Profile data that the customer has sent, but the server hasn't stored
   'answered_in_vain',
   'CUSTOM_CLIENT_ID',
   'USER_DATA',

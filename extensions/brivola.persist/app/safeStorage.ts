@@ -5,7 +5,7 @@ import { makeRoom } from './persistence'
 /** Entries that didn't fit into the storage, or are being written right now. */
 const unstored = new Map<string, string>()
 
-/** Does nothing if the entry was removed or replaced in the meantime, while the write was waiting for room. */
+/** Writes an entry, unless it was removed or replaced while it was waiting for free storage space. */
 async function write(key: string, text: string): Promise<void> {
   if (unstored.get(key) !== text) return
   await storage.setItem(key, text)

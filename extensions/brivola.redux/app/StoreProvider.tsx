@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { getStore } from './store'
 
-/** Gives all components below access to the store. */
 export function StoreProvider({ store, children }: { store: AppStore; children: ReactNode }) {
   return (
     <Provider store={store}>

@@ -12,5 +12,5 @@ export const useSelector = useAnySelector.withTypes<State>()
 /** For values that only an event handler reads. Unlike `useSelector`, it doesn't render the component again when they change. */
 export const useStore = useAnyStore as () => AppStore
 
-/** Returns whether a value can be dispatched. Actions of other extensions may return nothing or a promise instead. */
+/** Returns whether a value can be dispatched. Some app actions return nothing or a promise, which can't. */
 export const isDispatchable = (value: unknown): value is Action => typeof value === 'function' || isAction(value)

@@ -23,7 +23,6 @@ export const loadFeed =
     return dispatch(find({ schema, request: { endpoint: buildFeedUrl(state, schema), headers } }, tag, { query }))
   }
 
-/** Loads the next page of a list, if there is one. */
 export const loadNextFeedPage = (list: object, furtherHeaders: Record<string, string> = {}) =>
   next(list, { ...headers, ...furtherHeaders })
 

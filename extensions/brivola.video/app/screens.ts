@@ -9,6 +9,6 @@ export const screens = {
   MyVideosList: lazyScreen(async () => ({ default: (await lists()).MyVideosList })),
   MyVideosCompactList: lazyScreen(async () => ({ default: (await lists()).MyVideosCompactList })),
   VideoDetails,
-  /** The same page without a share button. A shortcut's settings can name this id instead. */
+  /** Another name for the same screen, used in clients' settings. The setting `shareable` decides about the share button. */
   VideoDetailsWithoutShare: VideoDetails,
 }

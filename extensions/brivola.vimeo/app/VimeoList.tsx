@@ -9,7 +9,6 @@ import { ext } from './names'
 
 const select = (state: State) => state['brivola.vimeo'].allVideos
 
-/** Opens the page by its id, so that a shortcut can replace it with the page that has no share button. */
 const openDetails = (video: FeedItem) => navigateTo(ext('VimeoDetails'), { video })
 
 export const VimeoList = (props: ScreenProps) => (

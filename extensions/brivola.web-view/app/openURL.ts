@@ -14,9 +14,9 @@ import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
 /**
- * Opens an address from one of the client's texts, or the address of a shortcut that has this action. Web pages open in the app,
- * on top of the current screen; other addresses open other apps. If the address comes from the client's settings, mark
- * `extraParams` with `markAsFromSettings`. Otherwise the header shows the page's host instead of `title`.
+ * Opens an address from one of the client's texts. Shortcuts can also call this as an app action to open their own address. Web
+ * pages open in the app, on top of the current screen; other addresses open other apps. If the address comes from the client's
+ * settings, mark `extraParams` with `markAsFromSettings`. Otherwise the header shows the page's host instead of `title`.
  */
 export function openURL(
   target: string | Shortcut,
@@ -37,7 +37,7 @@ export function openURL(
 
 export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER' as const
 
-/** An app action: shortcuts that have it open their address in the phone's browser. */
+/** An app action for shortcuts: opens the shortcut's address in the phone's browser. */
 export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) => ({
   type: OPEN_EXTERNAL_BROWSER,
   url: shortcut?.settings?.url,
@@ -45,8 +45,8 @@ export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) 
 
 const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
 
-/** Handles `openUrlInExternalBrowser`. Fills the placeholders in the address with the customer's data. */
-const openWebViewScreen: Middleware =
+/** Handles the action `openUrlInExternalBrowser`. Fills the placeholders in the address with the customer's data. */
+const openExternalBrowser: Middleware =
   ({ getState }) =>
   next =>
   action => {
@@ -57,4 +57,4 @@ const openWebViewScreen: Middleware =
     })
   }
 
-export const middleware = [setPriority(openWebViewScreen, priorities.NAVIGATION)]
+export const middleware = [setPriority(openExternalBrowser, priorities.NAVIGATION)]

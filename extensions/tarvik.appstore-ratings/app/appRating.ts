@@ -4,7 +4,10 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getStore } from 'brivola.redux/app/store'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
-/** The event after which the customer is asked for a rating, such as a redeemed reward. The server stores it with the answer. */
+/**
+ * Names the event after which the app asks for a rating, such as the id of a redeemed reward. The server stores it with the
+ * customer's answer.
+ */
 export type LocationIdentifier = Record<string, string | number | undefined>
 
 interface PromptProps {

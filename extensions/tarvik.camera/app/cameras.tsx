@@ -77,7 +77,6 @@ interface CodeCameraProps extends AuthorizationProps {
   onCodeRead?: (code: CodeRead) => void
 }
 
-/** A camera that reads codes. */
 export function CodeCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: CodeCameraProps) {
   const isActive = useIsActive()
   return (
@@ -104,7 +103,6 @@ interface PhotoCameraProps {
   cameraProps?: object
 }
 
-/** A camera that takes photos. */
 export const PhotoCamera = bindStyle(ext('VrelCamera'))<PhotoCameraProps>(props => {
   const isActive = useIsActive()
   return (

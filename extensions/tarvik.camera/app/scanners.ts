@@ -1,4 +1,4 @@
-// Loaded together, because the scanner contains the camera.
+// Everything that needs the camera, in one file that is loaded on demand.
 
 export { CodeCamera, PhotoCamera } from './cameras'
 export { QRCodeScanner } from './QRCodeScanner'

@@ -12,7 +12,6 @@ const showSuggestionToGrantCalendarAccess = () =>
     { text: t('calendarPermissionsCancel'), style: 'cancel' },
   ])
 
-/** Adds the event to the device's calendar. */
 export async function addToCalendar(event: Event): Promise<void> {
   const span = eventSpan(event)
   if (!span) return

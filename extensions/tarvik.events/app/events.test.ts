@@ -21,7 +21,7 @@ test.each([
   ['de', true, '2024-05-05T12:30:00.250+02:00', /^So • 5\. Mai • \d\d:30$/],
   ['en', true, 'soon', /^$/],
   ['en', true, undefined, /^$/],
-])('in %s, with a 24-hour clock: %s, the time %s is written %s', (locale, uses24HourClock, time, text) => {
+])('in the language %s (24-hour clock: %s), the time %s is written as %s', (locale, uses24HourClock, time, text) => {
   I18n.locale = locale
   setDateLocale(locale)
   dev.locale.uses24HourClock = uses24HourClock

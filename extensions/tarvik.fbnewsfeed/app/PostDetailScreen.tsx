@@ -40,7 +40,6 @@ const decodeSafely = (text: string) => {
 
 const noPost: Post = { id: '' }
 
-/** Shows one post with its pictures and comments. */
 export default bindStyle(ext('PostDetailScreen'))<ScreenProps<Params>>(({ route, style }) => {
   const { post = noPost, profilePicture, infoId, showUserGeneratedContent } = getRouteParams({ route })
   const comments = useComments(post)
@@ -70,7 +69,7 @@ interface PostHeaderProps {
   post: Post
   profilePicture?: string
   showsCounts?: boolean
-  /** The colour of links and dots. */
+  /** The colour of links, and of the dots below the pictures. */
   color?: string
 }
 

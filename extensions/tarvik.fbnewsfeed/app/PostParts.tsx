@@ -26,7 +26,7 @@ export const Author = ({ picture, name, time, children }: AuthorProps) => (
   </Row>
 )
 
-/** Returns the numbers of likes and comments, both as texts and as numbers for the client's own texts. */
+/** Returns values for the placeholders in texts: the numbers of likes and comments, alone and with a noun ("3 likes"). */
 export function countsOf({ likes, comments }: Post) {
   const [likeCount, commentCount] = [likes, comments].map(list => list?.summary?.total_count ?? 0)
   return { likeCount, commentCount, likes: t('likes', { count: likeCount }), comments: t('comments', { count: commentCount }) }

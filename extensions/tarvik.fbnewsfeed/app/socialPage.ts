@@ -97,10 +97,10 @@ export const pictureOf = ({ attachments }: Post): string | undefined => {
   return srcOf(first?.subattachments?.data?.[0]) ?? srcOf(first)
 }
 
-/** Returns the pictures for the post's own page, as a series if there are several. */
+/** Returns all pictures, for the screen that shows only this post. */
 export function picturesOf({ attachments }: Post): string[] {
   const [first] = attachments?.data ?? []
-  const series = first?.subattachments?.data ?? []
-  const all = series.length > 1 ? series.filter(({ type = '' }) => ['photo', 'share'].includes(type)) : [first]
+  const album = first?.subattachments?.data ?? []
+  const all = album.length > 1 ? album.filter(({ type = '' }) => ['photo', 'share'].includes(type)) : [first]
   return all.flatMap(picture => srcOf(picture) ?? [])
 }

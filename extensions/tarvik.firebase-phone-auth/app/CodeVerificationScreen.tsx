@@ -42,7 +42,6 @@ function useCode(confirm: CodeParams['confirm']) {
   return { code, change, isBusy, isComplete, send }
 }
 
-/** Asks for the code from the SMS. */
 function CodeVerificationScreen({
   style,
   ...props

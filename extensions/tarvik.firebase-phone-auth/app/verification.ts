@@ -58,7 +58,7 @@ export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneS
       accepted = code
     },
     getIdToken: () => withTimeout(ANSWER_TIME, phoneSignIn.idToken()),
-    /** If the server has refused the number, signs it out, so that the customer can use another one. */
+    /** If our server has rejected the verified number, forgets it, so that the customer can use another one. */
     forgetAfter(error: unknown) {
       if (!isLoginRefused(error)) return
       accepted = undefined

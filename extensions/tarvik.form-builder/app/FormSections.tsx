@@ -34,7 +34,7 @@ const enteredTypes = {
 } as const
 type EnteredType = keyof typeof enteredTypes
 
-/** Converts an entered value to what the server expects: a date in the customer's format, or one of the client's options. */
+/** Returns the value to send: dates are sent as the customer reads them, and choices as the whole option from the client. */
 function formValue(field: FormField, entered: unknown): unknown {
   if (field.type === 'date') return shownDate(entered)
   return field.type === 'select' ? optionsOf(field).find(({ key }) => key === (entered as Choice).value) : entered
@@ -84,11 +84,11 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
 )
 
 /** Used as the key of inputs that read their value only once. It changes when the form is cleared, which resets them. */
-const beginning = (value: unknown) => (value === undefined ? 'empty' : 'filled')
+const resetKey = (value: unknown) => (value === undefined ? 'empty' : 'filled')
 
 const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
   <ImageInput
-    key={beginning(value)}
+    key={resetKey(value)}
     placeHolderText={labelOf(field)}
     initialImages={value}
     onInputChange={onChange}
@@ -98,7 +98,7 @@ const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
 
 const FileField = ({ field, value, onChange }: FieldProps) => (
   <FileInput
-    key={beginning(value)}
+    key={resetKey(value)}
     placeHolderText={labelOf(field)}
     initialFiles={value}
     description={field.description}
@@ -137,7 +137,6 @@ interface FormSectionsProps {
   style: Look
 }
 
-/** Draws a form's fields, section by section. */
 export const FormSections = ({ definition, data, onChange, faults = {}, isScreen = false, style }: FormSectionsProps) =>
   (definition?.sections ?? []).map((section, sectionIndex) => (
     <View key={`${sectionIndex}${section?.name}`}>

@@ -22,7 +22,6 @@ import { ext } from './names'
 export const FORM_DATA_SCHEMA = ext('Form.GET_FORMS')
 export const FORM_SUBMISSIONS_SCHEMA = ext('formSubmissions')
 
-/** A form that a customer has sent. */
 export interface FormSubmission {
   id: Id
   created: string

@@ -24,7 +24,6 @@ interface NextArticleProps {
   openArticle: () => void
 }
 
-/** A button that opens the next article. */
 export const NextArticle = ({ title, imageUrl, openArticle }: NextArticleProps) => (
   <TouchableOpacity accessibilityRole="button" testID="news.next" onPress={openArticle}>
     <TextsOnPicture size="large-ultra-wide" imageUrl={imageUrl} style={wholePicture}>

@@ -13,7 +13,6 @@ import { t } from './texts'
 
 const source = { lists: getLatestNews, load: fetchNews, hasPlaces: false }
 
-/** Returns the article that follows in the list. */
 export const nextArticleOf = (articles: Article[], { id }: Article): Article | undefined =>
   articles[articles.findIndex(article => article.id === id) + 1]
 

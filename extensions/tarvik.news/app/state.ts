@@ -11,7 +11,6 @@ export interface Article {
   timeUpdated?: string | null
   /** Contains HTML. */
   body?: string | null
-  /** The article's address on the web. */
   link?: string | null
 }
 

@@ -18,7 +18,7 @@ import { t } from './texts'
 
 interface Params {
   pageId?: string
-  /** The group whose list contains the page. */
+  /** The key of the list that contains the page. */
   collectionKey?: string
 }
 
@@ -27,28 +27,28 @@ function usePage(pageId: string, collectionKey?: string) {
   const dispatch = useDispatch()
   const list = usePages(collectionKey)
   const listed = list.items.find(({ id }) => String(id) === pageId)
-  const own = useSelector(state => getAppPageById(state, pageId))
+  const personal = useSelector(state => getAppPageById(state, pageId))
   const isSignedIn = useSelector(isAuthenticated)
   const isPersonal = Boolean(listed?.user_specific)
-  const isOwnWanted = isPersonal && isSignedIn
-  const ownPage = own.id === undefined ? undefined : (own as AppPage)
+  const needsPersonalPage = isPersonal && isSignedIn
+  const personalPage = personal.id === undefined ? undefined : (personal as AppPage)
   // The resource's status records a failure, so the error itself isn't needed.
-  const loadOwn = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
+  const loadPersonalPage = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
 
   // Also runs after the language has changed, because the page is then stale.
-  useLoadWhenDue(isOwnWanted && pageId, isInitialized(own) && shouldRefresh(own), () => {
-    if (isOwnWanted && !isBusy(own)) void loadOwn()
+  useLoadWhenDue(needsPersonalPage && pageId, isInitialized(personal) && shouldRefresh(personal), () => {
+    if (needsPersonalPage && !isBusy(personal)) void loadPersonalPage()
   })
 
-  const page = isPersonal ? ownPage : listed
-  const reload = () => Promise.all([list.refresh(), isOwnWanted && loadOwn()])
+  const page = isPersonal ? personalPage : listed
+  const reload = () => Promise.all([list.refresh(), needsPersonalPage && loadPersonalPage()])
   useOnReturn(() => {
     if (!page) void reload()
   })
   return {
     page,
     isForbidden: isPersonal && !isSignedIn,
-    isLoading: !page && (list.status.isBusy || (isPersonal && (isBusy(own) || !isInitialized(own)))),
+    isLoading: !page && (list.status.isBusy || (isPersonal && (isBusy(personal) || !isInitialized(personal)))),
     reload,
   }
 }

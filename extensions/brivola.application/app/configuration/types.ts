@@ -25,11 +25,8 @@ export interface Shortcut {
   children?: Shortcut[]
   /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
   navigationCanonicalName?: string
-  /**
-   * Set if the screen only uses this shortcut's settings, for example after a link. The shortcut's title may then not fit the
-   * screen.
-   */
-  isLent?: boolean
+  /** Set if the screen wasn't opened through this shortcut, but for example by a link. It then only uses the settings. */
+  isOnlyForSettings?: boolean
 }
 
 export interface Theme {

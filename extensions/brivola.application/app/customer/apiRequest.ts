@@ -66,7 +66,7 @@ export async function apiAnswer<Answer extends object = Record<string, unknown>>
     if (failure.payload.reason === 'unreadable' && isDone(failure.status)) return { status: failure.status!, body: null }
     throw failure
   })
-  // Some successful responses have an empty body. The login page of a hotspot is never empty.
+  // Some successful responses have an empty body. It counts as an empty record or list.
   const content = answer.body ?? (isList ? [] : {})
   if (typeof content !== 'object' || Array.isArray(content) !== isList) throw requestFailure('unreadable', answer.status)
   return { status: answer.status, content: content as Answer }
@@ -89,8 +89,8 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   } catch (error) {
     const { reason, answer } = readFailure<Answer>(error)
     if (reason !== 'refused' || !answer) throw error
-    const { success, ...refusal } = answer
-    return (success === false ? { ...refusal, success } : refusal) as Answer
+    const { success, ...rest } = answer
+    return (success === false ? { ...rest, success } : rest) as Answer
   }
 }
 

@@ -15,7 +15,6 @@ export interface UserStatus {
   definition_app?: { brivola_user_group_id?: number | string; show_in_accout_details?: boolean }
 }
 
-/** The customer's points, status and invite code with the client. */
 export interface CustomerRelationship {
   points?: number
   status?: UserStatus[]
@@ -23,7 +22,7 @@ export interface CustomerRelationship {
   can_redeem_invite_code?: boolean
 }
 
-/** The customer's points and status at one of the client's shops. Filters read its fields by name. */
+/** The customer's points and status at one of the client's shops. The client's filters can refer to any of its fields. */
 export type ShopCustomerRelationship = Record<string, unknown>
 
 /** Returns an empty record if the build lacks the loyalty extension. */

@@ -9,14 +9,12 @@ export interface Coordinate {
   longitude: number
 }
 
-/** Callers may add further fields. */
 export interface Marker extends Coordinate {
   id?: string
   title?: string
   subtitle?: string
   /** The address of a picture that replaces the pin. */
   icon?: string
-  /** The place that the marker stands for. */
   placeId?: string | number
   [member: string]: unknown
 }

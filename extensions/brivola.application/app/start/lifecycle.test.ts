@@ -45,7 +45,7 @@ afterEach(() => {
   buildConfig.release = true
 })
 
-test('a release build has its configuration in the store before anything else starts', () => {
+test('a release build puts its configuration into the Redux store before anything else starts', () => {
   expect(isConfigurationLoaded(start().store.getState())).toBe(true)
 })
 
@@ -56,17 +56,17 @@ const neverAnswer = (_url: string, { signal }: RequestInit) =>
   new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('cancelled'))))
 
 test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, string, number]>([
-  ['answers', answer(200, published), 'published', 0],
-  ['refuses', answer(500, published), configuration.data.id, 1],
-  ['answers nonsense', answer(200, []), configuration.data.id, 1],
-  ['answers without tabs', answer(200, { ...published, included: [] }), configuration.data.id, 1],
+  ['responds', answer(200, published), 'published', 0],
+  ['responds with an error', answer(500, published), configuration.data.id, 1],
+  ['responds with nonsense', answer(200, []), configuration.data.id, 1],
+  ['sends no tabs', answer(200, { ...published, included: [] }), configuration.data.id, 1],
   [
-    'answers with a damaged entry',
+    'sends a damaged entry among others',
     answer(200, { ...published, included: [null, ...configuration.included, { type: 'x' }] }),
     'published',
     0,
   ],
-  ['never answers', neverAnswer, configuration.data.id, 1],
+  ['never responds', neverAnswer, configuration.data.id, 1],
 ])(
   'a development build uses the server’s configuration only if the app can start with it: the server %s',
   async (_, fetch, id, warnings) => {

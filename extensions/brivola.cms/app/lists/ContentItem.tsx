@@ -18,7 +18,7 @@ export interface ContentItemProps {
   style?: object
 }
 
-/** Darkens the picture behind texts, so that they stay readable. */
+/** A tile whose background, set in the theme, darkens the picture behind it. The texts on it stay readable. */
 const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
 
 interface TextsOnPictureProps {

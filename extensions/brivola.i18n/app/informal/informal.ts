@@ -1,6 +1,8 @@
 type Texts = { [name: string]: string | Texts }
 
-/** German texts with "du", where the extensions' own texts say "Sie". Used in builds without `application.formal`. */
+/**
+ * Some German texts of the extensions say "Sie". In builds without `application.formal`, these versions with "du" replace them.
+ */
 const de: Texts = {
   'tarvik.auth': {
     tosNotAcceptedAlertText: 'Bitte akzeptiere unsere allgemeinen Nutzungsbedingungen und unsere Datenschutzerklärung',

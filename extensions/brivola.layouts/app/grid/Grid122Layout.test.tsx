@@ -18,7 +18,7 @@ test.each([
   [6, true, 'Ft / H H / H H / F'],
   [7, false, 'F / H H / H H / F / H'],
   [8, true, 'Ft / H H / H H / F / H H'],
-])('%i items, with the first one featured: %s, are arranged in the rows "%s"', (count, hasFeaturedItem, expected) => {
+])('%i items (first one featured: %s) are arranged in the rows "%s"', (count, hasFeaturedItem, expected) => {
   const rows = mapDataFor122Layout(items(count), { titleResolver: 'name', hasFeaturedItem })
   expect(rows.map(row => row.map(view => letters.get(view.type)).join(' ')).join(' / ')).toBe(expected)
   expect(rows.flat().map(view => view.key)).toEqual(items(count).map(({ id }) => id))

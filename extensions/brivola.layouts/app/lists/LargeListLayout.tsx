@@ -57,7 +57,7 @@ export const LargeListItem = bindStyle(ext('LargeListItem'))<LargeListItemProps>
   )
 })
 
-/** Lists items with pictures of full width. An overlay, such as a play icon, can be drawn on each picture. */
+/** Lists items with full-width pictures. An overlay, such as a play icon, can be drawn on each picture. */
 export const LargeListLayout = bindStyle(ext('LargeListLayout'))<ListLayoutProps & OverlayProps>(props => {
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, hasOverlay, overlayStyleName, renderOverlayChild, renderRow, ...list } = others

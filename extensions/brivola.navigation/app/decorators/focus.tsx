@@ -80,7 +80,10 @@ export { useOnReturn, useOnVisit } from '@app/resources'
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()
 
-/** Passes `isFocused` to a component. With `endsPayment`, a payment in progress ends when the customer leaves the screen. */
+/**
+ * Passes `isFocused` to a component. With `endsPayment`, a payment that the customer has started on the screen ends when they
+ * leave.
+ */
 export function withIsFocused<Props extends object>(
   Component: ComponentType<Props & { isFocused: boolean }>,
   endsPayment = false,
@@ -102,12 +105,12 @@ export function withIsFocused<Props extends object>(
  */
 export function useIsHere(): () => boolean {
   const screen = useContext(NavigationContext)
-  const isDrawn = useRef(false)
+  const isMounted = useRef(false)
   useEffect(() => {
-    isDrawn.current = true
+    isMounted.current = true
     return () => {
-      isDrawn.current = false
+      isMounted.current = false
     }
   }, [])
-  return useCallback(() => isDrawn.current && (screen?.isFocused() ?? true), [screen])
+  return useCallback(() => isMounted.current && (screen?.isFocused() ?? true), [screen])
 }

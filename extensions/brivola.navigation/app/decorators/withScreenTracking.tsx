@@ -1,7 +1,7 @@
 import type { ScreenComponent } from '@app/framework'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
 import { getStore } from 'brivola.redux/app/store'
-import { ownTitleOf } from '../header/menuEntry'
+import { registeredTitleOf } from '../header/menuEntry'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from './focus'
 
@@ -12,7 +12,7 @@ export function withScreenTracking(Screen: ScreenComponent): ScreenComponent {
   class ScreenTracker extends FocusTriggerBase<TrackerProps> {
     override handleFocus() {
       const { shortcut, title } = getRouteParams(this.props)
-      const shown = shortcut?.title || title || ownTitleOf(this.props.route)?.()
+      const shown = shortcut?.title || title || registeredTitleOf(this.props.route)?.()
       if (shown) getStore().dispatch(triggerScreenView(shown))
     }
 

@@ -3,7 +3,6 @@ import type { ScreenSettings } from '@app/settings/configuration'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getRouteParams } from '../routing/routeParams'
 
-/** The configuration's settings for a folder's layout. */
 export type FolderSettings = ScreenSettings
 
 export const settingsOf = (props: object): FolderSettings => getRouteParams(props).screenSettings ?? {}

@@ -10,7 +10,6 @@ interface HeaderLeftProps extends Pick<ScreenProps, 'navigation'> {
   tintColor?: Style
 }
 
-/** The button that opens the drawer. */
 export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => (
   <Button
     styleName="clear tight"

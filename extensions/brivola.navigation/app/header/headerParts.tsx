@@ -54,13 +54,13 @@ interface HeaderTitleProps {
   title?: string
   shortcut?: Shortcut
   /** Returns the title to show if there is neither a title nor a shortcut. */
-  ownTitle?: () => string
+  registeredTitle?: () => string
 }
 
 /** Shows the title that the screen has set, or else the shortcut's title in the customer's language. */
-export function HeaderTitle({ style, title = '', shortcut, ownTitle }: HeaderTitleProps) {
+export function HeaderTitle({ style, title = '', shortcut, registeredTitle }: HeaderTitleProps) {
   useContext(LanguageContext)
-  const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title || ownTitle?.() || ''
+  const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title || registeredTitle?.() || ''
   return (
     <TitleText label={text} style={style}>
       {usePageTitle(text)}

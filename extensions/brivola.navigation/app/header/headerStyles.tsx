@@ -3,7 +3,6 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
 
-/** Options for a stack screen's header. */
 export type HeaderOptions = AnyProps
 
 interface HeaderPresets {
@@ -24,7 +23,6 @@ interface HeaderPresets {
 /** The header presets of the current theme. They are null until the navigation renders, so read them only while rendering. */
 export let HeaderStyles: HeaderPresets | null = null
 
-/** Settings of this extension that concern headers. */
 export interface NavigationBarSettings {
   backgroundImage?: string
   showTitle?: boolean

@@ -9,7 +9,7 @@ const entry = (title: string, screen: string, settings = {}, action?: string) =>
   id: title,
   attributes: { title, canonicalName: screen, screen, screens: [{ canonicalName: screen }], settings, action },
 })
-const lent = { id: 'Feedback', title: 'Feedback', isLent: true }
+const settingsSource = { id: 'Feedback', title: 'Feedback', isOnlyForSettings: true }
 appActions['a.b.signOut'] = () => undefined
 const store = startStore()
 store.dispatch(
@@ -25,18 +25,23 @@ store.dispatch(
 )
 
 test.each([
-  ['the only entry of its kind', 'a.b.Codes', { screenId: 'a.b.Codes3', previousRoute: {}, shortcut: {} }, 'Codes'],
-  ['switches and handlers of its own', 'a.b.Codes', { isLarge: true, onDone: () => undefined }, 'Codes'],
-  ['content that a link writes as a text', 'a.b.Form', { formId: '8' }, 'Lost things'],
-  ['content that no entry has', 'a.b.Form', { form_id: 9 }, undefined],
-  ['content that could be of two entries', 'a.b.Form', {}, undefined],
-  ['a record of its own', 'a.b.Place', { place: { id: 2 } }, undefined],
-  ['a screen that no entry opens', 'a.b.Details', {}, undefined],
-  ['a screen that an entry names but does not open', 'a.b.Points', {}, undefined],
-  ['an entry of its own', 'a.b.Details', { shortcut: { id: 'x', title: 'Own' } }, 'Own'],
-  ['the settings of another entry', 'a.b.Details', { shortcut: lent }, undefined],
-  ['the settings of another entry, and content of its own', 'a.b.Form', { form_id: 8, shortcut: lent }, 'Lost things'],
-  ['the settings and with them the content of an entry', 'a.b.Form', { shortcut: lent }, 'Feedback'],
-])('a screen gets the title of the menu entry with the same content, if there is exactly one: %s', (_, name, params, title) => {
+  ['only one entry opens the screen', 'a.b.Codes', { screenId: 'a.b.Codes3', previousRoute: {}, shortcut: {} }, 'Codes'],
+  ['flags and functions are not compared', 'a.b.Codes', { isLarge: true, onDone: () => undefined }, 'Codes'],
+  ['a link contains the id as text', 'a.b.Form', { formId: '8' }, 'Lost things'],
+  ['no entry has this content', 'a.b.Form', { form_id: 9 }, undefined],
+  ['two entries open the screen', 'a.b.Form', {}, undefined],
+  ['the route contains a whole record', 'a.b.Place', { place: { id: 2 } }, undefined],
+  ['no entry opens the screen', 'a.b.Details', {}, undefined],
+  ['the only entry calls an action instead', 'a.b.Points', {}, undefined],
+  ['an entry has opened the screen', 'a.b.Details', { shortcut: { id: 'x', title: 'Own' } }, 'Own'],
+  ['the screen only uses an entry’s settings', 'a.b.Details', { shortcut: settingsSource }, undefined],
+  [
+    'the screen uses one entry’s settings and another one’s content',
+    'a.b.Form',
+    { form_id: 8, shortcut: settingsSource },
+    'Lost things',
+  ],
+  ['the screen uses an entry’s settings, which name its content', 'a.b.Form', { shortcut: settingsSource }, 'Feedback'],
+])('a screen shows the title of the menu entry with the same content, if there is exactly one: %s', (_, name, params, title) => {
   expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBe(title)
 })

@@ -5,19 +5,19 @@ import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { ScreenProps } from '../routing/routeParams'
 
-/** Parameters that the navigation adds to a route. They don't identify the screen's content. */
-const added = ['key', 'screenId', 'previousRoute', 'screenSettings', 'shortcut', 'title', 'analyticsPayload']
+/** Parameters that the navigation adds to every route. They don't identify the screen's content. */
+const navigationParams = ['key', 'screenId', 'previousRoute', 'screenSettings', 'shortcut', 'title', 'analyticsPayload']
 
-/** Returns the title that the screen's registration contains. */
-export function ownTitleOf({ name, params = {} }: ScreenProps['route']): (() => string) | undefined {
+/** Returns a function instead of the title, because the title may depend on the language. */
+export function registeredTitleOf({ name, params = {} }: ScreenProps['route']): (() => string) | undefined {
   const title = getApp()?.getScreens()[name]?.title
   return title && (() => title(params))
 }
 
-/** Makes names comparable: routes contain "formId", but the settings of a shortcut "form_id". */
+/** Makes names comparable: a route may contain "formId" where the settings of a shortcut contain "form_id". */
 const plain = (name: string) => name.replaceAll('_', '').toLowerCase()
 const holds = (settings: object, name: string, value: unknown) =>
-  Object.entries(settings).some(([key, own]) => plain(key) === plain(name) && String(own) === String(value))
+  Object.entries(settings).some(([key, setting]) => plain(key) === plain(name) && String(setting) === String(value))
 
 /**
  * Finds the shortcut that opens the same screen with the same content, if there is exactly one. Flags and functions are not
@@ -25,7 +25,7 @@ const holds = (settings: object, name: string, value: unknown) =>
  */
 function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {
   const content = Object.entries(params).filter(
-    ([key, value]) => !added.includes(key) && value !== null && ['string', 'number', 'object'].includes(typeof value),
+    ([key, value]) => !navigationParams.includes(key) && value !== null && ['string', 'number', 'object'].includes(typeof value),
   )
   const entries = getAllShortcuts(getStore().getState()).filter(
     ({ action, screens, settings }) =>
@@ -34,12 +34,15 @@ function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut |
       // The settings of a shortcut contain the id of its content, never a whole record.
       content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
-  // Without parameters for its content, the screen shows the content of the shortcut whose settings it borrows.
+  // If the route's parameters name no content, such as a form, the screen takes it from the settings of `params.shortcut`.
   return entries.length === 1 ? entries[0] : entries.find(({ id }) => !content.length && id === params.shortcut?.id)
 }
 
-/** Returns the shortcut whose title a screen should have: its own one, or another that opens the same content. */
+/**
+ * Returns the shortcut whose title the screen shows: the one that opened it. If something else did, such as a link, returns the
+ * shortcut that would open the same content.
+ */
 export function menuEntryOf(route: ScreenProps['route']): Shortcut | undefined {
   const shortcut = route.params?.shortcut
-  return shortcut?.id && !shortcut.isLent ? shortcut : entryThatOpens(route)
+  return shortcut?.id && !shortcut.isOnlyForSettings ? shortcut : entryThatOpens(route)
 }

@@ -19,7 +19,8 @@ export function useScreenTitle(title: string | undefined) {
 }
 
 /**
- * Uses the title of the content if neither the route nor the client's menu has a title for the screen, for example after a link.
+ * Shows the content's title if neither the route nor the client's menu has a title for the screen, for example because a link
+ * has opened it.
  */
 export function useContentTitle(title: string | undefined) {
   const route = useContext(NavigationRouteContext) as ScreenProps['route'] | undefined

@@ -9,15 +9,15 @@ const icon = (size: number) => ({ icon: { width: size, height: size } })
 
 const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
 
-/** Returns whether the background of the items is transparent, as in most themes. Light titles then need a shadow. */
-const letsThrough = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
-
 /**
- * Returns the colours for items that have a picture. An opaque item background would hide the picture. In that case, the theme's
- * colours for texts on pictures are used instead.
+ * Returns whether the items' background is half transparent, as in most themes. A picture behind the items then shows through, so
+ * light titles need a shadow.
  */
+const isHalfTransparent = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
+
+/** Returns the colours for items with a picture. An opaque item background would hide the picture, so it isn't used. */
 const onPictures = () =>
-  letsThrough()
+  isHalfTransparent()
     ? { ground: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
     : { ground: scoped('imageOverlayColor'), title: scoped('imageOverlayTextColor') }
 
@@ -40,7 +40,7 @@ function subNavigation() {
     page: { [include]: ['alignmentVariants'] },
     item: { backgroundColor: scoped('subNavItemBackground') },
     icon: { tintColor: scoped('subNavItemColor'), width: 24, height: 24 },
-    text: { color: scoped('subNavItemColor'), ...(letsThrough() && shadow) },
+    text: { color: scoped('subNavItemColor'), ...(isHalfTransparent() && shadow) },
     '.main-navigation': { [include]: ['mainNavigation'] },
     '.text-hidden': {},
     '.small-icon': icon(24),
@@ -106,10 +106,11 @@ function iconGrid() {
 }
 
 /**
- * Colours for rows without a picture. A transparent background would look grey on the page, so they use the tab bar's colours.
+ * Styles a list without a picture behind it. On the plain page, a half-transparent item background would look grey, so the items
+ * get the tab bar's colours.
  */
 function withoutPicture() {
-  if (!letsThrough()) return {}
+  if (!isHalfTransparent()) return {}
   const color = scoped('text.color')
   return {
     item: { backgroundColor: scoped('mainNavItemBackground') },

@@ -111,7 +111,6 @@ function drawerItem() {
   }
 }
 
-/** Styles of the tab bar and the drawer. */
 export const mainNavigationStyles = {
   mainNavigation: items,
   [ext('TabBar')]: tabBar,

@@ -77,6 +77,6 @@ function createRoutes(
 export const createCustomStackNavigators = (Parent: Navigator, parentStackConfig?: ParentConfiguration, routeOptions?: object) =>
   createRoutes(Parent, false, parentStackConfig, routeOptions)
 
-/** Creates the routes for registered stacks beside the main navigation, which they cover. */
+/** Creates the routes for registered stacks that open on top of the main navigation. */
 export const createRootCustomStackNavigators = (Parent: Navigator, routeOptions?: object) =>
   createRoutes(Parent, true, undefined, routeOptions)

@@ -22,23 +22,22 @@ interface TabButtonProps {
   layoutSettings: object
   /** Set if the customer is on a screen that belongs to no tab. */
   isAway: boolean
-  /** Props that the navigator passes to its buttons. */
-  given: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
+  navigatorProps: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
 }
 
 /**
- * The button of a tab. When pressed, it calls the navigator's own handler, and then opens the tab with `pressTab`. `noTabSwitch`
- * keeps the navigator from switching tabs itself.
+ * The button of a tab. The navigator's own `onPress` only sends the event `tabPress`, because `preventTabSwitch` keeps it from
+ * switching tabs. `pressTab` does that instead.
  */
-function TabButton({ shortcut, layoutSettings, isAway, given }: TabButtonProps) {
+function TabButton({ shortcut, layoutSettings, isAway, navigatorProps }: TabButtonProps) {
   // The navigator passes a new handler with each render. Keeping it in a ref avoids rendering the tab again.
-  const pressNavigator = useRef(given.onPress)
-  pressNavigator.current = given.onPress
+  const pressNavigator = useRef(navigatorProps.onPress)
+  pressNavigator.current = navigatorProps.onPress
   const press = useCallback(() => {
     pressNavigator.current?.()
     pressTab(shortcut)
   }, [shortcut])
-  const { 'aria-label': routeName, 'aria-selected': selected } = given
+  const { 'aria-label': routeName, 'aria-selected': selected } = navigatorProps
   const place = { 'aria-label': routeName, selected, isAway }
   return <TabBarItem {...layoutSettings} {...place} shortcut={shortcut} onPress={press} />
 }
@@ -48,7 +47,7 @@ function isAwayFromTabs({ getState }: { getState(): { index: number; routes: { n
   return !tabs.has(routes[index]?.name ?? '')
 }
 
-const noTabSwitch = { tabPress: (event: { preventDefault(): void }) => event.preventDefault() }
+const preventTabSwitch = { tabPress: (event: { preventDefault(): void }) => event.preventDefault() }
 
 /** Creates a route in the parent navigator for each visible child of a shortcut. */
 export function createChildNavigators(
@@ -69,16 +68,16 @@ export function createChildNavigators(
         key={routeNameOf(child)}
         name={routeNameOf(child)}
         getId={nestedRouteKey}
-        listeners={noTabSwitch}
+        listeners={preventTabSwitch}
         options={({ navigation }: ScreenProps) => ({
           headerShown: false,
           tabBarAccessibilityLabel: routeNameOf(child),
-          tabBarButton: (given: AnyProps) => (
+          tabBarButton: (navigatorProps: AnyProps) => (
             <TabButton
               shortcut={child}
               layoutSettings={layoutSettings}
               isAway={isAwayFromTabs(navigation, names)}
-              given={given}
+              navigatorProps={navigatorProps}
             />
           ),
           ...extraOptions,

@@ -4,7 +4,7 @@ import { additions } from '../additions'
 import { HeaderLeft } from '../header/HeaderLeft'
 import { HeaderBackButton, HeaderTitle } from '../header/headerParts'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
-import { menuEntryOf, ownTitleOf } from '../header/menuEntry'
+import { menuEntryOf, registeredTitleOf } from '../header/menuEntry'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { centredBar, slideFromRight } from '../views/createStack'
 import { outOfSight } from '../views/navigator'
@@ -19,17 +19,16 @@ export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(prop
 
 /**
  * Returns the option that draws a screen's title. The title comes from the first of these that has one: the screen itself, the
- * code that opened it, its shortcut, the menu entry with the same content, the screen's registration, and the shortcut `around`
- * its stack.
+ * route's parameters, the screen's menu entry, the screen's registration, and the shortcut that opened the whole stack.
  */
-export function titleOf(props: ScreenProps, around?: Shortcut) {
+export function titleOf(props: ScreenProps, stackShortcut?: Shortcut) {
   const { title } = getRouteParams(props)
   const given = typeof title === 'string' ? title : ''
-  const own = ownTitleOf(props.route)
-  const named = () => menuEntryOf(props.route) ?? (own?.() ? undefined : around)
+  const registered = registeredTitleOf(props.route)
+  const named = () => menuEntryOf(props.route) ?? (registered?.() ? undefined : stackShortcut)
   return {
     headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
-      <HeaderTitle style={style} title={children || given} shortcut={named()} ownTitle={own} />
+      <HeaderTitle style={style} title={children || given} shortcut={named()} registeredTitle={registered} />
     ),
   }
 }

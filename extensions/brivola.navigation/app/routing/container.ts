@@ -132,7 +132,7 @@ function withoutRoute(state: State, name: string): State | undefined {
 }
 
 /** Closes a route and everything open in it. If no other screen is left, opens the main navigation at its first screen. */
-export function takeOff(name: string) {
+export function closeRoute(name: string) {
   const root = rootState()
   if (!root) return
   const next = withoutRoute(root, name)

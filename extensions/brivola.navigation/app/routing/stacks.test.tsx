@@ -24,7 +24,7 @@ async function inTurn(...steps: (() => void)[]) {
 }
 
 const stackScreens = ['Login', 'Register', 'client.home.Details'].map(name => ({ name, component: Screen }))
-NavigationStacks.registerNavigationStack({ name: 'beside', screens: stackScreens })
+NavigationStacks.registerNavigationStack({ name: 'on top of', screens: stackScreens })
 NavigationStacks.registerNavigationStack({ name: 'inside', screens: stackScreens, rootStack: false })
 ModalScreens.registerModalScreens(['client.home.Details', { name: 'Hint', component: Screen }, { name: 'Hint' }])
 
@@ -36,7 +36,7 @@ beforeEach(() => {
 })
 afterEach(async () => {
   await inTurn(
-    () => NavigationStacks.closeStack('beside'),
+    () => NavigationStacks.closeStack('on top of'),
     () => NavigationStacks.closeStack('inside'),
     () => closeModal(),
   )
@@ -45,17 +45,17 @@ afterEach(async () => {
 const toNews = () => navigateTo<string>('client.news.News.client.news.News')
 const details = () => navigateTo<string>('client.home.Details')
 
-describe.each(['beside', 'inside'])('%s the main navigation:', name => {
+describe.each(['on top of', 'inside'])('%s the main navigation:', name => {
   const open = (target?: string) => () => NavigationStacks.openStack(name, {}, target)
   const close = () => NavigationStacks.closeStack(name)
 
-  test('a stack opens its first screen, and closing it returns to the screen from which it was first opened', async () => {
+  test('a stack opens its first screen, and closing it closes all its screens', async () => {
     expect(await inTurn(details, open())).toBe('Login')
     expect(await inTurn(open('Register'))).toBe('Register')
     expect(await inTurn(close)).toBe('client.home.Details')
   })
 
-  test('if a stack is left with the back button and opened again elsewhere, closing it returns to the later screen', async () => {
+  test('closing a reopened stack returns to the screen from which it was reopened', async () => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 
@@ -87,7 +87,7 @@ describe.each(['beside', 'inside'])('%s the main navigation:', name => {
 })
 
 test('a screen that several stacks contain opens in the focused one', async () => {
-  await inTurn(() => NavigationStacks.openStack('beside'), details)
+  await inTurn(() => NavigationStacks.openStack('on top of'), details)
   expect(await inTurn(goBack)).toBe('Login')
 })
 

@@ -1,7 +1,7 @@
 import type { ScreenComponent } from '@app/framework'
 import type { AnyComponent, AnyProps } from '@app/kit'
 import { MODAL } from '../names'
-import { closeInside, getCurrentRoute, goToKey, hasOpenScreens, isOpen, replaceInside, takeOff } from './container'
+import { closeInside, closeRoute, getCurrentRoute, goToKey, hasOpenScreens, isOpen, replaceInside } from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
 import { nextScreenId, type Open, type ParamsOf, type Route, type RouteParams, type ScreenId } from './routeParams'
 
@@ -18,7 +18,7 @@ interface StackRegistration {
   NavigationStack?: { Navigator: AnyComponent; Screen: AnyComponent }
   screenOptions?: object | ((props: AnyProps) => object)
   navigatorOptions?: { initialRouteName?: string; [option: string]: unknown }
-  /** Puts the stack beside the main navigation, which it then covers, instead of inside it. */
+  /** Whether the stack opens on top of the main navigation, so that it hides the tab bar. True by default. */
   rootStack?: boolean
 }
 
@@ -47,8 +47,7 @@ function openStack<const Id extends string = string>(name: string, params?: Para
   if (registered && screenId && !registered.stack.screens.some(screen => screen.name === screenId)) {
     return console.warn(`The stack "${name}" has no screen "${screenId}".`)
   }
-  // If the customer has left the stack with the back button, `openStacks` still has the route from the last time. It is replaced
-  // here.
+  // If the customer has left the stack with the back button, `openStacks` still contains the old route, which is replaced here.
   if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
   navigateTo(name, { screen, params: { ...params } })
@@ -60,10 +59,10 @@ function closeStack(name: string, close?: () => void) {
   openStacks.delete(name)
   if (close) close()
   else if (isOpen(name)) {
-    if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) takeOff(name)
+    if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) closeRoute(name)
   } else if (!hasOpenScreens(name)) console.warn('Unable to find matching stack to close. Ignoring')
-  // In a tab or drawer entry in the background, the stack's screens would stay open, and "back" would return to them.
-  if (!isOpen(name) && hasOpenScreens(name)) takeOff(name)
+  // The stack may also be open in a tab that isn't selected. If it stayed open there, "back" would return to it.
+  if (!isOpen(name) && hasOpenScreens(name)) closeRoute(name)
 }
 
 /** Closes the screens of a stack for which `isClosed` returns true. If no others are left, closes the whole stack. */
@@ -123,8 +122,8 @@ export const openInModal: Open = (screenId: string, params?: RouteParams) => {
 }
 
 /**
- * Replaces the current modal screen, so that "back" doesn't return to it. This is for several questions in a row. Opens the
- * modal stack if it isn't open yet.
+ * Replaces the current modal screen, so that "back" doesn't return to it. Use it if one modal screen follows another, such as the
+ * questions after a login. Opens the modal stack if it isn't open yet.
  */
 export const replaceInModal: Open = (screenId: string, params?: RouteParams) => {
   const { params: given } = resolveNavigationParams(screenId, params)

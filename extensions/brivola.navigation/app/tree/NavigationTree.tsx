@@ -31,7 +31,10 @@ interface NavigationTreeProps {
   hiddenShortcuts: string[]
 }
 
-/** Draws the main navigation that the root shortcut's first screen names. Folder layouts become the first screen of a stack. */
+/**
+ * Draws the main navigation, such as a tab bar. The first screen of the root shortcut says which kind it is. If that screen is a
+ * folder, it opens as the first screen of a stack.
+ */
 function MainNavigation({ parent, ...props }: { parent: Shortcut; screens: Screens; hiddenShortcuts: string[] }) {
   const chosen = parent.screens![0]!.canonicalName
   const Main = navigators[chosen] ?? StackNavigator

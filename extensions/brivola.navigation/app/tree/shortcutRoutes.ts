@@ -22,21 +22,21 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Returns a modal entry for every screen that shortcuts can open. In the modal stack, the screen uses the shortcut's settings. If
- * several shortcuts contain the same screen, those that open it first come first, because their settings are meant for it.
+ * Returns a modal version of every screen that shortcuts can open. It uses the settings of the first shortcut that contains the
+ * screen. Shortcuts that start with the screen come first, because their settings are meant for it.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
-  const isFirst: ModalScreenEntry[] = []
-  const others: ModalScreenEntry[] = []
+  const startScreens: ModalScreenEntry[] = []
+  const otherScreens: ModalScreenEntry[] = []
   for (const shortcut of shortcuts) {
     if (shortcut.id === rootId || !shortcut.screen) continue
     for (const { name } of collectShortcutScreens(shortcut, screens)) {
-      const entries = name === firstScreenOf(shortcut) ? isFirst : others
+      const entries = name === firstScreenOf(shortcut) ? startScreens : otherScreens
       entries.push({
         name,
-        initialParams: { shortcut: { ...shortcut, isLent: true }, screenSettings: settingsOfScreen(shortcut, name) },
+        initialParams: { shortcut: { ...shortcut, isOnlyForSettings: true }, screenSettings: settingsOfScreen(shortcut, name) },
       })
     }
   }
-  return [...isFirst, ...others]
+  return [...startScreens, ...otherScreens]
 }

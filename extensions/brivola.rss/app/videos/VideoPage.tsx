@@ -6,13 +6,12 @@ import { composeNavigationStyles } from 'brivola.navigation/app/header/headerSty
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
-/** Sets the header of a video's page: the title, and buttons on the right. */
 export function useVideoHeader(
   navigation: { setOptions(options: object): void },
   title = '',
   renderRight?: (tint?: object) => ReactNode,
 ) {
-  // Sets the buttons only when the title changes. They belong to the same video, so they change together.
+  // Updates the header only if the title has changed, which means that another video is shown.
   const show = useEffectEvent((title: string) =>
     navigation.setOptions({
       ...composeNavigationStyles(['boxing']),
@@ -40,7 +39,6 @@ function usePlayerAllowed() {
 interface VideoPageProps {
   title?: string
   time?: string
-  /** Shown after `time`. */
   duration?: string
   url?: string
   poster?: string
@@ -48,7 +46,6 @@ interface VideoPageProps {
   children?: ReactNode
 }
 
-/** Shows one video with its player, title and text. */
 export function VideoPage({ title = '', time, duration, url, poster, children }: VideoPageProps) {
   const mayPlay = usePlayerAllowed()
   return (

@@ -11,7 +11,6 @@ export const getThemeResolvers = (state: State): ThemeResolvers => state['brivol
 export const getSelectedThemeId = (state: State): string | null => state['brivola.theme'].selectedTheme
 export const hasSelectedTheme = (state: State): boolean => Boolean(getSelectedThemeId(state))
 
-/** Returns the themes that the client offers. */
 export const getAllThemes = (state: State): Theme[] => getConfiguration(state).themes ?? noThemes
 
 export const getTheme = (state: State, themeId: string | null): Theme | undefined =>

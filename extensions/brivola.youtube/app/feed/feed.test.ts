@@ -45,7 +45,7 @@ const playlist = 'https://www.youtube.com/playlist?list=PL1'
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}))
 
-test('a feed loads page after page until the service names no next one, and each request repeats the query of the first', async () => {
+test('a feed loads page after page until there is no next one, and each request has the same query as the first', async () => {
   const { store, asked, feed, load } = start(({ searchParams }) =>
     searchParams.get('pageToken') ? { body: { items: films('b') } } : { body: { items: films('a'), nextPageToken: 'T2' } },
   )

@@ -95,7 +95,8 @@ export const fetchFeed = (feedUrl: string, key?: string, order?: string) => asyn
   } catch (error) {
     const known = resolveYoutubeError(error)
     if (known) console.warn(known.message)
-    if (isRequestFailure(error) && !isOfVideos(error)) dispatch(loadFailed(YOUTUBE_VIDEOS_SCHEMA, '', error.payload, params))
+    // The reducer only stores failures of requests for videos, not those of the requests that look up the channel.
+    if (isRequestFailure(error) && !isVideoRequest(error)) dispatch(loadFailed(YOUTUBE_VIDEOS_SCHEMA, '', error.payload, params))
     throw error
   }
 
@@ -105,5 +106,4 @@ export const fetchFeed = (feedUrl: string, key?: string, order?: string) => asyn
   }
 }
 
-/** Returns whether a failed request was one for videos. The reducer has already stored such a failure. */
-const isOfVideos = (error: object) => (error as { meta?: { schema?: string } }).meta?.schema === YOUTUBE_VIDEOS_SCHEMA
+const isVideoRequest = (error: object) => (error as { meta?: { schema?: string } }).meta?.schema === YOUTUBE_VIDEOS_SCHEMA

@@ -10,7 +10,7 @@ test.each([
   ['#ffffff', '#000000', '#000000'],
   ['#211914', '#000000', '#FFFFFF'],
   ['#211914', '#e07020', '#e07020'],
-])("on %s, the client's text colour %s is drawn as %s", (backgroundColor, color, drawn) => {
+])("on the background %s, the client's text colour %s is drawn as %s", (backgroundColor, color, drawn) => {
   startStore()
   setVariables({ backgroundColor })
   const fields = [{ key: 'subject', name: 'Subject', type: 'text' as const }]
@@ -20,9 +20,9 @@ test.each([
 })
 
 test.each([
-  ['customers may write', false, true],
-  ['only the client writes', true, false],
-])("links in entries that %s are trusted like the client's own: %s", (_, isTrusted, enable_instance_edit_by_user) => {
+  ['links in entries that customers can write are not trusted', false, true],
+  ['links in entries that only the client writes are trusted', true, false],
+])('%s', (_, isTrusted, enable_instance_edit_by_user) => {
   startStore()
   const open = jest.spyOn(stacks, 'openInModal').mockReset()
   const definition = { fields: [{ key: 'page', name: 'Page', type: 'url' as const }], enable_instance_edit_by_user }

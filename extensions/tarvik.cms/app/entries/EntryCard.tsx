@@ -13,7 +13,6 @@ interface EntryCardProps {
   definition: CmsDefinition
   instance: CmsInstance
   onPress?: () => void
-  /** Style of all lines. */
   textStyle?: { color?: string }
 }
 
@@ -41,8 +40,8 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     ...own,
     color: legibleColour(ground, own?.color ?? color, color),
   })
-  // If customers can write entries, addresses in them get no more rights than a link from outside.
-  const author = markAs(mayWrite(definition) ? 'anybody' : 'texts', {})
+  // If customers can write entries, links in them are trusted no more than links from outside the app.
+  const linkParams = markAs(mayWrite(definition) ? 'anybody' : 'texts', {})
   return (
     <TouchableOpacity
       accessibilityRole={onPress && 'button'}
@@ -62,7 +61,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
           const text = textOf(field, instance, t('emptyFieldText'))
           if (text === undefined) return null
           const isLink = field.type === 'url' && safeUrl(text, !mayWrite(definition))
-          const open = isLink ? () => openURL(text, '', true, false, {}, author) : undefined
+          const open = isLink ? () => openURL(text, '', true, false, {}, linkParams) : undefined
           return (
             <Text key={field.key} numberOfLines={onPress && MOST_LINES} style={lookOf(style.name_text)}>
               {captionOf(field)}

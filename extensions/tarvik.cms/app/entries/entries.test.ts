@@ -1,6 +1,6 @@
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
-import { bodyOf, findMissing, findWritten, initialValues } from './entryForm'
+import { bodyOf, findMissing, findSentEntry, initialValues } from './entryForm'
 import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
 
 const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
@@ -18,7 +18,7 @@ test.each<[CmsField['type'], unknown, string | undefined]>([
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)
 })
 
-test('a field without a value shows "-", even if its key is a property of every object', () => {
+test('a field without a value shows "-", even if its key is "constructor", which every JavaScript object has', () => {
   expect(textOf({ key: 'constructor', type: 'text' }, entry({}), '-')).toBe('-')
 })
 
@@ -93,10 +93,7 @@ test.each([
   [sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
   [sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
   [{ photo: sent.photo }, {}, false],
-])(
-  'an entry whose answer was lost is a new one that says all that was sent, and more than a photo: %#',
-  (values, data, isFound) => {
-    const written = findWritten(visit, values, [entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] })])
-    expect(written !== undefined).toBe(isFound)
-  },
-)
+])('after a lost response, the sent entry is recognised by its texts, never by its photo alone: %#', (values, data, isFound) => {
+  const found = findSentEntry(visit, values, [entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] })])
+  expect(found !== undefined).toBe(isFound)
+})

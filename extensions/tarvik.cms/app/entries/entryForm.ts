@@ -70,20 +70,20 @@ export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryVa
   return { data: Object.fromEntries(entries) }
 }
 
-/** Returns the texts that identify an entry. Pictures are left out, because the server gives them new addresses. */
-function tellingTexts(fields: CmsField[], values: EntryValues): string[] {
+/** Returns an entry's texts, so that two entries can be compared. Pictures are left out, because the server renames them. */
+function comparableTexts(fields: CmsField[], values: EntryValues): string[] {
   const { data } = bodyOf(fields, values)
-  const told = fields.filter(field => isDrawn(field) && field.type !== 'image')
-  return told.map(({ key, type }) => {
+  const textFields = fields.filter(field => isDrawn(field) && field.type !== 'image')
+  return textFields.map(({ key, type }) => {
     const text = String(data[key] ?? '').trim()
     if (type === 'number' && text) return String(Number(text.replace(',', '.')))
     return type === 'date' ? text.slice(0, 10) : text
   })
 }
 
-/** Finds the sent entry among new ones by comparing their texts. An entry without texts can't be recognised. */
-export function findWritten(fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined {
-  const sent = tellingTexts(fields, values)
+/** After a lost response, finds the sent entry among the new ones by its texts. An entry without texts can't be recognised. */
+export function findSentEntry(fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined {
+  const sent = comparableTexts(fields, values)
   if (!sent.some(Boolean)) return undefined
-  return entries.find(entry => tellingTexts(fields, initialValues(fields, entry)).every((text, index) => text === sent[index]))
+  return entries.find(entry => comparableTexts(fields, initialValues(fields, entry)).every((text, index) => text === sent[index]))
 }

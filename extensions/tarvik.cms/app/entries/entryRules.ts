@@ -18,8 +18,8 @@ export function findUnmetRequirement(
   if (!Array.isArray(requirements)) return undefined
   return requirements.find(({ source, key }) => {
     if (!key || source !== 'user_status') return false
-    const wanted = readPath(instance, key) ?? ''
-    return !userStatus.some(({ name }) => name === String(wanted))
+    const requiredStatus = readPath(instance, key) ?? ''
+    return !userStatus.some(({ name }) => name === String(requiredStatus))
   })
 }
 
@@ -55,7 +55,7 @@ export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, 
   return date?.isValid() ? date.format(format) : String(value ?? '')
 }
 
-/** Describes an entry for screen readers, which can't read its web page. */
+/** Describes an entry for screen readers. Some clients draw entries as web pages, which are hidden from screen readers. */
 export const summaryOf = ({ fields = [] }: CmsDefinition, instance: CmsInstance): string =>
   fields.flatMap(field => textOf(field, instance, '') || []).join(', ')
 

@@ -8,7 +8,7 @@ import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, loadEntries, watchEntries } from '../models'
 import { t } from '../texts'
-import { bodyOf, type EntryValues, findWritten, initialValues } from './entryForm'
+import { bodyOf, type EntryValues, findSentEntry, initialValues } from './entryForm'
 
 async function save(address: string, method: 'PATCH' | 'POST', body: object): Promise<void> {
   const { status, content } = await apiAnswer(address, { method, body, timeout: UPLOAD_LIMIT_MS })
@@ -37,8 +37,8 @@ interface LostRequest {
 export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: boolean, forgetTyped: (sent: EntryValues) => void) {
   const dispatch = useDispatch()
   const { typed: lost, type: remember, forget } = useTyped<LostRequest>(`lost entry ${cmsModelKey}`)
-  const hasSentIt = useRef(false)
-  const find = async ({ findNew, sent }: Partial<LostRequest>) => findNew && sent && findWritten(fields, sent, await findNew())
+  const wasSentHere = useRef(false)
+  const find = async ({ findNew, sent }: Partial<LostRequest>) => findNew && sent && findSentEntry(fields, sent, await findNew())
 
   useOnce(async () => {
     if (!isNew || !lost.sent || !(await find(lost))) return
@@ -50,21 +50,21 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
   })
 
   return async (values: EntryValues, typed: EntryValues): Promise<void> => {
-    const written = await find(lost)
-    if (written) {
+    const stored = await find(lost)
+    if (stored) {
       forget(lost)
-      if (findWritten(fields, values, [written])) return
-      // If the customer has changed the text since the response was lost, the stored entry is updated. In a form that was opened
-      // later, the text belongs to a new entry.
-      if (hasSentIt.current) return dispatch(changeEntry(cmsModelKey, fields, written, typed))
+      if (findSentEntry(fields, values, [stored])) return
+      // The server has stored the entry, although its response was lost. If this form has sent it, the customer has changed the
+      // text since, so the entry is updated. If an earlier form has sent it, the text belongs to a new entry.
+      if (wasSentHere.current) return dispatch(changeEntry(cmsModelKey, fields, stored, typed))
     }
-    const findNew = (!written && lost.findNew) || dispatch(watchEntries(cmsModelKey))
+    const findNew = (!stored && lost.findNew) || dispatch(watchEntries(cmsModelKey))
     try {
       await save(path`/cms/instances/${cmsModelKey}/`, 'POST', bodyOf(fields, values))
     } catch (error) {
       if (!isLost(error)) throw error
       const attempt = { findNew, sent: values }
-      hasSentIt.current = true
+      wasSentHere.current = true
       remember(attempt)
       if (!(await find(attempt))) throw error
     }

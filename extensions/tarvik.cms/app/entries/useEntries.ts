@@ -38,13 +38,13 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   )
   const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
   // The filter panel reports its initial filter when it opens. Loading before that would load an unfiltered list.
-  const isKnown = filters.length === 0 || activeFilter !== undefined
+  const isFilterKnown = filters.length === 0 || activeFilter !== undefined
   const filter = activeFilter ?? ''
   const [filterAtOpening] = useState(activeFilter)
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
-    key: isKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
-    load: cmsModelKey && isKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // A filtered list isn't reloaded when the customer returns to it.
+    key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
+    load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
+    // Always loads a fresh list, unless the screen opens with the filter from the last visit.
     isAlwaysAsked: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {

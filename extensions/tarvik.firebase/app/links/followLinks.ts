@@ -45,9 +45,10 @@ function askForDraftMode() {
  */
 export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
   /**
-   * The link that was last passed to the steps after the login. If it contains a login token, those steps remove it themselves.
+   * The last link for which `handleModalScreens` was called. One call per link is enough, except for links with a login token:
+   * `handleModalScreens` signs in with them.
    */
-  let announced = ''
+  let checkedLink = ''
 
   function follow() {
     const state = getState()
@@ -60,8 +61,8 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     }
     const isLogin = Boolean(payload.token)
     if (!isAuthenticated(state) || (isLogin && isDeviceUser(getUser(state)))) {
-      if (isLogin || announced !== link) handleModalScreens(true)
-      announced = link
+      if (isLogin || checkedLink !== link) handleModalScreens(true)
+      checkedLink = link
       return
     }
     if (isBeforeTheApp()) return

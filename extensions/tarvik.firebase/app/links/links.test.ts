@@ -64,7 +64,7 @@ test('a link can open a congratulation, but not set its texts', async () => {
   expect(dialog!.componentProps).toMatchObject({ title: '', message: '', shop: { value: '5' } })
 })
 
-test('a link never covers an open login', async () => {
+test('a link opens no screen while the login is open', async () => {
   await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})

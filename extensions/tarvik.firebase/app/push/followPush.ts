@@ -28,8 +28,8 @@ export const clearBadge: Middleware = () => next => action => {
 export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
 
 /**
- * Clears the badge and deletes the push token at startup, in case that failed at logout. If a customer is signed in, the token
- * has already been replaced.
+ * Clears the badge and deletes the previous customer's push token, in case that failed at logout. If somebody has signed in
+ * since, the token is already a new one.
  */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()

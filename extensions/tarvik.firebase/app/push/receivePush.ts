@@ -11,13 +11,13 @@ import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
 import { whenReady } from './whenReady'
 
-/** A key in messages for the sign-in with a phone number. They aren't meant for customers. */
+/** Messages with this key are part of the sign-in with a phone number. Customers don't see them. */
 const SIGN_IN = 'com.google.firebase.auth'
 
 const payloadOf = ({ notification, data, messageId }: RemoteMessage): DeepLinkPayload => ({ ...notification, ...data, messageId })
 
-/** The system may report a message twice: when it arrives and when it is tapped. */
-const isHandled = (payload: DeepLinkPayload) =>
+/** Returns true if a message was already handled: the system may report a message when it arrives and again when it is tapped. */
+const isIgnored = (payload: DeepLinkPayload) =>
   SIGN_IN in payload || (payload.messageId != null && payload.messageId === getLastPushNotificationId(getStore().getState()))
 
 /** The chat extension shows its messages itself. */
@@ -35,7 +35,7 @@ function onForeground(message: RemoteMessage) {
   const isEmpty = !message.messageId && !message.notification && !message.data
   if (isEmpty || isForChat(message)) return
   const payload = payloadOf(message)
-  if (isHandled(payload)) return
+  if (isIgnored(payload)) return
   const { dispatch } = getStore()
   dispatch(setLastPushNotificationId(payload.messageId))
   if (isCongratulation(payload)) return void dispatch(openCongratsModal(payload))
@@ -46,7 +46,7 @@ function onForeground(message: RemoteMessage) {
 function onTap(message: RemoteMessage | null) {
   if (!message?.data || isForChat(message)) return
   const payload = payloadOf(message)
-  if (isHandled(payload)) return
+  if (isIgnored(payload)) return
   const { dispatch } = getStore()
   void logMessageEvent(payload, 'push_clicked')
   remember(message)
@@ -56,8 +56,8 @@ function onTap(message: RemoteMessage | null) {
 
 /** Listens for push messages, including the one whose tap started the app. Returns a function that stops listening. */
 export function receivePush(): () => void {
-  // Waits for the session, because only signed-in customers can mark a message as read. iPhones report the message that started
-  // the app twice.
+  // Waits for the session, because only signed-in customers can mark a message as read. If a message has started the app, iPhones
+  // report it to both `onOpened` and `initial`. `onTap` ignores the second report.
   const whenSignedIn = (message: RemoteMessage | null) => whenReady(() => onTap(message))
   const stops = [push.onMessage(onForeground), push.onOpened(whenSignedIn)]
   push.initial().then(whenSignedIn, error => console.log('The push message that started the app is not known:', kindOf(error)))

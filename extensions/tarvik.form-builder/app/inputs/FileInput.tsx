@@ -25,7 +25,6 @@ const LONGEST_NAME = 25
 const shortened = (name = '') => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name)
 const everyFile = ['allFiles']
 
-/** A field for documents. */
 export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])

@@ -43,7 +43,6 @@ async function takePhoto(sizeLimit: number): Promise<string | undefined> {
   return undefined
 }
 
-/** A field for photos. */
 export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props => {
   const { onInputChange, initialImages, placeHolderText = '', limit = 10, sizeLimit = 1 } = props
   const [images, setImages] = useState<string[]>(Array.isArray(initialImages) ? initialImages : [])

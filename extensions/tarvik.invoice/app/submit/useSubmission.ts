@@ -20,14 +20,14 @@ import { errorMessages, errorTitles, t } from '../texts'
 const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 
 /** The server responds with this status if it has accepted the receipt. Any other status is a failure. */
-const TAKEN = 201
+const ACCEPTED = 201
 
 interface Receipt extends PhotoParams {
   data: ReceiptFile
   userMessage: string
   /** Undefined if the client doesn't ask for the number of products. */
   productCount?: string
-  /** Called once the comment and the count have been sent. */
+  /** Called once the receipt has been uploaded, so that the form can forget what the customer has entered. */
   onSent: () => void
 }
 
@@ -67,7 +67,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
       return showAlert('Info', getActionMessage(content.actions), [{ text: 'Ok', onPress: close }])
     }
     const texts =
-      status === TAKEN
+      status === ACCEPTED
         ? ([t('receiptUploadSuccessDialogTitle'), t('receiptUploadSuccessDialogText')] as const)
         : ([t('errorMessages.unexpectedErrorTitle'), t('errorMessages.unexpectedErrorText')] as const)
     showAlert(...texts, [{ text: 'Ok', onPress: leave }])

@@ -45,7 +45,7 @@ export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPositio
 
 /**
  * Returns a barcode's width as a percentage of the card. If the client has set no width, the barcode reaches to the right edge of
- * the card. Other elements are then squares, which are too narrow for bars.
+ * the card. Other elements without a width become squares, but a square is too narrow for a barcode.
  */
 export const barcodeWidth = ({ x = 0, width }: CardPosition = {}): number => width || 100 - x
 

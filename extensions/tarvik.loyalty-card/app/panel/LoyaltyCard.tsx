@@ -10,7 +10,6 @@ import { t } from '../texts'
 import { layOutPanel, useDraggedSheet } from './useDraggedSheet'
 
 interface LoyaltyCardProps {
-  /** The component that draws the card. */
   CustomerCard: AnyComponent
   isScreenActive: boolean
   /** Receives the function that shows and hides the card. */
@@ -49,8 +48,8 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
   const [size, setSize] = useState(window)
   if (size.width !== window.width) setSize(window)
   const geometry = useMemo(() => layOutPanel(size), [size])
-  const { card, scale, isLying, box, room } = geometry
-  const places = isLying ? besideCard : aboveCard
+  const { card, scale, isLandscape, box, room } = geometry
+  const places = isLandscape ? besideCard : aboveCard
   const { isOpen, top, panHandlers, toggle, close } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
   useAutoBrightness({ autoBrightnessEnabled: isOpen && isScreenActive })
@@ -83,7 +82,7 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
             contentContainerStyle={{ height: box.height, alignItems: 'center' }}
           >
             <View style={{ ...box, alignItems: 'center', justifyContent: 'center' }}>
-              <View style={{ ...card, flexShrink: 0, transform: [{ rotate: isLying ? '-90deg' : '0deg' }, { scale }] }}>
+              <View style={{ ...card, flexShrink: 0, transform: [{ rotate: isLandscape ? '-90deg' : '0deg' }, { scale }] }}>
                 <CustomerCard autoBrightnessEnabled={false} {...card} />
               </View>
             </View>

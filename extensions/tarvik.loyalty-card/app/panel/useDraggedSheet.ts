@@ -10,15 +10,15 @@ const HIGHEST = -500
 /** Returns a sheet that can be dragged up and down, and that ends up open or closed. */
 export function useDraggedSheet(geometry: PanelGeometry) {
   const [isOpen, setOpen] = useState(false)
-  const surroundings = useRef({ geometry, isCalm: false })
-  surroundings.current = { geometry, isCalm: useReducedMotion() }
+  const surroundings = useRef({ geometry, hasReducedMotion: false })
+  surroundings.current = { geometry, hasReducedMotion: useReducedMotion() }
   const [sheet] = useState(() => createSheet(surroundings, setOpen))
   // Moves the sheet to its new place when the phone is turned.
   useLayoutEffect(() => sheet.stay(geometry), [sheet, geometry])
   return { isOpen, ...sheet }
 }
 
-type Surroundings = RefObject<{ geometry: PanelGeometry; isCalm: boolean }>
+type Surroundings = RefObject<{ geometry: PanelGeometry; hasReducedMotion: boolean }>
 
 function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => void) {
   const place = () => surroundings.current.geometry
@@ -34,7 +34,7 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
   function snap(opens: boolean) {
     isOpen = opens
     setOpen(opens)
-    if (surroundings.current.isCalm) stay()
+    if (surroundings.current.hasReducedMotion) stay()
     else Animated.spring(top, { toValue: opens ? place().open : place().closed, bounciness: 0, useNativeDriver: false }).start()
   }
   const { panHandlers } = PanResponder.create({
@@ -73,8 +73,8 @@ interface PanelGeometry {
   /** The size at which the card is drawn. If the screen is smaller, `scale` shrinks the drawn card. */
   card: Size
   scale: number
-  /** Whether the phone is held sideways. The card then isn't turned, because an upright one would be too small for scanners. */
-  isLying: boolean
+  /** Whether the card is shown in landscape, because an upright card would be too small for scanners. */
+  isLandscape: boolean
   /** The size that the card has on the screen. */
   box: Size
   /**
@@ -89,17 +89,17 @@ interface PanelGeometry {
 export function layOutPanel(window: Size): PanelGeometry {
   const usable = window.height - BARS
   const upright = Math.min(window.width - SIDES, (usable - HEADER_AND_FOOTER) / HEIGHT_BY_WIDTH)
-  const lying = Math.min(window.height - ABOVE_AND_BELOW, (window.width - LEFT_AND_RIGHT) / HEIGHT_BY_WIDTH)
-  const isLying = upright < NARROWEST_CARD && lying > upright
-  const width = Math.max(SMALLEST_CARD, isLying ? lying : upright)
+  const landscape = Math.min(window.height - ABOVE_AND_BELOW, (window.width - LEFT_AND_RIGHT) / HEIGHT_BY_WIDTH)
+  const isLandscape = upright < NARROWEST_CARD && landscape > upright
+  const width = Math.max(SMALLEST_CARD, isLandscape ? landscape : upright)
   const height = width * HEIGHT_BY_WIDTH
   const drawn = Math.max(width, NARROWEST_CARD)
   return {
     card: { width: drawn, height: drawn * HEIGHT_BY_WIDTH },
     scale: width / drawn,
-    isLying,
-    box: isLying ? { width: height, height: width } : { width, height },
-    room: isLying ? width : usable - ABOVE_CARD,
+    isLandscape,
+    box: isLandscape ? { width: height, height: width } : { width, height },
+    room: isLandscape ? width : usable - ABOVE_CARD,
     open: 10,
     closed: usable + BELOW_THE_SCREEN,
   }

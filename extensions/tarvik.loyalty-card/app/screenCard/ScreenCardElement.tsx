@@ -10,7 +10,6 @@ interface ElementProps {
   element: CardElement
   user?: UserProfile
   card: Size
-  /** The card's own style. */
   cardStyle: Style
 }
 
@@ -62,11 +61,11 @@ export const getPercentage = (value = 0): number => (value > 0 ? value / 100 : 1
 export const getFormattedValue = (formatString = '', value = ''): string =>
   formatString ? (fillTemplate(formatString, '{{value}}', value) ?? formatString) : value
 
-const ofTheCustomer = ['name', 'birthday', 'customer_id']
+const customerData = ['name', 'birthday', 'customer_id']
 
 /** Returns an element's text. The format only applies to data about the customer, not to fixed texts from the client. */
 export function readElementText({ key = '', type, value, formatString }: CardElement, user: UserProfile | undefined): string {
-  if (!ofTheCustomer.includes(key)) return type === 'text' ? String(value ?? '') : ''
-  const own = user?.[key]
-  return own ? getFormattedValue(formatString, String(own)) : ''
+  if (!customerData.includes(key)) return type === 'text' ? String(value ?? '') : ''
+  const text = user?.[key]
+  return text ? getFormattedValue(formatString, String(text)) : ''
 }

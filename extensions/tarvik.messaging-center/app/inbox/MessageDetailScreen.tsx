@@ -26,15 +26,15 @@ import { openInMessageLink } from './openInMessageLink'
 function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()
-  const held = client
+  const listed = client
     .getQueryData<InboxPages>([REACT_QUERY_KEYS.messages])
     ?.pages.flatMap(({ results }) => results)
     .find(entry => String(entry.id) === String(id))
   const query = useQuery({
     queryKey: [REACT_QUERY_KEYS.message, id],
     queryFn: () => fetchMessage(accessToken, id),
-    enabled: id !== undefined && (isFromOutside || !held),
-    initialData: held,
+    enabled: id !== undefined && (isFromOutside || !listed),
+    initialData: listed,
     retry: false,
   })
   useEffect(() => {
@@ -64,7 +64,6 @@ const Notice = ({ testID, text }: { testID: string; text: string }) => (
   </Screen>
 )
 
-/** Shows one message of the inbox. */
 export default bindStyle(ext('MessageDetailScreen'))<ScreenProps<{ message?: InboxEntry; serverMessageId?: string }>>(
   ({ style, ...props }) => {
     const { message: given, serverMessageId } = getRouteParams(props)

@@ -36,8 +36,8 @@ export interface Reply {
 type Answer = Omit<Reply, 'action' | 'success'>
 type Handler = (params: AnyRecord, context: PageContext) => Answer | Promise<Answer>
 
-/** Returns an empty response immediately. The action that was started continues in the background. */
-const done = (_started: unknown): Answer => ({})
+/** Responds to the page immediately, while the started action continues in the background. */
+const dontWaitFor = (_started: unknown): Answer => ({})
 const failed = (errorMessage: string): Answer => ({ errorMessage })
 const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
 
@@ -132,8 +132,8 @@ interface Action {
 
 /** All actions that a page can request, with their required parameters. */
 const actions: Record<string, Action> = {
-  goBack: { moves: true, answer: () => done(goBack()) },
-  restartApp: { moves: true, answer: () => done(restartApp()) },
+  goBack: { moves: true, answer: () => dontWaitFor(goBack()) },
+  restartApp: { moves: true, answer: () => dontWaitFor(restartApp()) },
   openExternalBrowser: { moves: true, needs: ['url'], answer: openExternalBrowser },
   getAccessToken: { answer: getAccessToken },
   getExtensionSettings: { needs: ['extensionName'], answer: getExtensionSettings },

@@ -62,7 +62,7 @@ test.each([
   expect(answer!.origin).not.toBe('*')
 })
 
-test('a page gets no token if it may not know the customer, or if its settings don’t allow the token', async () => {
+test('a page gets no token if it isn’t allowed to identify the customer, or if its settings forbid it', async () => {
   for (const props of [
     { mayKnowCustomer: false, injectUserAccessToken: true },
     { mayKnowCustomer: true, injectUserAccessToken: false },
