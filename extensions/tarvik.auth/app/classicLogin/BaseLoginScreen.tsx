@@ -4,11 +4,10 @@ import { type Login, type LoginScreenProps, useLogin } from '../login/useLogin'
 import { LoginFrame } from './LoginFrame'
 
 interface BaseLoginScreenProps extends LoginScreenProps {
-  /** Arranges the pieces. */
   renderContent: (pieces: LoginPieces, login: Login) => ReactNode
 }
 
-/** A login screen whose parts the caller arranges. A spinner replaces them while the client's settings are loading. */
+/** A login screen whose layout comes from the caller. While the client's settings are loading, it shows a spinner instead. */
 export function BaseLoginScreen({ renderContent, ...props }: BaseLoginScreenProps) {
   const login = useLogin(props)
   return (

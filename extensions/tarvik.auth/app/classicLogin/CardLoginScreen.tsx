@@ -18,8 +18,7 @@ import { BaseLoginScreen } from './BaseLoginScreen'
 
 const WHITE = '#FFFFFF'
 const LOGO_MARGIN = 160
-/** Larger windows get no larger logo. */
-const WIDEST_LOGO = 320
+const MAX_LOGO_WIDTH = 320
 
 const buttonLook = { styleName: 'general lg-vrel-button', fullWidth: false }
 const centred = { textAlign: 'center' }
@@ -90,7 +89,11 @@ function CardLoginScreen({
           <View styleName="lg-gutter-vertical flexible vertical h-center v-center">
             {/* The logo needs a light background. */}
             <View style={isDark ? plate : undefined}>
-              <ScalableImage source={logo} width={Math.min(width - LOGO_MARGIN, WIDEST_LOGO)} style={{ alignSelf: 'center' }} />
+              <ScalableImage
+                source={logo}
+                width={Math.min(width - LOGO_MARGIN, MAX_LOGO_WIDTH)}
+                style={{ alignSelf: 'center' }}
+              />
             </View>
             <CompanyInfo color={color} />
           </View>

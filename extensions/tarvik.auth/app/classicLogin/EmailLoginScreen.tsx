@@ -19,7 +19,6 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 import { PasswordResetLink } from './PasswordResetLink'
 
-/** Keeps the typed texts if the login fails. */
 function usePasswordLogin() {
   const dispatch = useDispatch()
   const [username, setUsername] = useState('')

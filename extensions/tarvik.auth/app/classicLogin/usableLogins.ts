@@ -3,12 +3,12 @@ import type { AnyRecord } from '@app/resources'
 import type { CustomLoginSettings } from '@app/settings/server'
 import { isOffered, type LoginSettings } from '../login/loginOptions'
 
-/** Returns whether the client has switched a way to sign in off. If the setting is missing, it is on. */
+/** Returns whether the client has turned this login method off. If the setting is missing, the method is on. */
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
 /**
- * The login screens that a client may name in the settings. Each function returns whether the screen serves everybody: customers
- * with an account, and also new ones if they can register. The first screen is the default. It has all ways to sign in.
+ * The login screens that a client can choose in the settings. Each function returns whether customers with an account can sign in
+ * there, and new ones can register if the client allows that. The first screen is the default. It offers all login methods.
  */
 export const namedLogins: Record<string, (settings: LoginSettings) => boolean> = {
   LoginScreen: () => true,
@@ -17,64 +17,72 @@ export const namedLogins: Record<string, (settings: LoginSettings) => boolean> =
   OTPScreen: ({ auth }) => !isOff(auth?.otpConfig),
 }
 
-/** One component of a login that the client has assembled. */
-type Part = AnyRecord
-interface WaysIn {
-  customers?: unknown
-  newcomers?: unknown
-  /** For returning customers who registered with an e-mail address and a password. */
-  registered?: unknown
+/** One component of a custom login screen, from the client's settings. */
+type Component = AnyRecord
+/** Who can sign in or register with a component. */
+interface Access {
+  existingCustomers?: unknown
+  newCustomers?: unknown
+  /** Customers who have registered with an e-mail address and a password. */
+  withPassword?: unknown
 }
-const both = (way: unknown): WaysIn => ({ customers: way, newcomers: way })
-const all = (way: unknown): WaysIn => ({ ...both(way), registered: way })
+const newAndExisting = (isPossible: unknown): Access => ({ existingCustomers: isPossible, newCustomers: isPossible })
+const everybody = (isPossible: unknown): Access => ({ ...newAndExisting(isPossible), withPassword: isPossible })
 
 const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
 /**
- * The kinds of customers that a button serves, by its action. For new ones, `login` can lead to a further screen of the client's.
+ * Who can sign in or register with a button, by its action. `login` works for new customers, too: if the server doesn't know
+ * them, the client's settings can open a screen where they register.
  */
-const buttons = new Map<unknown, (settings: LoginSettings) => WaysIn>([
-  ['login', () => all(true)],
-  ['login-finish', () => ({ newcomers: true })],
-  ['firebase-phone-auth', () => both(hasPhoneSignIn())],
-  ['firebase-phone-auth-new', () => ({ customers: hasPhoneSignIn() })],
-  ['sms-login', settings => both(isOffered('sms', settings))],
+const buttons = new Map<unknown, (settings: LoginSettings) => Access>([
+  ['login', () => everybody(true)],
+  ['login-finish', () => ({ newCustomers: true })],
+  ['firebase-phone-auth', () => newAndExisting(hasPhoneSignIn())],
+  ['firebase-phone-auth-new', () => ({ existingCustomers: hasPhoneSignIn() })],
+  ['sms-login', settings => newAndExisting(isOffered('sms', settings))],
 ])
 
-/** Buttons with any other action may open one of the client's other screens. Returns whether customers can sign in there. */
-function choosesWayIn({ actions }: Part, { auth, config }: LoginSettings): boolean {
-  const isWayIn = (key: string) => {
-    // Leaves out this screen, so that two screens that only lead to each other don't count.
-    const { [key]: next, ...others } = auth?.custom_authentication_screens ?? {}
-    return canSignInOn(next, { config, auth: { ...auth, custom_authentication_screens: others } })
+/** Returns whether a button opens another of the client's login screens, and customers can sign in there. */
+function opensLogin({ actions }: Component, { auth, config }: LoginSettings): boolean {
+  const isLogin = (key: string) => {
+    // Leaves out the opened screen itself, so that two screens that only lead to each other don't count.
+    const { [key]: next, ...otherScreens } = auth?.custom_authentication_screens ?? {}
+    return canSignInOn(next, { config, auth: { ...auth, custom_authentication_screens: otherScreens } })
   }
-  return Array.isArray(actions) && actions.some(action => isWayIn(action?.props?.customLoginScreenKey))
+  return Array.isArray(actions) && actions.some(action => isLogin(action?.props?.customLoginScreenKey))
 }
 
-const parts = new Map<unknown, (settings: LoginSettings, part: Part) => WaysIn>([
-  ['apple-login', settings => both(isOffered('apple', settings))],
-  ['facebook-login', settings => both(isOffered('facebook', settings))],
-  ['google-sign-in', settings => both(isOffered('google', settings))],
-  ['email-register-button', settings => ({ newcomers: isOffered('register', settings) })],
-  ['login-component', settings => ({ customers: isOffered('login', settings), registered: isOffered('login', settings) })],
-  ['button', (settings, part) => buttons.get(part.action)?.(settings) ?? all(choosesWayIn(part, settings))],
+const components = new Map<unknown, (settings: LoginSettings, component: Component) => Access>([
+  ['apple-login', settings => newAndExisting(isOffered('apple', settings))],
+  ['facebook-login', settings => newAndExisting(isOffered('facebook', settings))],
+  ['google-sign-in', settings => newAndExisting(isOffered('google', settings))],
+  ['email-register-button', settings => ({ newCustomers: isOffered('register', settings) })],
+  [
+    'login-component',
+    settings => ({ existingCustomers: isOffered('login', settings), withPassword: isOffered('login', settings) }),
+  ],
+  ['button', (settings, button) => buttons.get(button.action)?.(settings) ?? everybody(opensLogin(button, settings))],
 ])
 
-/** Lists the ways to sign in that a screen offers on this device. A part with a `url` only opens that address. */
-const waysInto = ({ components = [] }: CustomLoginSettings = {}, settings: LoginSettings): WaysIn[] =>
-  components.flatMap(part => (part.url ? [] : (parts.get(part.type)?.(settings, part) ?? [])))
+/** Returns who can use each component of a screen on this device. Leaves out components with a `url`, which are only links. */
+const accessThrough = (screen: CustomLoginSettings = {}, settings: LoginSettings): Access[] =>
+  (screen.components ?? []).flatMap(component =>
+    component.url ? [] : (components.get(component.type)?.(settings, component) ?? []),
+  )
 
 /** Returns whether customers can sign in or register on this screen. */
 export const canSignInOn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
-  waysInto(screen, settings).some(({ customers, newcomers }) => customers || newcomers)
+  accessThrough(screen, settings).some(({ existingCustomers, newCustomers }) => existingCustomers || newCustomers)
 
 /**
- * Returns whether both new and returning customers can get in through the client's first screen, and new ones also return later.
+ * Returns whether the client's custom login screen works for everybody: customers with an account can sign in. If the client
+ * allows registration, new customers can register there, and sign in again later.
  */
 export function isCustomLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
-  const ways = waysInto(screen, settings)
-  const letsIn = (who: keyof WaysIn) => ways.some(way => way[who])
-  const registers = screen.components?.some(({ type }) => type === 'email-register-button')
-  if (!isOffered('register', settings)) return letsIn('customers')
-  return letsIn('newcomers') && letsIn(registers ? 'registered' : 'customers')
+  const access = accessThrough(screen, settings)
+  const isUsableFor = (who: keyof Access) => access.some(component => component[who])
+  const registersByEmail = screen.components?.some(({ type }) => type === 'email-register-button')
+  if (!isOffered('register', settings)) return isUsableFor('existingCustomers')
+  return isUsableFor('newCustomers') && isUsableFor(registersByEmail ? 'withPassword' : 'existingCustomers')
 }

@@ -79,13 +79,13 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
     const parse = createGenericTreeParser(loginFlowComponentRegistry, { ...controls, isEditMode })
     return (components ?? []).map((node, index) => parse({ ...(node as TreeNode), index }))
   }, [components, controls, isEditMode])
-  const place = useMemo(
+  const flowScreen = useMemo(
     () => ({ id, configurationKey, params: route.params ?? {}, navigation, form }),
     [id, configurationKey, route, navigation, form],
   )
 
   const hasImage = Boolean(backgroundImageProps?.source?.uri)
-  const ground = { flexGrow: 1, backgroundColor: hasImage ? 'transparent' : variable('backgroundColor') }
+  const background = { flexGrow: 1, backgroundColor: hasImage ? 'transparent' : variable('backgroundColor') }
   const shown = isDrawable(components, loginFlowComponentRegistry) ? (
     nodes
   ) : (
@@ -97,7 +97,7 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
     />
   )
   const body = isScrollable ? (
-    <KeyboardAwareScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ ...ground, ...look?.container }}>
+    <KeyboardAwareScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ ...background, ...look?.container }}>
       {shown}
     </KeyboardAwareScrollView>
   ) : (
@@ -107,7 +107,7 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
     </SafeAreaView>
   )
   return (
-    <FlowScreenContext.Provider value={place}>
+    <FlowScreenContext.Provider value={flowScreen}>
       <Screen testID={`genericAuthScreen.${configurationKey}`} style={{ flex: 1, ...look?.screen }}>
         <Progress.Bar visible {...props.progressBarProps} />
         {hasImage ? (

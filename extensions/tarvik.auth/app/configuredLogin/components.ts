@@ -22,7 +22,7 @@ import { loginFlowComponentRegistry, registerLoginFlowComponent } from './regist
 import { ImageSwiper, LanguageButton, LegacyFirebasePhoneAuthButton, LoginProviderButton } from './startParts'
 import { withConfigMapper } from './withConfigMapper'
 
-const own: Record<string, AnyComponent> = {
+const appComponents: Record<string, AnyComponent> = {
   Form,
   ImageSwiper: withConfigMapper(ImageSwiper, 'ImageSwiper'),
   Button: FlowButton,
@@ -58,10 +58,10 @@ const own: Record<string, AnyComponent> = {
   ScrollView: FlowScrollView,
 }
 
-// If another extension has already registered a component under the same name, its component is kept.
-for (const [name, component] of Object.entries(own)) {
+// Components that another extension has already registered under the same name are kept.
+for (const [name, component] of Object.entries(appComponents)) {
   if (!Object.hasOwn(loginFlowComponentRegistry, name)) registerLoginFlowComponent(name, component)
 }
 
 export const isFromOtherExtension = (name: string): boolean =>
-  Object.hasOwn(loginFlowComponentRegistry, name) && loginFlowComponentRegistry[name] !== entry(own, name)
+  Object.hasOwn(loginFlowComponentRegistry, name) && loginFlowComponentRegistry[name] !== entry(appComponents, name)

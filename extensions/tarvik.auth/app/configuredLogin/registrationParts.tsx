@@ -78,11 +78,11 @@ export const Progress = { Bar, Step }
 export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
   const { configurationKey } = useFlowScreen()
   const [user] = useState(() => getUser(getStore().getState()))
-  const hasOwnTexts = useListedConsents().length > 0
+  const hasListedConsents = useListedConsents().length > 0
   const isShown = useFormState(form =>
     Object.entries(form.fields).some(([name, field]) => {
       if (field?.step !== configurationKey) return false
-      return name === 'tos' ? !hasOwnTexts : isFieldRequired(field.settings ?? {}, answersOf(form), user)
+      return name === 'tos' ? !hasListedConsents : isFieldRequired(field.settings ?? {}, answersOf(form), user)
     }),
   )
   return isShown ? (
@@ -92,7 +92,9 @@ export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
   ) : null
 }
 
-/** Shows the new account's e-mail address if no field does, so that customers notice a typo in it. */
+/**
+ * Repeats the e-mail address from an earlier screen, so that customers notice a typo. Hidden if the address has its own field.
+ */
 export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
   const email = useFormState(({ values, fields }) => (fields.email?.step ? '' : values.email))
   return email ? (

@@ -30,7 +30,7 @@ export interface FlowScreen {
   form: FlowForm
 }
 
-/** The step that contains a component. */
+/** The login step in which the current component is rendered. */
 export const FlowScreenContext = createContext<FlowScreen>({ id: '', configurationKey: '', params: {}, form: createForm() })
 export const useFlowScreen = () => useContext(FlowScreenContext)
 
@@ -38,5 +38,5 @@ export const useFlowScreen = () => useContext(FlowScreenContext)
 export const whileLocked = <Answer>({ id }: FlowScreen, ask: () => Promise<Answer>) => oneAtATime(id, ask)
 export const useIsLocked = (): boolean => useBusy(useFlowScreen().id).isBusy
 
-/** Returns whether the customer has left the step, perhaps during a request. The response must not open another screen then. */
+/** Returns whether the customer has left the step. If they did so during a request, its response must not open another screen. */
 export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false

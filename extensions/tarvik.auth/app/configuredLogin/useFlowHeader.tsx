@@ -6,7 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useLayoutEffect, useState } from 'react'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { useLoginBar } from '../login/loginBar'
-import { useWayBack } from '../login/useLogin'
+import { useCancelOnBack } from '../login/useLogin'
 import type { LoginFlowScreen } from './screens/nodes'
 import type { FlowParams } from './step'
 
@@ -29,7 +29,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
   const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   const loginBar = useLoginBar()
-  useWayBack(navigation, canGoBack ? onCancel : undefined)
+  useCancelOnBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
     const hasButton = canGoBack && navigation.canGoBack() && headerLeft === undefined

@@ -38,20 +38,20 @@ const failures = {
   }),
 }
 
-/** Creates an account for this device once the customer has agreed to the terms. */
+/** `accept` creates an account for this device and signs in to it. The customer needn't register. */
 function useConsent() {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
-  const explain = (kind: keyof typeof failures) => dispatch(openInGlobalModal('ModalErrorView', failures[kind]()))
+  const showError = (kind: keyof typeof failures) => dispatch(openInGlobalModal('ModalErrorView', failures[kind]()))
   const accept = () =>
     run(async () => {
       const id = await createDeviceUserId()
-      if (!id) return void explain('keychain')
+      if (!id) return void showError('keychain')
       try {
         return await dispatch(loginWithDeviceUser(id))
       } catch (error) {
         console.warn('Error occurred trying to login/create device user', kindOf(error))
-        return void explain('connection')
+        return void showError('connection')
       }
     })
   return { isBusy, accept }
@@ -59,7 +59,7 @@ function useConsent() {
 
 const consents = { alignSelf: 'stretch', gap: 12 }
 
-/** Asks customers for their consent before they use the app without an account of their own. */
+/** Asks customers for their consent before they use the app without registering. */
 export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ navigation, style }) => {
   useHiddenHeader(navigation)
   const { isBusy, accept } = useConsent()

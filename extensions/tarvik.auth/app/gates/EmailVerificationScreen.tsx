@@ -22,7 +22,7 @@ import { t } from '../texts'
 import { sendVerificationEmail } from './emailVerification'
 import { useHiddenHeader, useLogout } from './leaving'
 
-/** Returns whether the customer may still use the app without a verified address. That ends some days after they registered. */
+/** Returns whether customers may still skip the verification. They may do so for some days after they have registered. */
 export function isVerificationSkippable(dateJoined: string | undefined, days: number): boolean {
   const joined = dayjs(dateJoined ?? '')
   return joined.isValid() && joined.add(days, 'day').isAfter(dayjs())

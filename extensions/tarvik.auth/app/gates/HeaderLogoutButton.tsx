@@ -6,7 +6,7 @@ import { useLogout } from './leaving'
 
 const LOGOUT_DELAY_MS = 100
 
-/** For steps that a signed-in customer must complete: the only way out is to sign out. */
+/** For steps that a signed-in customer must complete before they use the app. They can only leave such a step by signing out. */
 export function HeaderLogoutButton(props: Partial<HeaderIconButtonProps>) {
   const { leave } = useLogout(LOGOUT_DELAY_MS)
   const text = (name: 'alertTitle' | 'alertMessage' | 'alertCancelButtonText' | 'alertOkButtonText') =>

@@ -56,7 +56,7 @@ function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place
   alertFailure()
 }
 
-/** Offers another way to sign in if the link no longer works. */
+/** Offers another login method if the link no longer works. */
 function fallBack({ email, phone }: MagicLink, place: Place, consent: Consent) {
   if (email) return openCodeScreen(email, place, consent)
   const auth = getVrelSettings(getStore().getState(), 'auth')
@@ -92,7 +92,7 @@ function useMagicLink(link: MagicLink, place: Place) {
     try {
       const result = await apiRepeated(tryOnce)
       if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
-      // Without a result, the customer has decided to keep the device's account.
+      // Without a result, the customer was warned that they would lose their points, and has decided not to sign in.
       if (!result && isOpen()) closeModal()
       return result
     } catch (error) {

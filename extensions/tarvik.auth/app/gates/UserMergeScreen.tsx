@@ -22,7 +22,7 @@ interface MergeAnswer {
   message?: string
 }
 
-/** Merges this account with an older one, which is found by its customer number. */
+/** Merges the account with an older one, which the server finds by its customer number. */
 const mergeAccounts = (customer_id: string) =>
   apiRequest<MergeAnswer>('/users/merge/', { method: 'POST', query: { client_id: getClientId() }, body: { customer_id } })
 
@@ -42,19 +42,19 @@ function useMerge(onMergeSuccess?: () => void) {
   const [customerId, setCustomerId] = useState('')
   const { isBusy, run } = useBusy()
 
-  function refuse(refusal: unknown) {
-    dispatch(userMergeFailed(readFailure(refusal).code ?? ''))
-    alertFailure(refusal)
+  function showRejection(response: unknown) {
+    dispatch(userMergeFailed(readFailure(response).code ?? ''))
+    alertFailure(response)
   }
   async function send() {
     try {
       const answer = await mergeAccounts(customerId)
       // The server may also report an error with status 200.
-      if (!answer.success) return refuse(answer)
+      if (!answer.success) return showRejection(answer)
       dispatch(userMergeSuccess())
       onMergeSuccess?.()
     } catch (error) {
-      if (readFailure(error).answer) return refuse(error)
+      if (readFailure(error).answer) return showRejection(error)
       console.log('Error merging user: ', kindOf(error))
       showAlert(...wordsFor(error, ERROR_TITLE, ERROR_MESSAGE))
     }
@@ -66,7 +66,7 @@ function useMerge(onMergeSuccess?: () => void) {
   return { customerId, setCustomerId, isBusy, merge }
 }
 
-/** Lets customers merge an account that they already have with the client. */
+/** For customers who already have an older account with the same client. They can merge both accounts. */
 function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.auth.UserMergeScreen'>) {
   const { showSkip = true, onMergeSuccess, onMergeSkip } = getRouteParams({ route })
   const { customerId, setCustomerId, isBusy, merge } = useMerge(onMergeSuccess)

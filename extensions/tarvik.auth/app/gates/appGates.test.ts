@@ -10,9 +10,9 @@ beforeEach(() => {
 test.each([
   ['blocks everybody', { enabled: true }, true],
   ['blocks nobody when switched off', { enabled: false }, false],
-  ['exempts listed builds', { enabled: true, blacklist: { android: [40, 41] } }, false],
-  ['ignores the list of the other platform', { enabled: true, blacklist: { ios: [41] } }, true],
-  ['ignores builds that are listed as text', { enabled: true, blacklist: { android: ['41'] } }, true],
+  ["doesn't block builds on the `blacklist`", { enabled: true, blacklist: { android: [40, 41] } }, false],
+  ['ignores the `blacklist` of the other platform', { enabled: true, blacklist: { ios: [41] } }, true],
+  ['ignores build numbers written as text', { enabled: true, blacklist: { android: ['41'] } }, true],
 ])('maintenance mode %s', (_, maintenance_mode, expected) => {
   store.setSettings({ application: { maintenance_mode } })
   expect(shouldShowMaintenanceScreen(store.getState())).toBe(expected)

@@ -13,8 +13,8 @@ const showTerms = () =>
   showFlowScreen(true, ext('GenericAuthScreen'), { ...verificationParams(TERMS), customRegisterScreenKeys: [TERMS] })
 
 /**
- * With device login, customers use the app without an account of their own once they have agreed to the terms. Returns whether
- * the app may open. If it may not, this function has opened the screen that asks for consent.
+ * With device login, customers needn't register. They only have to accept the terms. Opens the screen for that if they haven't
+ * done so yet, and returns false. Otherwise returns true, and the app may open.
  */
 export function handleDeviceLoginScreens(): boolean {
   if (isCompleted || !isDeviceLoginEnabled()) return true

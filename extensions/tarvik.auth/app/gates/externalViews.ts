@@ -32,7 +32,7 @@ export const addExternalNonBlockingView = (viewRenderer: () => unknown, conditio
 
 export const getNeededBlockingView = () => blockingViews.find(({ isNeeded }) => isNeeded())
 
-/** Shows the first view that is needed. Returns true once none is needed any more; from then on, no view is checked again. */
+/** Shows the next view that is needed. Returns true if there is none left. From then on, it returns true without checking. */
 export function handleNonBlockingViews(): boolean {
   if (nonBlockingViewsCompleted) return true
   const needed = nonBlockingViews.find(({ isNeeded }) => isNeeded())

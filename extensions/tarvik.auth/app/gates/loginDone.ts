@@ -26,8 +26,8 @@ export function onLoginDone() {
 }
 
 /**
- * Returns an action that opens the tab bar, if the client wants that after a login. Otherwise returns undefined, and customers
- * return to the screen from which they opened the login.
+ * After a login, customers usually return to the screen from which they opened it. Some clients want the tab bar to open instead:
+ * for them, returns a function that opens it.
  */
 export function getCustomNavigationAction(state: State): (() => void) | undefined {
   try {

@@ -28,7 +28,7 @@ function getPushExtension(): PushExtension | undefined {
 }
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
-/** Returns the pending login link. Anybody could have written it, so only the fields that the login needs are taken from it. */
+/** Returns the login link that the customer has opened. Anybody could have written the link, so each field is checked. */
 export function getMagicLinkPayload(state: State): MagicLink | undefined {
   const push = getPushExtension()
   const canFollow = push && ModalScreens.getModalScreens().some(({ name }) => name === MODAL_SCREEN)

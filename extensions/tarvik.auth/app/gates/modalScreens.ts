@@ -18,11 +18,11 @@ import { closeModalShowing, showModalScreen } from './openGate'
 const applicationSettings = (state: State) => getVrelSettings(state, 'application') ?? {}
 const getBuildNumber = () => Number.parseInt(deviceInfo.buildNumber, 10)
 
-/** During maintenance, only the builds on the `blacklist` keep working. */
+/** During maintenance, all builds are blocked except those on the `blacklist`. Despite its name, it lists the exceptions. */
 export function shouldShowMaintenanceScreen(state: State): boolean {
   const { enabled, blacklist } = applicationSettings(state).maintenance_mode ?? {}
-  const spared: unknown[] = blacklist?.[platform.os] ?? []
-  return Boolean(enabled) && !spared.includes(getBuildNumber())
+  const exceptions: unknown[] = blacklist?.[platform.os] ?? []
+  return Boolean(enabled) && !exceptions.includes(getBuildNumber())
 }
 
 /** Returns whether the client requires a newer build than this one. Build numbers written as text are ignored. */
@@ -42,12 +42,15 @@ interface Gate {
 
 const CLIENT_CHOOSER = 'tarvik.client-chooser'
 
-/** Signed-in customers get their own link to the new app. Others need the default link: without it they keep using this app. */
+/**
+ * Returns whether to tell customers that the client has moved to another app. Signed-in customers get a personal link to that
+ * app. For others, the settings must have a default link. Without one, they keep using this app.
+ */
 function shouldShowMigrationScreen(state: State): boolean {
   const { enabled = false, default_link: link } = applicationSettings(state).migration_screen_config ?? {}
-  const leadsOn = Boolean(link?.[platform.os]) || isAuthenticated(state)
-  if (enabled && !leadsOn) warnDevelopers(`application.migration_screen_config has no default_link for ${platform.os}.`)
-  return enabled && leadsOn
+  const hasLink = Boolean(link?.[platform.os]) || isAuthenticated(state)
+  if (enabled && !hasLink) warnDevelopers(`application.migration_screen_config has no default_link for ${platform.os}.`)
+  return enabled && hasLink
 }
 
 const shouldShowSetupScreen = () =>
@@ -55,7 +58,7 @@ const shouldShowSetupScreen = () =>
 
 // Misspelt, but phones already have this key in their storage.
 const ONBOARDING_SHOWN = 'onbaordingShown'
-/** Also kept in memory: if the storage fails, the slides are shown again after a restart, but not over and over before that. */
+/** Also kept in memory. If it can't be stored, customers see the slides again after a restart, but not before that. */
 let wasOnboardingShown = false
 
 export function rememberOnboarding(): Promise<unknown> {
@@ -105,8 +108,9 @@ function showNext(state: State): boolean {
 }
 
 /**
- * Shows the next screen that customers have to pass before they use the app. Returns true if there is none. Later calls then only
- * check again with `force`. Runs whenever any screen gets the focus, so it reads the store and the cache, but never the storage.
+ * Shows the next screen that customers have to pass before they use the app. Returns true if there is none left. From then on, it
+ * returns true without checking, unless `force` is set. Runs whenever any screen gets the focus, so it must not wait for the
+ * storage.
  */
 export function handleModalScreens(force = false): boolean {
   if (isCompleted && !force) return true

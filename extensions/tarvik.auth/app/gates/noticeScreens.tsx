@@ -46,7 +46,6 @@ const Notice = bindStyle(ext('NoticeScreen'))<NoticeProps>(props => {
 
 const centred = { textAlign: 'center' }
 
-/** Shown if the client requires a newer build. */
 export function AppOutOfDateScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const application = useSelector(state => getVrelSettings(state, 'application'))
@@ -63,7 +62,6 @@ export function AppOutOfDateScreen({ navigation }: ScreenProps) {
   )
 }
 
-/** Shown while the client's service is down for maintenance. */
 export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const own = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
@@ -75,7 +73,7 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
 }
 
 /**
- * The time that the device needs to open the new app. The button is busy until then, because a second press would open it again.
+ * The device needs this time to open the new app. The button is busy until then, because a second press would open the app again.
  */
 const OPENING_S = 1
 

@@ -14,7 +14,7 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   navigationOptions: { headerLeft: () => null },
   // Set explicitly, so that no values of an earlier step remain.
   form: undefined,
-  // Resets the step if it opens twice in a row, which happens if the first answers make further questions necessary.
+  // Resets the step if it opens twice in a row. That happens if the first answers make further questions necessary.
   round: ++lastRound,
 })
 
@@ -28,7 +28,7 @@ function getShownModalScreen(): string {
   return routes?.[modal?.state?.index ?? routes.length - 1]?.name ?? (modal?.params as RouteParams | undefined)?.screen ?? ''
 }
 
-/** Returns whether a screen belongs to the login. The screens for signing in by phone do, too. */
+/** Returns whether a screen belongs to the login. The screens for the login by phone are in an extension of their own. */
 export const isAuthScreen = (screen: string): boolean =>
   [ext(), 'tarvik.firebase-phone-auth'].some(extension => screen.startsWith(`${extension}.`))
 
@@ -48,17 +48,17 @@ function isKnown(screen: string, screens: { name: string }[]): boolean {
 }
 
 /**
- * Opens a modal screen, or returns false if there is none with this name. If the screen in front belongs to the same chain of
- * questions (`isOfChain`), the new one replaces it.
+ * Opens a modal screen on top of the current one, or in its place if `canReplace` returns true for the current one. Returns false
+ * if this build doesn't have the screen.
  */
 export function showModalScreen<const Id extends string>(
   screen: ScreenId<Id>,
   params?: ParamsOf<Id>,
-  isOfChain?: (screen: string) => boolean,
+  canReplace?: (screen: string) => boolean,
 ): boolean {
   if (!isKnown(screen, ModalScreens.getModalScreens())) return false
   const shown = getShownModalScreen()
-  const show = shown !== screen && isOfChain?.(shown) ? replaceInModal : openInModal
+  const show = shown !== screen && canReplace?.(shown) ? replaceInModal : openInModal
   show<string>(screen, params)
   return true
 }

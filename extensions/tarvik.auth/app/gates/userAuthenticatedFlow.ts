@@ -34,50 +34,55 @@ let isMergeSkipped = false
 type FlowScreens = typeof import('../loginBundle')
 
 /**
- * The steps of the configured login. They are loaded only if a customer lacks data, which keeps the app's start fast. They must be
- * imported through `loginBundle`: importing their own file would add them to the bundle that every start loads.
+ * The steps of the configured login. They are loaded only if a customer lacks data, which keeps the app's start fast. They must
+ * be imported through `loginBundle`: importing their own file would add them to the bundle that every start loads.
  */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
   flowScreens = await import('../loginBundle')
 }
 
-const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)
+const isDataMissing = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)
 
 /** Loads what is needed to ask for missing data. Returns undefined if everything is already loaded. */
-function prepareQuestions(state: State): Promise<unknown> | undefined {
+function prepareSteps(state: State): Promise<unknown> | undefined {
   const places = checkPlaceCategories(getCustomUserFields(state))
   return selectLoginFlowStatus(state) && !flowScreens ? Promise.all([loadFlowScreens(), places]) : places
 }
 
 /**
- * Returns whether any step asks for the missing data. Steps are generated once per app start, so later settings may require more.
+ * Returns whether any step asks for the missing data. Perhaps none does: the steps are generated once per app start, and settings
+ * that load later may require other data.
  */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const ANSWERED = 'answered_in_vain'
-/** Data that the customer has sent, but that the profile still lacks. Asking for it again would lock them out of the app. */
-let answeredInVain = ''
-function listLacks(state: State): string {
+/**
+ * The missing data that the customer has already been asked for. If the profile still lacks it after the server has accepted
+ * their answers, the app must not ask again, because they would never get past that step.
+ */
+let alreadyAnswered = ''
+function describeMissingData(state: State): string {
   const terms = areTermsMissing(state) && getVrelSettings(state, 'auth')?.current_tos_version
   return JSON.stringify([getUser(state)?.id, getMissingAuthData(state), terms])
 }
-const isAnswered = (state: State) => [answeredInVain, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(listLacks(state))
+const wasAnswered = (state: State) =>
+  [alreadyAnswered, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(describeMissingData(state))
 
-/** Stores `answeredInVain` for the next app start, until the profile has the data or something else is missing. */
-function keepAnswers(state: State) {
-  if (!isAnswered(state)) void AsyncStorageUtils.removeItem(ANSWERED)
-  else if (lacksData(state)) void AsyncStorageUtils.setItem(ANSWERED, listLacks(state))
+/** Stores `alreadyAnswered` for the next app start. Removes it once the missing data has changed. */
+function storeAnswered(state: State) {
+  if (!wasAnswered(state)) void AsyncStorageUtils.removeItem(ANSWERED)
+  else if (isDataMissing(state)) void AsyncStorageUtils.setItem(ANSWERED, describeMissingData(state))
 }
 
 /**
- * Call this before sending answers. Call the returned function once the server has accepted them: the app won't ask for them
- * again.
+ * Remembers which data is missing now. Call this before sending the customer's answers, and the returned function once the server
+ * has accepted them. The app then won't ask for the same data again.
  */
 export function noteMissingData(): () => void {
-  const answered = listLacks(getStore().getState())
+  const answered = describeMissingData(getStore().getState())
   return () => {
-    answeredInVain = answered
+    alreadyAnswered = answered
   }
 }
 
@@ -106,17 +111,17 @@ const steps: Step[] = [
     params: state => ({ fraudStatus: getUser(state)?.fraud_status ?? '' }),
   },
   {
-    isDue: state => lacksData(state) && !isAnswered(state) && (!selectLoginFlowStatus(state) || isDataAskedFor(state)),
+    isDue: state => isDataMissing(state) && !wasAnswered(state) && (!selectLoginFlowStatus(state) || isDataAskedFor(state)),
     screen: getRegisterScreenForApp,
     params: state => {
       if (selectLoginFlowStatus(state)) return flowScreens!.selectVerificationFlowConfig(state)
-      const rememberAnswers = noteMissingData()
+      const markAsAnswered = noteMissingData()
       return {
         needsTos: areTermsMissing(state),
         missing: getMissingAuthData(state),
         signupMode: false,
         onVerificationSuccess() {
-          rememberAnswers()
+          markAsAnswered()
           onVerificationSuccess()
         },
       }
@@ -155,15 +160,15 @@ const showStep = (state: State) => (step: Step) =>
   step.isDue(state) &&
   showFlowScreen(selectLoginFlowStatus(state), step.screen(state), { canGoBack: false, ...step.params(state) })
 
-/** True from the login until the customer is in the app. */
-let isArriving = false
+/** True after a login, until the customer has completed all steps and the login's screens are closed. */
+let isLeavingLogin = false
 
 /**
  * Called at the end of every login. Shows the steps that the customer still has to complete, then returns them to the screen from
  * which they opened the login. Customers who have opened another screen in the meantime stay there.
  */
 export function leaveLogin(): void {
-  isArriving = true
+  isLeavingLogin = true
   handleUserAuthenticatedFlow()
 }
 
@@ -177,7 +182,7 @@ function closeLogin(state: State) {
 
 /** Shows the first step that is still missing. Returns false if there is none. */
 function showNextStep(state: State, user: UserProfile): boolean {
-  const preparing = lacksData(state) && prepareQuestions(state)
+  const preparing = isDataMissing(state) && prepareSteps(state)
   if (preparing) {
     preparing.then(handleUserAuthenticatedFlow, () =>
       console.warn('The steps of the login could not be loaded. The app retries when a screen next gets the focus.'),
@@ -186,7 +191,7 @@ function showNextStep(state: State, user: UserProfile): boolean {
   }
   if (steps.some(showStep(state))) return true
   completedFor = user.id
-  keepAnswers(state)
+  storeAnswered(state)
   return false
 }
 
@@ -201,9 +206,9 @@ export function handleUserAuthenticatedFlow(): void {
   if (!user) return
   if (isDeviceUser(user)) handleDeviceLoginScreens()
   else if (user.id !== completedFor && showNextStep(state, user)) return
-  else if (isArriving) {
+  else if (isLeavingLogin) {
     onLoginDone()
     closeLogin(state)
   }
-  isArriving = false
+  isLeavingLogin = false
 }

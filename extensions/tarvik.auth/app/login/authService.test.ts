@@ -15,7 +15,7 @@ test.each([
   ['is new', answerWith(404, known), { isRegistered: false, isEmail: true, error: false, isFraud: false }],
   ['is invalid', answerWith(400, {}), { error: true, statusCode: 'INVALID_IDENTIFIER' }],
   [
-    'is refused for a given reason',
+    'is rejected with an error code',
     answerWith(400, { status_code: 'BAD_EMAIL_ADDRESS' }),
     { error: true, statusCode: 'BAD_EMAIL_ADDRESS' },
   ],
@@ -29,10 +29,10 @@ test.each([
 test.each([
   ['succeeds with a token', answerWith(200, { token: 't' }), { success: true, token: 't' }],
   ['fails without a token', answerWith(200, {}), { success: false, code: 'INVALID_CREDENTIALS' }],
-  ['fails after a refusal', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
-  ['fails after an error of the server', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
+  ['fails if the server rejects the fields', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
+  ['fails after a server error', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
   ['fails without a network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
-])('a login with a field of the profile %s', async (_, answer, expected) => {
+])('a login with profile fields instead of a password %s', async (_, answer, expected) => {
   serve({ '/users/login/': answer })
   expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toMatchObject(expected)
 })
@@ -58,7 +58,7 @@ test('login codes and e-mail addresses are encoded in requests, and never logged
     expect(JSON.stringify(jest.mocked(console[method]).mock.calls)).not.toContain('123456')
 })
 
-test('the app asks the server only once per start in which country the device seems to be', async () => {
+test('the country of the device is requested only once per app start', async () => {
   const fetch = serve({ '/geolocate-ip/': answerWith(200, { country: 'AT' }) })
   const store = startStore()
   store.setSettings({ auth: { setup_screen: { enabled: true, guess_country: true } } })

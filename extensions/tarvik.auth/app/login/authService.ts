@@ -9,15 +9,15 @@ const users = (path: string) => `/users/${path}/`
 
 const signedOut = { token: null }
 
-/** Returns whether the server has refused the request. Server errors, rate limits and lost responses don't count as refusals. */
+/** Returns whether the server has rejected the request. Server errors, rate limits and lost responses don't count. */
 export function isRefusal(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
   return reason === 'refused' && status < 500 && !isThrottled(error)
 }
 
 /**
- * Returns whether the server refused the login request itself. If it refused only a later request, such as the one for the profile,
- * the code or password wasn't wrong.
+ * Returns whether the server rejected the login request itself. If it rejected only a later request, such as the one for the
+ * profile, the code or password was right.
  */
 export const isLoginRefused = (error: unknown): boolean =>
   isLoadFailure(error) && error.meta.operation === 'create' && isRefusal(error)
@@ -46,7 +46,7 @@ export interface IdentifierCheck {
   failure?: unknown
 }
 
-const refusedIdentifier = (statusCode: string, failure?: unknown): IdentifierCheck => ({
+const failedCheck = (statusCode: string, failure?: unknown): IdentifierCheck => ({
   isEmail: false,
   isPhone: false,
   hasPassword: false,
@@ -83,7 +83,7 @@ interface TosStatus {
   privacy_file?: string
 }
 
-/** Account requests outside the resource layer. They never reject, but return a result for each failure. */
+/** Account requests that don't use the store. They never reject: the result says whether the request has failed. */
 export const authService = {
   async updateLocale(locale: string): Promise<unknown> {
     try {
@@ -146,7 +146,7 @@ export const authService = {
     }
   },
 
-  /** Returns whether an e-mail address or phone number has an account, and how its owner can sign in. */
+  /** Returns whether an e-mail address or phone number has an account, and whether that account has a password. */
   async checkIdentifier(identifier: string): Promise<IdentifierCheck> {
     try {
       const body = { client_id: getClientId(), identifier, ...(await getDeviceInfo()) }
@@ -157,8 +157,8 @@ export const authService = {
     } catch (error) {
       const { status, answer } = readFailure<IdentifierAnswer & { status_code: string }>(error)
       if (status === 404 && answer) return describeIdentifier(answer, false)
-      if (status === 400) return refusedIdentifier(answer?.status_code || 'INVALID_IDENTIFIER')
-      return refusedIdentifier('UNEXPECTED_ERROR', error)
+      if (status === 400) return failedCheck(answer?.status_code || 'INVALID_IDENTIFIER')
+      return failedCheck('UNEXPECTED_ERROR', error)
     }
   },
 

@@ -33,7 +33,7 @@ function phoneSignInOf(extensionId: string, missing: string): AuthenticateWithPh
   return found
 }
 
-/** Returns the function that signs in by phone, if the client wants that and this build has one. */
+/** Returns the function that signs in by phone, if the client offers that and this build supports it. */
 export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean; internal?: boolean }) {
   if (firebase) {
     return phoneSignInOf(
@@ -59,11 +59,11 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
 const isEverAsked = (settings: ProfilingSettings = {}) =>
   Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
 
-/** Returns whether the registration asks any customers for parts of their address. */
+/** Returns whether the registration asks for any part of the address, at least for some customers. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
   addressFields.some(name => isEverAsked(attributes[name]))
 
-/** Screens that `setLoginScreenForApp` and `setRegisterScreenForApp` have chosen until the app restarts. */
+/** The screens set by `setLoginScreenForApp` and `setRegisterScreenForApp`. */
 const overrides = { login: '', register: '' }
 
 const registrations = ['RegisterScreen', 'GroupedRegisterScreen']
@@ -75,9 +75,9 @@ export function getLoginScreenForApp(state: State): string {
   if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
   if (overrides.login) return overrides.login
   const settings = getLoginSettings(state)
-  const { custom_authentication_screen: own, login_screen_name: setting = '' } = settings.auth ?? {}
-  if (own?.components?.length) {
-    if (isCustomLoginUsable(own, settings)) return ext('CustomLoginScreen')
+  const { custom_authentication_screen: custom, login_screen_name: setting = '' } = settings.auth ?? {}
+  if (custom?.components?.length) {
+    if (isCustomLoginUsable(custom, settings)) return ext('CustomLoginScreen')
     warnDevelopers('auth.custom_authentication_screen would lock some customers out, so the default login is used.')
   }
   const names = Object.keys(namedLogins)
@@ -98,7 +98,7 @@ export function getRegisterScreenForApp(state: State): string {
   return ext(named ?? registrations[0]!)
 }
 
-/** Returns whether customers sign in through the configured login, whose steps open over the app. */
+/** Returns whether customers sign in through the configured login. Its steps open on top of the app. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
 /** Overrides the client's settings until the app restarts. Expects the full id of a screen. */

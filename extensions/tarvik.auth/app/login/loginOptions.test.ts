@@ -44,6 +44,6 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   },
 )
 
-test('a provider without details is off', () => {
+test('a login provider whose settings are empty is off', () => {
   expect(oauthProviders({ bank: {} })).toEqual([{ providerName: 'bank', enabled: false, config: {} }])
 })

@@ -9,7 +9,7 @@ export type LoginFailed = (error: unknown, provider?: string) => void
 
 /** The props of every sign-in button. Callbacks are passed under two names, because some buttons read one and some the other. */
 export interface SocialLoginButtonProps {
-  /** The login succeeded and its token is stored. */
+  /** Called when the login has succeeded and its token is stored. */
   finishLogin?: () => void
   onLoginSuccess?: () => void
   handleLoginFailed?: LoginFailed
@@ -25,7 +25,7 @@ export interface SocialLoginButtonProps {
   iconStyle?: object
   floatingIcon?: boolean
   styleName?: string
-  /** Labels the button for registering instead of signing in. */
+  /** If true, the button says "Register" instead of "Sign in". */
   showRegisterMessage?: boolean
   buttonTitle?: string
   providers?: OAuthProvider[]
@@ -46,16 +46,18 @@ export const getLoginSettings = (state: State): LoginSettings => ({
   config: getExtensionSettings(state, 'tarvik.auth'),
 })
 
-/** Returns whether this build has the extension. An empty one counts as missing. */
+/** Returns whether this build contains the extension. An extension without exports counts as missing. */
 export const isInstalled = (id: string) => Object.keys(getExtension(id) ?? {}).length > 0
 const APPLE_SIGN_IN_VERSION = 13
 
 /** Options for signing in with an account of another service. */
-const ofProviders: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
-const byPhone: LoginOption[] = ['phone', 'sms']
+const socialOptions: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
+const phoneOptions: LoginOption[] = ['phone', 'sms']
 
-/** Returns whether the client offers no login by phone or through other services. E-mail and registration are then on by default. */
-const isUsual = (settings: LoginSettings) => ![...ofProviders, ...byPhone].some(option => isOffered(option, settings))
+/**
+ * Returns whether the client offers no login by phone or through another service. E-mail and registration are then on by default.
+ */
+const isEmailOnly = (settings: LoginSettings) => ![...socialOptions, ...phoneOptions].some(option => isOffered(option, settings))
 
 /**
  * Returns whether customers can sign in by e-mail. Registered customers need a way to sign in again, so if there is no other one,
@@ -64,7 +66,7 @@ const isUsual = (settings: LoginSettings) => ![...ofProviders, ...byPhone].some(
 function isEmailOffered(settings: LoginSettings): unknown {
   const { providers, signupEnabled } = settings.config
   const { enabled } = providers?.email ?? {}
-  if (enabled || !isUsual(settings)) return enabled
+  if (enabled || !isEmailOnly(settings)) return enabled
   const isNeeded = enabled === false && signupEnabled && !isOffered('otp', settings)
   if (isNeeded)
     warnDevelopers(
@@ -88,17 +90,17 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   login: settings => isOffered('email', settings) || (isOffered('register', settings) && !isOffered('otp', settings)),
   register: settings => {
     const { providers, signupEnabled } = settings.config
-    const hasWayBack = providers?.email?.enabled !== false || isOffered('email', settings) || isOffered('otp', settings)
-    return (signupEnabled ?? isUsual(settings)) && hasWayBack
+    const canSignInLater = providers?.email?.enabled !== false || isOffered('email', settings) || isOffered('otp', settings)
+    return (signupEnabled ?? isEmailOnly(settings)) && canSignInLater
   },
   language: ({ auth }) => auth?.choose_language_before_signup,
   reset: () => isInstalled('tarvik.client-chooser'),
 }
 
-/** Returns whether only existing customers may sign in, in either login. The client has to switch registration off explicitly. */
+/** Returns whether the client has turned registration off. A missing setting doesn't count. */
 export const isSignupClosed = (state: State): boolean => getExtensionSettings(state, 'tarvik.auth').signupEnabled === false
 
-/** Returns whether this client's customers can sign in this way, on this device. */
+/** Returns whether the client offers this option, and this build and device support it. */
 export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))
 
 /** The kinds of login that a client offers. */
@@ -111,15 +113,15 @@ export interface Offer {
 
 export const offerOf = (settings: LoginSettings): Offer => ({
   email: isOffered('email', settings),
-  phone: byPhone.some(option => isOffered(option, settings)),
-  social: ofProviders.some(option => isOffered(option, settings)),
+  phone: phoneOptions.some(option => isOffered(option, settings)),
+  social: socialOptions.some(option => isOffered(option, settings)),
 })
 
-/** Returns whether anybody can sign in, in this build and on this device. If not, customers have to be told. */
-export function canAnybodySignIn({ email, phone, social }: Offer, ...others: boolean[]): boolean {
-  const isAnyWayOpen = [email, phone, social, ...others].some(Boolean)
-  if (!isAnyWayOpen) warnDevelopers('Nobody can sign in: the settings turn off every way that this build and device support.')
-  return isAnyWayOpen
+/** Returns whether at least one login method works in this build and on this device. */
+export function canAnybodySignIn({ email, phone, social }: Offer, ...otherMethods: boolean[]): boolean {
+  const isPossible = [email, phone, social, ...otherMethods].some(Boolean)
+  if (!isPossible) warnDevelopers('Nobody can sign in: the settings turn off every way that this build and device support.')
+  return isPossible
 }
 
 interface OAuthProvider {

@@ -29,7 +29,7 @@ type SignInButton = ComponentType<SocialLoginButtonProps>
 
 const fromExtension = (id: string, name: string) => () => getExtension<Record<string, SignInButton>>(id)?.[name]
 
-/** Returns the button of each login option, if this build has it. */
+/** The button of each login option. Undefined if this build doesn't contain it. */
 export const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
   facebook: fromExtension('tarvik.facebook', 'FacebookButton'),
   google: fromExtension('tarvik.google-signin', 'VrelGoogleSigninButton'),
@@ -66,8 +66,8 @@ interface ButtonTexts {
 }
 
 /**
- * Callbacks for sign-in buttons of extensions that aren't part of this project. Unlike the app's own buttons, these sign the customer
- * in themselves and call back afterwards. They also show by themselves that they are busy.
+ * Callbacks for sign-in buttons from extensions outside this project. These buttons sign the customer in themselves, then call
+ * `finishLogin` or `onLoginSuccess`. The app's own buttons don't need these callbacks.
  */
 export const externalButtonCallbacks: SocialLoginButtonProps = {
   finishLogin: leaveLogin,
@@ -76,7 +76,7 @@ export const externalButtonCallbacks: SocialLoginButtonProps = {
   setIsAuthenticating: () => undefined,
 }
 
-/** Returns functions that draw the parts of the login screens. They draw nothing for options that the client doesn't offer. */
+/** Returns functions that render parts of a login screen. They render nothing for options that the client doesn't offer. */
 export function loginPieces(login: Login) {
   const callbacks: SocialLoginButtonProps = {
     ...externalButtonCallbacks,

@@ -14,7 +14,7 @@ import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
 import { useLoginBar } from './loginBar'
 
-/** Adds a back button to the header, unless customers must not leave or can't go back. Keeps a menu button. */
+/** Adds a back button to the header if customers can go back. If the header has a menu button, that is kept instead. */
 function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
   useLayoutEffect(() => {
     if (hasMenu) return
@@ -25,17 +25,17 @@ function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: b
   }, [navigation, canGoBack, hasMenu])
 }
 
-interface Leaving {
+interface BeforeRemoveEvent {
   data: { action: { type: string } }
   preventDefault(): void
 }
 
-/** Calls `onCancel` when the customer goes back, because the screen behind the login would open the login again at once. */
-export function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
+/** Runs `onCancel` instead of going back, because the screen behind the login would open it again at once. */
+export function useCancelOnBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
   const cancel = useRef(onCancel)
   useEffect(() => {
     if (!cancel.current) return undefined
-    return navigation.addListener('beforeRemove', (event: Leaving) => {
+    return navigation.addListener('beforeRemove', (event: BeforeRemoveEvent) => {
       if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
       event.preventDefault()
       cancel.current?.()
@@ -69,7 +69,7 @@ export function explainFailure(error: unknown, provider = '', goBack = () => {})
   )
 }
 
-/** The logic that all login screens share. Without a `title`, the header shows the client's picture. */
+/** The state and header that all login screens share. Without a `title`, the header shows the client's picture. */
 export function useLogin({ navigation, route }: LoginScreenProps, title?: string) {
   const loginBar = useLoginBar()
   useScreenTitle(title)
@@ -87,15 +87,14 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
   useHeaderBackButton(navigation, canGoBack, params.hasMenu)
-  useWayBack(navigation, canGoBack ? params.onCancel : undefined)
+  useCancelOnBack(navigation, canGoBack ? params.onCancel : undefined)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
 
   return {
     settings,
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
-      // The first login screen stays open: the only screen behind it is the one that has opened the login, and would open it
-      // again.
+      // `canGoBack` is false if the screen behind the login would open it again at once.
       explainFailure(error, provider, () => {
         if (canGoBack) navigation.goBack()
       })

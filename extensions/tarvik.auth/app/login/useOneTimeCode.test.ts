@@ -53,7 +53,7 @@ test('the response to a code is ignored if the customer has typed another code',
   expect(mockLogIn).toHaveBeenCalledTimes(1)
 })
 
-test('a correct code still works after another one was typed, although the server accepts it only once', async () => {
+test('a correct code is sent only once, even if the customer types it again after another one', async () => {
   const { type } = start()
   type('123456')
   type('111111')
@@ -65,7 +65,7 @@ test('a correct code still works after another one was typed, although the serve
   expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
 })
 
-test('a correct code is not checked again if the server refused only the request for the profile', async () => {
+test('a correct code is not checked again if the server rejected only the request for the profile', async () => {
   mockLogIn.mockRejectedValueOnce(loadFailed('profile', '', { status: 403, response: {} }))
   const { otp, type } = start()
   type('123456')
@@ -84,13 +84,13 @@ test('the response to a code is ignored if the customer corrects the e-mail addr
 })
 
 test.each([
-  ['refused', { success: false }, 'verificationErrorMessage'],
-  ['not checked because there is no connection', { success: false, error: requestFailure('network') }, 'networkErrorMessage'],
-])('the customer is told if a code is %s', async (_, result, word) => {
+  ['is wrong', { success: false }, 'verificationErrorMessage'],
+  ["can't be checked without a connection", { success: false, error: requestFailure('network') }, 'networkErrorMessage'],
+])('an alert explains that a code %s', async (_, result, message) => {
   const { type } = start()
   type('123456')
   await answer('123456', result)
-  expect(dev.alert.shown?.message).toContain(word)
+  expect(dev.alert.shown?.message).toContain(message)
 })
 
 test('a response without a token counts as a wrong code, which can be tried again', async () => {

@@ -30,19 +30,19 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
   const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
   const [code, setCode] = useState('')
   const [isCodeStep, setCodeStep] = useState(verifyOnly)
-  const asking = useBusy()
-  const [isTrying, setTrying] = useState(false)
+  const requesting = useBusy()
+  const [isChecking, setChecking] = useState(false)
   /**
-   * The code being checked. It isn't sent twice, because the server accepts a code only once. Only the latest attempt may sign in
-   * or show an error.
+   * The latest code that was sent. The same code isn't sent twice, because the server accepts it only once. If another code is
+   * typed before the response arrives, the response is ignored.
    */
-  const trying = useRef('')
+  const codeInFlight = useRef('')
 
-  /** The token for each accepted code. Kept even if another code is typed meanwhile, because the server returns it only once. */
+  /** The token for each correct code. It is kept even if another code is typed, because the server returns it only once. */
   const accepted = useRef(new Map<string, string>())
 
   const requestCode = () =>
-    asking.run(async () => {
+    requesting.run(async () => {
       accepted.current.clear()
       const isOpen = noteScreen()
       const { success, error } = await authService.requestOTP(email)
@@ -50,22 +50,22 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       else if (isOpen()) showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
     })
 
-  /** Ends the attempt. The code stays in its field, so that the customer can correct it or try again. */
-  function end() {
-    trying.current = ''
-    setTrying(false)
+  /** Keeps the code in its field, so that the customer can correct it or try again. */
+  function endAttempt() {
+    codeInFlight.current = ''
+    setChecking(false)
   }
   function fail(explain: () => void) {
-    end()
+    endAttempt()
     explain()
   }
 
   async function submit(entered = code) {
-    if (trying.current === entered) return
-    trying.current = entered
-    setTrying(true)
+    if (codeInFlight.current === entered) return
+    codeInFlight.current = entered
+    setChecking(true)
     const isOpen = noteScreen()
-    const isLatest = () => trying.current === entered && isOpen()
+    const isLatest = () => codeInFlight.current === entered && isOpen()
     try {
       if (!accepted.current.has(entered)) {
         const answer = await authService.verifyOTP(email, entered)
@@ -77,7 +77,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       if (!token) return fail(alertWrongCode)
       const credentials = { vrelmont_auth_token: token, login_only: loginOnly }
       const result = await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, { hasAgreed }))
-      if (!result && isLatest()) end()
+      if (!result && isLatest()) endAttempt()
     } catch (error) {
       if (isLoginRefused(error)) accepted.current.delete(entered)
       if (isLatest()) fail(() => alertFailure(error))
@@ -89,11 +89,9 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     if (digits.length === CODE_LENGTH) submit(digits)
   }
 
-  /**
-   * Lets the customer correct the address. Pending responses to the current code are ignored, because a new code will be sent.
-   */
+  /** Returns to the e-mail address. The response to a code in flight is ignored, because the new address gets a new code. */
   function editEmail() {
-    end()
+    endAttempt()
     dropLogins()
     setCode('')
     setCodeStep(false)
@@ -106,7 +104,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     changeCode,
     isCodeStep,
     editEmail,
-    isBusy: asking.isBusy || isTrying,
+    isBusy: requesting.isBusy || isChecking,
     requestCode,
     submit: () => submit(),
   }

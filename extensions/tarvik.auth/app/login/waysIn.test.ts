@@ -56,14 +56,14 @@ test.each([
   for (const [name, value] of Object.entries(fields)) expect(request.own[name]).toEqual(value)
 })
 
-test('sends a login link and a customer card without the device, and the card always with accepted terms', async () => {
+test('a login by link or customer card sends no device data, and by card, the terms always count as accepted', async () => {
   expect(await sent(loginWithMagicToken('link'))).toMatchObject({ own: { magic_link_token: 'link' }, hasDevice: false })
   const card = await sent(customLogin('card', { number: '7', accept_tos: false }))
   expect(card).toMatchObject({ own: { number: '7', accept_tos: true }, hasDevice: false })
   expect(card.query.get('auth_name')).toBe('card')
 })
 
-test('a configured login adds the type and the client to its own query', async () => {
+test("`loginWithConfig` adds the record type and the client's id to the given query", async () => {
   const { own, query } = await sent(loginWithConfig({ vrelmont_auth_token: 't', locale: 'sl' }, { auth_method: 'email_login' }))
   expect(own).toMatchObject({ vrelmont_auth_token: 't', locale: 'sl' })
   expect([...query.keys()]).toEqual(['auth_method', 'type', 'client_id'])

@@ -42,39 +42,39 @@ type Fields = Record<string, unknown>
 
 /**
  * Requests a session without sending the current token. If an earlier login has merged the device's account into the customer's,
- * that token is invalid, and the server would refuse every further login that sends it.
+ * that token is invalid, and the server would reject every login that sends it.
  */
-const ask = (schema: string, fields: Fields | string, params?: Params) => withToken(create(schema, fields, params), '')
+const requestSession = (schema: string, fields: Fields | string, params?: Params) => withToken(create(schema, fields, params), '')
 
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** Tells the server which account this device has, so that customers keep what they have collected before they signed in. */
+/** Identifies the device's account, so that customers keep the points that they have collected before they signed in. */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
-/** If the client's registration is closed, signing in must not create an account. */
+/** If the client has turned registration off, signing in must not create an account. */
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
 /**
- * Signs in with an account of another service. By default, the customer has already accepted the terms after pressing its button.
+ * Signs in with an account of another service, such as Google. By default, the terms count as accepted, because the service's
+ * button asks for that first.
  */
 export const withProvider = (schema: string, credentials: Fields, consent: Consent = { hasAgreed: true }) =>
   signInWith(
     async (dispatch, getState) => {
       const state = getState()
       const attached = { ...(await getDeviceInfo()), ...(await deviceLoginFields(state)), ...withoutSignup(state) }
-      return tokenInAttributes(await dispatch(ask(schema, { ...localeOf(state), ...credentials, ...attached })))
+      return tokenInAttributes(await dispatch(requestSession(schema, { ...localeOf(state), ...credentials, ...attached })))
     },
-    { joinsDevice: true, ...consent },
+    { mergesDeviceAccount: true, ...consent },
   )
 
-/** Signs in with e-mail address and password. */
 export const login = (email: string, password: string, acceptTos = true) =>
   signInWith(
     async dispatch => {
       const { payload } = await dispatch(
-        ask(AUTH_TOKEN_SCHEMA, {
+        requestSession(AUTH_TOKEN_SCHEMA, {
           type: AUTH_TOKEN_SCHEMA,
           attributes: {
             email,
@@ -109,24 +109,24 @@ export const loginWithApple = (
   })
 
 /**
- * Returns whether the device's account now belongs to a registered customer. A phone keeps the device's id even when the app is
- * uninstalled, and that id must not open such an account without a password.
+ * Returns whether the device's account now belongs to a registered customer. Phones keep the device's id when the app is
+ * uninstalled, and the id alone must not open a registered customer's account.
  */
-async function isOwnAccount(dispatch: Dispatch, token: string): Promise<boolean> {
+async function isRegisteredAccount(dispatch: Dispatch, token: string): Promise<boolean> {
   const { payload } = await dispatch(withToken(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'), token))
   return payload.data?.attributes?.is_device_user !== true
 }
 
-/** Signs in to the account of this device, for customers who have no account of their own and have accepted the terms. */
+/** Signs in to the device's account, for customers who use the app without registering. They have accepted the terms before. */
 export const loginWithDeviceUser = (deviceId: string) =>
   signInWith(
     async (dispatch, getState) => {
       async function askFor(device_user_id?: string) {
         const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
-        return tokenInAttributes(await dispatch(ask(USER_DEVICE_CREDENTIALS_SCHEMA, fields)))
+        return tokenInAttributes(await dispatch(requestSession(USER_DEVICE_CREDENTIALS_SCHEMA, fields)))
       }
       const token = await askFor(deviceId)
-      if (typeof token !== 'string' || !(await isOwnAccount(dispatch, token))) return token
+      if (typeof token !== 'string' || !(await isRegisteredAccount(dispatch, token))) return token
       return askFor(await renewDeviceUserId())
     },
     { hasAgreed: true },
@@ -135,53 +135,55 @@ export const loginWithDeviceUser = (deviceId: string) =>
 export const loginWithMagicToken = (magic_link_token: string, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
     const fields = { magic_link_token, ...localeOf(getState()), ...withoutSignup(getState()) }
-    return tokenInAttributes(await dispatch(ask(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
+    return tokenInAttributes(await dispatch(requestSession(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
   }, consent)
 
 export const loginWithOauth = (access_token: string, oauth_provider: string, idToken: string) =>
   signInWith(async (dispatch, getState) => {
     const account = { access_token, oauth_provider, auth_method: 'oauth' }
     const fields = { ...localeOf(getState()), ...account, ...(await getDeviceInfo()), ...withoutSignup(getState()) }
-    const token = tokenInAttributes(await dispatch(ask(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
+    const token = tokenInAttributes(await dispatch(requestSession(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
     await AsyncStorageUtils.setItem(`OAUTH_ID_TOKEN:${oauth_provider}`, idToken)
     return token
   })
 
 interface ConfigLogin extends Consent {
-  /** For registrations only: the fields that the customer was asked for. */
-  asked?: FieldNames
+  /** The fields that a registration has asked for. Not set for logins. */
+  askedFields?: FieldNames
 }
 
-/** Signs in or registers with the fields that a configured screen has collected. */
+/** Signs in or registers with the given fields, for example the token for a code from an e-mail. */
 export const loginWithConfig = (credentials: Fields, query: Fields = {}, options: ConfigLogin = {}) =>
   signInWith(async (dispatch, getState) => {
-    const { asked } = options
+    const { askedFields } = options
     const state = getState()
-    const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(!asked && withoutSignup(state)) }
+    const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(!askedFields && withoutSignup(state)) }
     const params: Params = { query: { ...query, type: USER_LOGIN_TOKEN_SCHEMA, client_id: getClientId() } }
-    const answer = await dispatch(ask(USER_LOGIN_TOKEN_SCHEMA, fields, params))
-    if (asked) setProgressiveProfilingMetadata(asked)
+    const answer = await dispatch(requestSession(USER_LOGIN_TOKEN_SCHEMA, fields, params))
+    if (askedFields) setProgressiveProfilingMetadata(askedFields)
     return tokenInAttributes(answer)
   }, options)
 
 export const customLogin = (auth_name: string, fields: Fields, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
     const body = JSON.stringify({ ...localeOf(getState()), ...fields, accept_tos: true })
-    const { payload } = await dispatch(ask(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
+    const { payload } = await dispatch(requestSession(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
     return payload.access_token
   }, consent)
 
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/** Creates an account and signs in with it. `asked` names the optional fields of the registration. */
+/**
+ * Creates an account and signs in with it. The app remembers the `askedFields`, so that it doesn't ask for them again at once.
+ */
 export const register =
-  (fields: Fields, asked?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
+  (fields: Fields, askedFields?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
     const askForAccount: Thunk<Promise<unknown>> = async () => {
       const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
-      const answer = await dispatch(ask(USER_PROFILE_SCHEMA, body))
-      await setProgressiveProfilingMetadata(asked ?? getMissingAuthData(getState()))
+      const answer = await dispatch(requestSession(USER_PROFILE_SCHEMA, body))
+      await setProgressiveProfilingMetadata(askedFields ?? getMissingAuthData(getState()))
       return tokenInAttributes(answer)
     }
     const result = await dispatch(signInWith(askForAccount, consent))

@@ -104,9 +104,11 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
   function signUp(values: RegistrationValues) {
     const credentials = readSecret(params.customLoginConfig)
     const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
-    const asked = askedIn(steps)
+    const askedFields = askedIn(steps)
     // `hasAgreed`: the customer has accepted the terms by now, in the form or in the dialog.
-    const makeAccount = credentials ? loginWithConfig(fields, {}, { asked, hasAgreed: true }) : register(fields, asked)
+    const makeAccount = credentials
+      ? loginWithConfig(fields, {}, { askedFields, hasAgreed: true })
+      : register(fields, askedFields)
     if (isDeviceUser(task.user)) return takeOver(fields)
     return makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
   }

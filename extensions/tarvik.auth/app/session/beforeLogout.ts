@@ -6,7 +6,8 @@ import { LOGOUT } from '../state/actions'
 const LIMIT_MS = 3000
 
 /**
- * Runs a step that must not stop the app: a failure is only logged, and after 3 s the app continues without waiting for the step.
+ * Runs a step that must not stop the app. If it fails, that is only logged. If it takes longer than 3 s, the app continues
+ * without it.
  */
 export async function attempt(what: string, step: () => unknown): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined

@@ -5,18 +5,18 @@ import { getStore } from 'brivola.redux/app/store'
 import { getModalQueue, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { t } from '../texts'
 
-/** The points that the customer has already agreed to lose. They are asked again only if their points have changed since. */
-let agreedTo = ''
+/** The account and points that the customer has agreed to lose. The warning is only repeated if these have changed since. */
+let confirmedLoss = ''
 const collectedBy = (state: State) => JSON.stringify([getUser(state)?.id, getCustomerRelationship(state)?.points])
 
 /**
- * Warns customers who use the app without an account: they lose what they have collected when they sign in to an existing one.
- * Returns whether they want to sign in anyway.
+ * Customers can collect points without registering. If they then sign in to an existing account, they lose these points. Warns
+ * them, and returns whether they want to sign in anyway.
  */
 export async function confirmAccountChange(): Promise<boolean> {
   const collected = collectedBy(getStore().getState())
-  const isConfirmed = agreedTo === collected || (await ask())
-  if (isConfirmed) agreedTo = collected
+  const isConfirmed = confirmedLoss === collected || (await ask())
+  if (isConfirmed) confirmedLoss = collected
   return isConfirmed
 }
 

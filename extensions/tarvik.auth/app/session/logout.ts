@@ -17,7 +17,7 @@ import { clearSession } from './storedSession'
 /**
  * Ends the session on the server. The response is ignored, but the app waits for it, because a restart would abort the request.
  */
-const tellServer = (token: string) =>
+const endServerSession = (token: string) =>
   apiRequest('/users/logout/', { method: 'POST', token, timeout: 3000 }).catch(() => undefined)
 
 async function removeProviderTokens() {
@@ -40,15 +40,15 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     AsyncStorageUtils.removeItem('progressive_profiling')
     const state = getState()
     const token = getAccessToken(state)
-    const told = token && !skipPrivacyLog ? tellServer(token) : undefined
-    // Only this id opens the device's own account. If the customer signs out of that account, the id is kept to preserve its
-    // points.
+    const sessionEnded = token && !skipPrivacyLog ? endServerSession(token) : undefined
+    // Customers who use the app without registering can only get back to their points with the device's id, so it is kept for
+    // them.
     if (isDeviceLoginEnabled() && !isDeviceUser(getUser(state))) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
     forgetCustomer()
-      .then(() => told)
+      .then(() => sessionEnded)
       .then(() => dispatch(restartApp()))
   }
   return next => action =>

@@ -18,8 +18,8 @@ const followSession = () =>
   })
 
 /**
- * All browser tabs use one language, because they share the server's texts. They switch without a restart, so no typed text is
- * lost.
+ * All browser tabs use the same language, because they share the texts that one of them has loaded from the server. A tab changes
+ * its language without a restart, so that nothing typed is lost.
  */
 const followLanguage = () =>
   onStoredElsewhere(SELECTED_LOCALE_KEY, locale => {

@@ -35,7 +35,7 @@ export function installRequestHeaders(): () => void {
   })
 }
 
-/** Adds the same headers to requests of the resource layer, and also the customer's token. */
+/** Adds client, country, language and the customer's token to requests of the resource layer. */
 export const apiRequestHeadersMiddleware: Middleware =
   ({ getState }) =>
   next =>

@@ -17,17 +17,17 @@ const refused = answerWith(401, { detail: 'Invalid token.' })
 beforeAll(() => registerResources())
 
 test.each<[string, boolean | undefined, Server[string]]>([
-  ['a refusal by the server', true, refused],
+  ['the status 401', true, refused],
   ['the response "not valid"', true, answerWith(200, { valid: false })],
-  ['the page of a firewall', undefined, answerWith(403, '<html>Blocked</html>')],
-  ['an error of the server', undefined, answerWith(503, {})],
+  ["a firewall's error page", undefined, answerWith(403, '<html>Blocked</html>')],
+  ['a server error', undefined, answerWith(503, {})],
 ])('after %s, `isSessionOver` returns %s', async (_, isOver, answer) => {
   jest.spyOn(console, 'log').mockImplementation()
   serve({ '/validate-session/': answer })
   expect(await isSessionOver(store.dispatch)).toBe(isOver)
 })
 
-test('if the server does not say whether the session is over, the next refused request asks again', async () => {
+test('if the session could not be checked, it is checked again after the next request with status 401', async () => {
   jest.spyOn(console, 'log').mockImplementation()
   const fetch = serve({ '/validate-session/': answerWith(503, {}), '/savings/': refused })
   store.dispatch(setAccessToken('old'))

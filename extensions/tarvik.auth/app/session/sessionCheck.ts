@@ -36,9 +36,9 @@ export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Pr
 
 /**
  * Asks the customer to sign in again, which restarts the app. Customers who have typed something can go back and copy it first.
- * The next refused request then asks them again.
+ * The alert then appears again when the server next rejects a request.
  */
-function tellSessionOver(dispatch: Dispatch) {
+function askToSignInAgain(dispatch: Dispatch) {
   const text = t('validateSession.alertText')
   const logIn = { text: t('loginButtonText'), onPress: () => dispatch(logout()) }
   const backToText: AlertButton = {
@@ -57,42 +57,46 @@ function tellSessionOver(dispatch: Dispatch) {
   )
 }
 
-/** Returns false if the next refused request must start another check: the server didn't respond, or the customer wasn't told. */
+/**
+ * Checks the session, and asks the customer to sign in again if it is over. Returns false if it has to be checked again later:
+ * the server didn't respond, or the customer has signed in or is deleting their account.
+ */
 async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<boolean> {
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
   const isOver = await isSessionOver(dispatch, usePrefetch)
   if (!isOver) return isOver === false
-  // The server may end the device's own account while the customer is still signing in to another one.
+  // If the customer has used the app without registering and now signs in, the server ends the old session. That needs no alert.
   await loginsEnded()
   // No alert if the customer is deleting the account, or if somebody has signed in in the meantime.
   if (sessionCheck.isEnding || currentToken() !== token) return false
   sessionCheck.isInvalid = true
-  tellSessionOver(dispatch)
+  askToSignInAgain(dispatch)
   return true
 }
 
 let running: Promise<boolean> | undefined
 
 /**
- * Asks the server whether the session is still valid. Overlapping calls share one request. If the session is over, tells the
- * customer and rejects. Resolves to false if the next refused request must start another check.
+ * Asks the server whether the session is still valid. Overlapping calls share one request. If the session is over, asks the
+ * customer to sign in again and rejects. Resolves to false if the server didn't say, so that the session has to be checked again
+ * later.
  */
 export async function validateSession(dispatch: Dispatch, usePrefetch = false): Promise<boolean> {
-  let isSettled = true
+  let isChecked = true
   if (!sessionCheck.isInvalid) {
     running ??= endInvalidSession(dispatch, usePrefetch).finally(() => {
       running = undefined
     })
-    isSettled = await running
+    isChecked = await running
   }
   if (sessionCheck.isInvalid) throw new Error('The session is over')
-  return isSettled
+  return isChecked
 }
 
-/** Returns whether a request was refused because the session is over. If so, the customer has been told. */
-export const alertIfSessionOver = async (refusal: unknown, dispatch: Dispatch): Promise<boolean> =>
-  readFailure(refusal).status === 401 &&
+/** If a request failed because the session is over, asks the customer to sign in again and returns true. */
+export const alertIfSessionOver = async (error: unknown, dispatch: Dispatch): Promise<boolean> =>
+  readFailure(error).status === 401 &&
   Boolean(getAccessToken(getStore().getState())) &&
   validateSession(dispatch).then(
     () => false,
@@ -107,8 +111,8 @@ const isRefused = (action: unknown) =>
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
 /**
- * Checks the session if a request is refused. A settled check holds for a minute, because some requests are refused for other
- * reasons. Doesn't check during a login, because the server may end the device's own account then.
+ * Checks the session when the server rejects a request with status 401. If the session turns out to be valid, the request was
+ * rejected for another reason, so the next check has to wait for a minute.
  */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
@@ -118,8 +122,8 @@ export const sessionMiddleware: Middleware<object, State, Dispatch> =
     if (isRefused(action) && performance.now() - lastCheck > PAUSE_MS && getAccessToken(getState()) && !isLoginSucceeding()) {
       lastCheck = performance.now()
       validateSession(dispatch).then(
-        isSettled => {
-          if (!isSettled) lastCheck = Number.NEGATIVE_INFINITY
+        isChecked => {
+          if (!isChecked) lastCheck = Number.NEGATIVE_INFINITY
         },
         () => undefined,
       )

@@ -41,7 +41,7 @@ beforeAll(() => {
 })
 
 test.each(['/users/validate-session/', '/users/profile/', '/customer-relationships/client/'])(
-  'a login fails if the request %s fails after it, and the former customer stays signed in',
+  'a login fails if the request %s fails, and the previous customer stays signed in',
   async failing => {
     serve({ ...server, [failing]: answerWith(500) })
     await expect(signIn()).rejects.toMatchObject({ status: 500 })
@@ -75,9 +75,9 @@ test('a login succeeds on retry, and its session is stored for the next app star
 })
 
 test.each<[string, Server[string]]>([
-  ['fails', answerWith(500)],
+  ["can't be stored", answerWith(500)],
   ['gets no response', neverAnswer],
-])('a login sends the consent once, before it loads the profile, and succeeds even if that %s', async (_, answer) => {
+])('a login sends the consent once, before it loads the profile, and succeeds even if the consent %s', async (_, answer) => {
   jest.useFakeTimers()
   const fetch = serve({ ...server, '/accept-tos/': answer })
   const login = signIn()

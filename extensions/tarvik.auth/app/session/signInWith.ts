@@ -59,15 +59,19 @@ async function loadCustomer(
 }
 
 /** Signs the customer in. Changes everything in one step, so that the app never mixes the data of two customers. */
-function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadCustomer>>, joinsDevice: boolean): Thunk<void> {
+function applyLogin(
+  token: string,
+  { user, answers }: Awaited<ReturnType<typeof loadCustomer>>,
+  mergesDeviceAccount: boolean,
+): Thunk<void> {
   return (dispatch: Dispatch, getState: () => State) => {
     const previous = getUser(getState())
     dispatch(setAccessToken(token))
     for (const answer of answers) dispatch(storeAnswer(answer))
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
-    const hasJoined = joinsDevice && isDeviceUser(previous) && previous?.id !== user.id
-    dispatch(userLoggedIn({ user, ...(hasJoined && { joined: previous?.id }) }))
+    const hasMerged = mergesDeviceAccount && isDeviceUser(previous) && previous?.id !== user.id
+    dispatch(userLoggedIn({ user, ...(hasMerged && { joined: previous?.id }) }))
     dispatch(announceChange('customer'))
     dispatch(fetchShopCustomerRelationships())
     dispatch(updateHiddenShortcuts())
@@ -84,58 +88,62 @@ interface Login {
   screen?: string
   /** Set once the server has accepted the credentials. */
   token?: string
-  /** The server merges the device's own account into the customer's once it accepts the credentials. That can't be undone. */
-  joinsDevice: boolean
-  isDropped?: true
+  /**
+   * The server merges the account that the app has created for this device into the customer's. That can't be undone, so the
+   * login then continues even if its screen is closed.
+   */
+  mergesDeviceAccount: boolean
+  isCancelled?: true
   /** A later login has succeeded. */
-  isOvertaken?: true
+  isSuperseded?: true
 }
 
-/** The logins in flight, in the order in which they began. */
+/** The logins in progress, oldest first. */
 let logins: Login[] = []
 
-const isWanted = ({ screen, isDropped }: Login) => !isDropped && (!screen || isRouteOpen(screen))
-const counts = (login: Login) => !login.isOvertaken && (isWanted(login) || Boolean(login.joinsDevice && login.token))
+const isAwaitedByCustomer = ({ screen, isCancelled }: Login) => !isCancelled && (!screen || isRouteOpen(screen))
+const isStillValid = (login: Login) =>
+  !login.isSuperseded && (isAwaitedByCustomer(login) || Boolean(login.mergesDeviceAccount && login.token))
 
-/** Returns whether a login is about to succeed. If the server refuses the former session during that, no alert is needed. */
-export const isLoginSucceeding = () => logins.some(login => login.token && counts(login))
+/** Returns whether a login is about to succeed. If the server rejects the old session in the meantime, no alert is needed. */
+export const isLoginSucceeding = () => logins.some(login => login.token && isStillValid(login))
 
 /** Cancels the logins that began on the current screen. For customers who correct their address without leaving that screen. */
 export function dropLogins(): void {
   const screen = getCurrentRoute()?.key
-  for (const login of logins) if (login.screen === screen) login.isDropped = true
+  for (const login of logins) if (login.screen === screen) login.isCancelled = true
 }
 
-const waiting: (() => void)[] = []
+const waitingForLogins: (() => void)[] = []
 /** Resolves once no login is in flight. */
-export const loginsEnded = () => new Promise<void>(go => (logins.length ? waiting.push(go) : go()))
+export const loginsEnded = () => new Promise<void>(go => (logins.length ? waitingForLogins.push(go) : go()))
 
 interface LoginOptions extends Consent {
-  /** The server merges the device's own account into the one that signs in. */
-  joinsDevice?: boolean
+  /** The server merges the account that the app has created for this device into the one that signs in. */
+  mergesDeviceAccount?: boolean
 }
 
 /** `'leaving'`: the customer is signed in, and the login closes. `undefined`: nothing has changed. */
 export type LoginResult = 'leaving' | undefined
 
-/** Returns false if the login would cost customers what they have collected without an account, and they decide against it. */
-const mayChange = async (current: UserProfile | undefined, next: UserProfile, joinsDevice: boolean) =>
-  !isDeviceUser(current) || current?.id === next.id || joinsDevice || confirmAccountChange()
+/** If customers would lose the points that they have collected before the login, asks them whether to continue. */
+const confirmLostPoints = async (current: UserProfile | undefined, next: UserProfile, mergesDeviceAccount: boolean) =>
+  !isDeviceUser(current) || current?.id === next.id || mergesDeviceAccount || confirmAccountChange()
 
 /**
- * Signs the customer in with the token that `askForToken` obtains, then closes the login. Every way to sign in uses this. Nothing
+ * Signs the customer in with the token that `askForToken` obtains, then closes the login. Every login method uses this. Nothing
  * changes until all data of the customer is loaded. A login has no effect if its screen has been closed or a later login has
  * succeeded. The promise always settles, and rejects only if the customer is still waiting for the result.
  */
 export const signInWith =
   (
     askForToken: Thunk<Promise<unknown>>,
-    { joinsDevice = false, hasAgreed = false }: LoginOptions = {},
+    { mergesDeviceAccount = false, hasAgreed = false }: LoginOptions = {},
   ): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
     // A stored profile may have outlived its session.
     const current = isAuthenticated(getState()) ? getUser(getState()) : undefined
-    const login: Login = { screen: getCurrentRoute()?.key, joinsDevice: joinsDevice && isDeviceUser(current) }
+    const login: Login = { screen: getCurrentRoute()?.key, mergesDeviceAccount: mergesDeviceAccount && isDeviceUser(current) }
     logins.push(login)
     try {
       const token = await dispatch(askForToken)
@@ -143,15 +151,16 @@ export const signInWith =
       if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
       login.token = token
       const customer = await loadCustomer(dispatch, token, hasAgreed)
-      if (!counts(login) || !(await mayChange(current, customer.user, joinsDevice)) || !counts(login)) return undefined
-      for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isOvertaken = true
-      dispatch(enter(token, customer, joinsDevice))
+      if (!isStillValid(login) || !(await confirmLostPoints(current, customer.user, mergesDeviceAccount)) || !isStillValid(login))
+        return undefined
+      for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isSuperseded = true
+      dispatch(applyLogin(token, customer, mergesDeviceAccount))
     } catch (error) {
-      if (!counts(login)) return undefined
+      if (!isStillValid(login)) return undefined
       throw error
     } finally {
       logins = logins.filter(other => other !== login)
-      if (!logins.length) for (const go of waiting.splice(0)) go()
+      if (!logins.length) for (const go of waitingForLogins.splice(0)) go()
     }
     leaveLogin()
     return 'leaving'

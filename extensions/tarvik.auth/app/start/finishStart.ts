@@ -50,15 +50,15 @@ async function alignLanguage(state: State): Promise<boolean> {
  * here.
  */
 export async function finishStart(dispatch: Dispatch, getState: () => State): Promise<void> {
-  let isLeaving = false
+  let isRestarting = false
   if (isDeviceLoginEnabled()) createDeviceUserId()
   afterInteractions(checkSystemStatus)
   await attempt('The icons could not be set', takePublishedIcons)
   await attempt('The language could not be aligned with the country', async () => {
-    isLeaving = await alignLanguage(getState())
+    isRestarting = await alignLanguage(getState())
   })
   await attempt('The hidden shortcuts could not be updated', () => dispatch(updateHiddenShortcuts()))
   // The app is about to restart in another language, so this start must not finish.
-  if (isLeaving) return new Promise(() => undefined)
+  if (isRestarting) return new Promise(() => undefined)
   dispatch(setQueueTargetComplete(ext()))
 }

@@ -68,7 +68,7 @@ async function restoreLate() {
   if (!wasSignedIn && isAuthenticated(getState())) leaveLogin()
 }
 
-function followReturns() {
+function retryOnReturn() {
   const { dispatch } = getStore()
   let last = appState.current()
   return appState.on(next => {
@@ -82,7 +82,7 @@ function followReturns() {
 }
 
 /** When the connection comes back, loads what could not be loaded without it. */
-function followConnection() {
+function retryOnReconnect() {
   const { dispatch } = getStore()
   let wasConnected: boolean | null = true
   return network.on(({ isConnected }) => {
@@ -99,7 +99,7 @@ function followConnection() {
  * Loads the code of the home screen while requests are in flight. Only for signed-in customers, because others see the login
  * first.
  */
-async function prepareHome(state: State): Promise<void> {
+async function preloadHomeScreen(state: State): Promise<void> {
   const home = getFirstShortcut(state)?.children?.[0]?.screens?.[0]
   if (home && readToken(await getSession())) await appScreens[home.canonicalName]?.preload?.()
 }
@@ -107,17 +107,17 @@ async function prepareHome(state: State): Promise<void> {
 async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
   // If this fails, the home screen loads its code when it opens.
-  prepareHome(getState()).catch(() => undefined)
-  const later = dispatch(sendStartRequests('later'))
-  cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
+  preloadHomeScreen(getState()).catch(() => undefined)
+  const appSettings = dispatch(sendStartRequests('background'))
+  cleanUps.push(retryOnReturn(), retryOnReconnect(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
   // The app settings decide which data a profile must have. Only the first start waits for them, because later ones have a stored
   // copy.
-  if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => later)
+  if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => appSettings)
   if (getIsInternetAvailable(getState()) !== true) return
   // A first start has no stored copy to fall back on, so it retries failed requests before the app opens.
   if (isRequiredDataMissing(getState())) await dispatch(retryStartRequests())
-  void later.then(() => dispatch(retryStartRequests()))
+  void appSettings.then(() => dispatch(retryStartRequests()))
 }
 
 /** Opens the app even if a step of the start fails. */

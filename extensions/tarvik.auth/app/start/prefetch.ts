@@ -9,7 +9,7 @@ import { getSession } from '../session/storedSession'
 
 const clientId = getClientId()
 
-/** Longer than the app's start takes at most: if the server doesn't respond, the app opens with its stored data before this. */
+/** Time limit for the early requests. The app never waits that long: if the server doesn't respond, it opens with stored data. */
 const TIME_LIMIT_MS = 60_000
 
 async function commonHeaders(url: string): Promise<Record<string, string>> {

@@ -24,7 +24,7 @@ interface StartRequest {
   /** With `isStart`, uses the response to the request that `prefetch.ts` has sent while the app loaded. */
   load(isStart: boolean): Thunk<unknown>
   /** The app can open before this response arrives. */
-  canFollow?: true
+  isOptional?: true
 }
 
 /** Loads the client's settings, then what depends on them. If they can't be loaded, a stored copy may still exist. */
@@ -44,7 +44,7 @@ const loadSettings =
 const session: StartRequest = {
   read: state => state['tarvik.auth'].auth.validateSession,
   load: isStart => dispatch => validateSession(dispatch, isStart),
-  canFollow: true,
+  isOptional: true,
 }
 const profile: StartRequest = { read: state => state['tarvik.auth'].auth.user, load: fetchUserProfile }
 
@@ -62,11 +62,11 @@ const startRequests = {
     {
       read: state => state['tarvik.loyalty']?.shopCustomerRelationshipsCollection,
       load: fetchShopCustomerRelationships,
-      canFollow: true,
+      isOptional: true,
     },
   ],
   /** The app usually opens without waiting for these. */
-  later: [{ read: getAppSettingsAnswer, load: fetchAppSettings, canFollow: true }],
+  background: [{ read: getAppSettingsAnswer, load: fetchAppSettings, isOptional: true }],
 } satisfies Record<string, StartRequest[]>
 
 /** One promise for each group of requests that were sent together. It resolves when all of them have succeeded or failed. */
@@ -98,7 +98,7 @@ export const sendStartRequests =
 
 const requestsOf = (state: State): StartRequest[] => [
   ...startRequests.client,
-  ...startRequests.later,
+  ...startRequests.background,
   ...(isAuthenticated(state) ? startRequests.customer : []),
 ]
 
@@ -106,7 +106,7 @@ export const hasSettings = (state: State): boolean => hasLoaded(getExtensionSett
 
 /** Returns whether any data is missing without which the app can't open properly. */
 export const isRequiredDataMissing = (state: State): boolean =>
-  requestsOf(state).some(({ read, canFollow }) => !canFollow && !hasLoaded(read(state)))
+  requestsOf(state).some(({ read, isOptional }) => !isOptional && !hasLoaded(read(state)))
 
 export const findFailedRequests = (state: State) =>
   requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
@@ -117,8 +117,8 @@ export const retryStartRequests = (): Thunk<Promise<void>> => async (dispatch, g
 }
 
 /**
- * Waits until the requests that are now in flight have ended, then loads what is missing. Requests may have been lost while the app
- * was in the background or offline, and phones report that only when the app is active again.
+ * Waits until the requests that are now in flight have ended, then loads what is missing. Requests may have been lost while the
+ * app was in the background or offline, and phones report that only when the app is active again.
  */
 export const retryLostRequests = (): Thunk<Promise<void>> => async dispatch => {
   const earlier = [...inFlight]

@@ -21,11 +21,11 @@ async function restoreCustomer(dispatch: Dispatch, getState: () => State) {
   dispatch(fetchExternalToken()).catch(error => console.log('No token for web pages', kindOf(error)))
 }
 
-async function forgetFormerLanguage(dispatch: Dispatch) {
+async function reloadAfterLanguageChange(dispatch: Dispatch) {
   const isNew = await storage.getItem('language_changed').catch(() => null)
   if (isNew === 'yes') dispatch(announceChange('language'))
 }
 
 /** Loads everything that the app needs before it shows its screens. Never rejects. */
 export const startUpWork = (dispatch: Dispatch, getState: () => State): Promise<unknown> =>
-  Promise.all([dispatch(sendStartRequests('client')), restoreCustomer(dispatch, getState), forgetFormerLanguage(dispatch)])
+  Promise.all([dispatch(sendStartRequests('client')), restoreCustomer(dispatch, getState), reloadAfterLanguageChange(dispatch)])

@@ -4,26 +4,26 @@ import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import { findFailedRequests, retryStartRequests } from './startRequests'
 
-/** On mount, loads what could not be loaded when the app started. While `isAsking` is true, nothing counts as failed. */
+/** On mount, repeats the requests that failed when the app started. While `isRetrying` is true, it is too early for an error. */
 export function useStartRetry() {
   const { dispatch, getState } = useStore()
   const [isIncomplete] = useState(() => findFailedRequests(getState()).length > 0)
-  const [isAsking, setAsking] = useState(isIncomplete)
+  const [isRetrying, setRetrying] = useState(isIncomplete)
   const tryAgain = useCallback(async () => {
-    setAsking(true)
+    setRetrying(true)
     await dispatch(retryStartRequests())
-    setAsking(false)
+    setRetrying(false)
   }, [dispatch])
   useEffect(() => {
     if (isIncomplete) tryAgain()
   }, [isIncomplete, tryAgain])
-  return { isAsking, tryAgain }
+  return { isRetrying, tryAgain }
 }
 
 /** For screens that need the client's settings. Once the settings are loaded, `hasFailed` and `isLoading` are both false. */
 export function useSettings(): { hasFailed: boolean; isLoading: boolean; tryAgain: () => void } {
-  const { isAsking, tryAgain } = useStartRetry()
+  const { isRetrying, tryAgain } = useStartRetry()
   const answer = useSelector(getExtensionSettingsAnswer)
-  const isLoading = isAsking || isBusy(answer)
+  const isLoading = isRetrying || isBusy(answer)
   return { hasFailed: !hasLoaded(answer) && !isLoading, isLoading: !hasLoaded(answer) && isLoading, tryAgain }
 }

@@ -16,7 +16,7 @@ const needed = [getAppSettingsAnswer, getExtensionSettingsAnswer, getCustomerRel
 /** Returns whether the data that the home needs are loaded, and a function that tries again after a failure. */
 export function useHomeResources() {
   const dispatch = useDispatch()
-  const { isAsking, tryAgain } = useStartRetry()
+  const { isRetrying, tryAgain } = useStartRetry()
   const isOnline = useSelector(getIsInternetAvailable) === true
   const order = useSelector(state => getVrelSettings(state, 'loyalty')?.loyalty_component_order)
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))
@@ -33,7 +33,7 @@ export function useHomeResources() {
   return {
     isOnline,
     isReady: !isOnline || (isComplete && !isLoading && isBannerReady),
-    hasFailed: isOnline && !isComplete && !isLoading && !isAsking,
+    hasFailed: isOnline && !isComplete && !isLoading && !isRetrying,
     tryAgain,
   }
 }

@@ -15,7 +15,7 @@ import { useCustomLogin } from './useCustomLogin'
 
 const filling = { flex: 1 }
 
-/** A login that the client has assembled in the settings. */
+/** A login screen whose components the client has listed in the settings. */
 function CustomLoginScreen({
   style,
   showLicenseLink,

@@ -24,7 +24,7 @@ export type Render = (entry: Entry, context: Context, index: number) => ReactNod
 function press(entry: Entry, custom: CustomLogin) {
   if (entry.url) openAddress(entry.url, 'in the login')
   else if (entry.action === 'login-finish') custom.register(entry.params, entry.excludedFields)
-  else if (entry.action === 'login-reset') custom.leaveFollowUps()
+  else if (entry.action === 'login-reset') custom.returnToFirstScreen()
   else custom.run(entry.actions)
 }
 
@@ -64,7 +64,7 @@ interface PhoneLogin {
   idToken: string
 }
 
-/** Signs in with the token of a verified phone number instead of the typed texts. */
+/** Signs in with a verified phone number instead of the form's fields. */
 function PhoneButton({ entry, custom }: Context & { entry: Entry }) {
   const extension = getExtension<{ FirebasePhoneAuthButton?: AnyComponent }>('tarvik.firebase-phone-auth')
   const Button = extension?.FirebasePhoneAuthButton

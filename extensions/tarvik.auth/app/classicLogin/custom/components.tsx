@@ -50,7 +50,7 @@ const LineDivider = ({ text, textStyle, dividerStyle }: Entry) =>
     <Divider styleName="line" style={dividerStyle} />
   )
 
-/** Everything that clients can put on the screen, by the entry's type. */
+/** The components that clients can put on the screen, by type. */
 const components: Record<string, Render> = {
   input: (entry, context) => <Input entry={entry} {...context} />,
   'date-picker': (entry, context) => <DateField entry={entry} {...context} />,

@@ -2,15 +2,15 @@ import { requestFailure } from '@app/resources'
 import { failureCode, filledFields, findScreen, isIncomplete, mergeFields } from './customScreen'
 
 const named = (name: string) => ({ containerStyle: { name } })
-const wayIn = { components: [{ type: 'button', action: 'login' }] }
-const screens = { card: named('card'), phone: { ...named('phone'), ...wayIn } }
+const loginButton = { components: [{ type: 'button', action: 'login' }] }
+const screens = { card: named('card'), phone: { ...named('phone'), ...loginButton } }
 const settings = { auth: { custom_authentication_screens: screens, custom_authentication_screen: named('first') }, config: {} }
 
 test.each([
-  ['the screen that the route names', 'card', 'phone', 'card'],
-  ['the chosen screen if the route names none', undefined, 'phone', 'phone'],
-  ['the chosen screen if the one of the route no longer exists', 'old', 'phone', 'phone'],
-  ['the first screen if the chosen one has no way to sign in', undefined, 'card', 'first'],
+  ["the screen from the route's parameters", 'card', 'phone', 'card'],
+  ['the chosen screen if the route has no screen', undefined, 'phone', 'phone'],
+  ["the chosen screen if the route's screen no longer exists", 'old', 'phone', 'phone'],
+  ["the first screen if customers can't sign in on the chosen one", undefined, 'card', 'first'],
   ['the first screen if there is no other', 'constructor', null, 'first'],
 ])('shows %s', (_, route, chosen, expected) => expect(findScreen(settings, route, chosen)).toMatchObject(named(expected)))
 
@@ -18,9 +18,9 @@ test('returns an empty screen if the client has configured none', () => {
   expect(findScreen({ config: {} }, 'card', 'phone')).toEqual({})
 })
 
-const field = (value: string, type = 'input', record = 'login') => ({ type, value, 'state-key': record })
+const field = (value: string, type = 'input', group = 'login') => ({ type, value, 'state-key': group })
 
-test('fields on the screen start empty, fields from earlier screens are kept, and only the record "login" is used', () => {
+test('fields on the screen start empty, others keep their values, and those outside the group "login" are ignored', () => {
   const screen = {
     components: [
       field('number'),
@@ -29,10 +29,10 @@ test('fields on the screen start empty, fields from earlier screens are kept, an
       field('x', 'text'),
     ],
   }
-  const carried = { number: '1', firebase_token: 'token' }
-  expect(mergeFields(screen, carried, {})).toEqual({ number: '', birthday: '', firebase_token: 'token' })
+  const earlier = { number: '1', firebase_token: 'token' }
+  expect(mergeFields(screen, earlier, {})).toEqual({ number: '', birthday: '', firebase_token: 'token' })
   const typed = { login: { number: '2' }, isAuthenticating: { note: 'yes' } }
-  const fields = mergeFields(screen, carried, typed)
+  const fields = mergeFields(screen, earlier, typed)
   expect(fields).toEqual({ number: '2', birthday: '', firebase_token: 'token' })
   expect(isIncomplete(fields)).toBe(true)
   expect(isIncomplete({})).toBe(false)

@@ -39,13 +39,13 @@ import {
 import { openAddress } from './openAddress'
 
 interface CustomLoginParams extends Consent {
-  /** Fields that the previous screen has collected. */
+  /** The fields from the previous screen. */
   login?: SecretParam<Fields>
   customLoginScreenKey?: string
 }
 
-/** Returns to the first login screen, and forgets the phone number, because the next attempt may use another one. */
-function leaveFollowUps() {
+/** Also forgets the phone number, because the customer may now use another one. */
+function returnToFirstScreen() {
   NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
   getExtension<{ resetLogin?: () => void }>('tarvik.firebase-phone-auth')?.resetLogin?.()
 }
@@ -53,29 +53,29 @@ function leaveFollowUps() {
 type Action = { type?: string; props?: { customLoginScreenKey?: string } }
 
 /**
- * The logic of a login that the client has assembled. It collects texts, signs in with them, and follows the client's rules for
- * errors.
+ * The state and actions of a custom login screen. The client's settings decide for each error code whether an alert or another
+ * screen is shown.
  */
 export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Login) {
   const params = getRouteParams(props)
   const dispatch = useDispatch()
   const [typed, setTyped] = useState<Typed>({})
-  const [carried, setCarried] = useState<Fields>(() => readSecret(params.login) ?? {})
-  const [, drawAgain] = useState(0)
+  const [earlier, setEarlier] = useState<Fields>(() => readSecret(params.login) ?? {})
+  const [, rerender] = useState(0)
   const { isBusy, run } = useBusy()
   // Renders again on focus, because the customer may have chosen another login screen in the meantime.
   useIsFocused()
   const screen = findScreen(login.settings, params.customLoginScreenKey, AsyncStorageUtils.getCachedItem(CHOSEN_SCREEN))
-  const fields = mergeFields(screen, carried, typed)
+  const fields = mergeFields(screen, earlier, typed)
 
-  function explain(error: unknown, code: string) {
+  function showError(error: unknown, code: string) {
     const buttons = (entry(screen.alerts, code)?.actions ?? []).map(({ text = 'OK', url }) => ({
       text,
       onPress() {
         if (url) openAddress(url, 'over the app')
       },
     }))
-    // The client's customer system has no error code for unknown customers.
+    // If the response has no error code, uses the one that `failureCode` has derived from its text.
     const reason = readFailure(error).code ? error : code || error
     showAlert(
       getErrorTitle(reason, errorTitles),
@@ -83,17 +83,17 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       buttons.length ? buttons : [{ text: 'OK' }],
     )
   }
-  function follow(error: unknown, sent: Fields, consent: Consent) {
+  function handleError(error: unknown, sent: Fields, consent: Consent) {
     const code = failureCode(error)
     const next = entry(screen.screens, code)
-    if (!next) return explain(error, code)
+    if (!next) return showError(error, code)
     const route = { ...consent, login: asSecret(sent), customLoginScreenKey: next }
-    NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...route, onCancel: leaveFollowUps }, ext('CustomLoginScreen'))
+    NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...route, onCancel: returnToFirstScreen }, ext('CustomLoginScreen'))
   }
 
   /**
-   * Signs in through the client's own customer system, or, with a `query`, through the usual server. If that fails, tells the
-   * customer or opens the next screen, then rejects. `params.hasAgreed` is true if an earlier screen has already asked for consent.
+   * Signs in through the client's own customer database, or, with a `query`, through the usual server. If that fails, shows an
+   * alert or opens another screen, then rejects. `params.hasAgreed` is true if an earlier screen has already asked for consent.
    */
   async function send(sent: Fields, hasAgreed: boolean, query?: object) {
     const consent = { hasAgreed: hasAgreed || params.hasAgreed }
@@ -101,14 +101,14 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       const authenticator = login.settings.auth?.authenticators?.[0]?.name ?? ''
       return await dispatch(query ? loginWithConfig(sent, { ...query }, consent) : customLogin(authenticator, sent, consent))
     } catch (error) {
-      follow(error, sent, consent)
+      handleError(error, sent, consent)
       throw error
     }
   }
 
-  /** Signs in with a phone number's token alone. Later attempts send the token along with the typed texts. */
+  /** Signs in with only the token of a verified phone number. If that fails, the next attempt also sends the form's fields. */
   function sendToken(token: Fields, hasAgreed: boolean, query?: object) {
-    setCarried(current => ({ ...current, ...token }))
+    setEarlier(current => ({ ...current, ...token }))
     return send(token, hasAgreed, query)
   }
 
@@ -116,17 +116,16 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
     if (type !== 'persist-custom-login-screen' && type !== 'persist-navigate-custom-login-screen') return
     await AsyncStorageUtils.setItem(CHOSEN_SCREEN, chosen?.customLoginScreenKey)
     if (type === 'persist-navigate-custom-login-screen') NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
-    drawAgain(count => count + 1)
+    rerender(count => count + 1)
   }
 
   return {
     screen,
     isIncomplete: isIncomplete(fields),
-    valueOf: (record: string, name: string) =>
-      (record === 'login' ? entry(fields, name) : entry(entry(typed, record), name)) ?? '',
-    change: (record: string, name: string, text: string) =>
-      setTyped(current => ({ ...current, [record]: { ...entry(current, record), [name]: text } })),
-    /** Returns whether all fields are filled in. If not, tells the customer. */
+    valueOf: (group: string, name: string) => (group === 'login' ? entry(fields, name) : entry(entry(typed, group), name)) ?? '',
+    change: (group: string, name: string, text: string) =>
+      setTyped(current => ({ ...current, [group]: { ...entry(current, group), [name]: text } })),
+    /** Returns whether all fields are filled in. If not, shows an alert. */
     isReady() {
       if (isIncomplete(fields)) showAlert(t('customLoginScreen.emptyFieldsTitle'), t('customLoginScreen.emptyFieldsText'))
       return !isIncomplete(fields)
@@ -143,7 +142,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       const config = { ...added, ...filledFields(fields, excluded) }
       navigateTo(getRegisterScreenForApp(state), { customLoginConfig: asSecret(config) })
     },
-    leaveFollowUps,
+    returnToFirstScreen,
     run: (actions: unknown) => {
       if (Array.isArray(actions)) for (const action of actions) void choose(action ?? {})
     },

@@ -13,24 +13,21 @@ interface ScreenParams extends RouteParams {
 const STEP = ext('GenericAuthScreen')
 const PASSWORD_RESET = ext('PasswordResetScreen')
 
-/**
- * Opens a screen, or returns to it if it is open under the same key. The first step lies outside the modal stack, so opening the
- * second step also opens that stack. Further steps are opened with `goTo`: `openInModal` would reuse the open step with new
- * parameters.
- */
+/** Opens a screen of the login, or returns to it if it is already open under the same key. */
 export function openScreen<const Id extends string>(
   screen: ScreenId<Id>,
   { form, ...params }: ScreenParams = {},
   key?: string,
 ): void {
-  const handed = form && {
+  const fromForm = form && {
     ...(screen === STEP && { form: asSecret(form) }),
     ...(screen === PASSWORD_RESET && { username: asSecret(form.state().values.email) }),
   }
-  const given = { ...params, ...handed, ...(key && { key }) }
+  const allParams = { ...params, ...fromForm, ...(key && { key }) }
   const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
-  if (isModal && !isModalStackOpen()) openInModal<string>(screen, given)
-  else goTo(screen, given)
+  // `openInModal` is only for the first modal screen. While another step is open, it would only change that step's parameters.
+  if (isModal && !isModalStackOpen()) openInModal<string>(screen, allParams)
+  else goTo(screen, allParams)
 }
 
 export const openStep = (configurationKey: string, params: ScreenParams, key = configurationKey) =>

@@ -26,8 +26,8 @@ import type { ActionContext, ServerAction } from './useButtonAction'
 const FURTHER_DATA = 'register_screen_further_data'
 
 /**
- * Returns the fields that the steps have asked for. The app remembers them, so that it doesn't ask again at once for those left
- * empty.
+ * Returns the fields that the steps have asked for. The app remembers them, so that it doesn't immediately ask again for those
+ * left empty.
  */
 function askedBy(form: FlowForm): FieldNames {
   const names = Object.keys(answersOf(form.state()))
@@ -46,15 +46,15 @@ async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
   return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), signIn, email)
 }
 
-/** Adds answers to a signed-in customer's profile. */
-async function verify({ dispatch, flow }: ActionContext): Promise<undefined> {
+/** Saves the data that was missing in a signed-in customer's profile. */
+async function completeProfile({ dispatch, flow }: ActionContext): Promise<undefined> {
   const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
-  const rememberAnswers = noteMissingData()
+  const markAsAnswered = noteMissingData()
   const acceptsTerms = answersOf(flow.form.state()).tos === true
   await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined, acceptsTerms))
   if (!hasData) await dispatch(fetchUserProfile())
-  rememberAnswers()
+  markAsAnswered()
   leaveLogin()
   return undefined
 }
@@ -63,7 +63,7 @@ async function submit(context: ActionContext) {
   const { isSignedIn, flow } = context
   const isStepOpen = noteScreen()
   try {
-    return await whileLocked(flow, () => (isSignedIn ? verify : register)(context))
+    return await whileLocked(flow, () => (isSignedIn ? completeProfile : register)(context))
   } catch (error) {
     console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
     if (!isStepOpen()) return undefined
@@ -73,13 +73,13 @@ async function submit(context: ActionContext) {
     if (email && !password && isTaken(error)) {
       flow.form.mark(faults)
       offerCode(email, flow)
-    } else if (!askForMore(context, faults)) flow.form.mark(alertFieldErrors(error, sent))
+    } else if (!askForRequiredData(context, faults)) flow.form.mark(alertFieldErrors(error, sent))
     return undefined
   }
 }
 
-/** The server may require fields that no step has asked for. Opens an additional step for them, and returns whether it did. */
-function askForMore({ flow }: ActionContext, faults: Record<string, string>): boolean {
+/** If the server requires fields that no step has asked for, opens an additional step for them and returns true. */
+function askForRequiredData({ flow }: ActionContext, faults: Record<string, string>): boolean {
   const { form } = flow
   const state = getStore().getState()
   const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)

@@ -20,16 +20,16 @@ export interface ActionData {
   isLoginOnly?: boolean
 }
 
-/** Read once, when the button first renders. A press may sign the customer in, which must not change what the press does. */
-function readSituation() {
+/** Read only when the button first renders. A press may sign the customer in, and that must not change what the button does. */
+function readStateOnMount() {
   const state = getStore().getState()
   return { isSignedIn: isAuthenticated(state), steps: readSteps() }
 }
 
 function useActionContext(actionData: ActionData) {
-  const [situation] = useState(readSituation)
+  const [stateOnMount] = useState(readStateOnMount)
   return {
-    ...situation,
+    ...stateOnMount,
     actionData,
     flow: useFlowScreen(),
     dispatch: useDispatch(),
@@ -45,7 +45,7 @@ export type ServerAction = (context: ActionContext) => Promise<unknown>
 const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountActions, ...registrationActions }))
 const plainActions = new Map<string, Action>(Object.entries(navigationActions))
 
-/** True for actions that send requests. Such an action signs the customer in or opens the next step. */
+/** Returns whether the action sends a request. Such actions sign the customer in or open the next step. */
 export const isServerAction = (actionType: string): boolean => serverActions.has(actionType)
 
 /** Returns a function that runs the action with this name from the configuration. */
@@ -55,9 +55,9 @@ export function useButtonAction(actionType: string, actionData: ActionData = {})
 
   function run() {
     const plain = plainActions.get(actionType)
-    const ofServer = serverActions.get(actionType)
+    const serverAction = serverActions.get(actionType)
     if (plain) return plain(context)
-    if (ofServer) return busy.run(() => ofServer(context))
+    if (serverAction) return busy.run(() => serverAction(context))
     console.warn(`Received action that could not be handled: ${actionType}`)
     // Without an alert, customers would press the button again and again.
     alertFailure('UNEXPECTED_ERROR')

@@ -31,18 +31,18 @@ export function CodeInput({
   style,
   testID,
 }: CodeInputProps) {
-  const [own, setOwn] = useState('')
+  const [localCode, setLocalCode] = useState('')
   const entered = useFormState(state => state.code.text)
-  const isOwn = Boolean(onCodeReceived || onChange)
-  const code = isOwn ? own : entered
+  const isLocal = Boolean(onCodeReceived || onChange)
+  const code = isLocal ? localCode : entered
   const [isFocused, setFocused] = useState(false)
   const { form } = useFlowScreen()
   const isLocked = useIsLocked()
 
   function change(digits: string) {
-    setOwn(digits)
+    setLocalCode(digits)
     const isComplete = digits.length === codeLength
-    if (!isOwn) form.setCode({ text: digits, isComplete })
+    if (!isLocal) form.setCode({ text: digits, isComplete })
     onChange?.(digits)
     if (isComplete) onCodeReceived?.(digits)
   }

@@ -35,7 +35,7 @@ interface FieldControlProps {
  * Returns whether a signed-in customer must fill in the field: their profile lacks it, and the client doesn't treat it as
  * optional.
  */
-function isDemanded(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
+function isMandatory(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
   const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
   const isMissing = isUserField ? userAttributes.includes(settingNameOf(name)) : customUserFields.includes(name)
   return isMissing && !isProfilingEnabled(settings)
@@ -43,11 +43,11 @@ function isDemanded(name: string, isUserField?: boolean, settings: LoginFlowFiel
 
 function useFieldSettings({ name = '', isUserField, settings, isEditMode }: FieldControlProps) {
   const stored = useSelector(state => (isUserField ? selectUserFieldSettings : selectCustomFieldSettings)(state, name))
-  const [demanded] = useState(() => !isEditMode && isDemanded(name, isUserField, stored as LoginFlowFieldSettings))
+  const [mandatory] = useState(() => !isEditMode && isMandatory(name, isUserField, stored as LoginFlowFieldSettings))
   return useMemo(() => {
     const found = (settings ?? stored) as LoginFlowFieldSettings | undefined
-    return demanded && !settings ? { ...found, required: true, required_conditions: undefined } : found
-  }, [settings, stored, demanded])
+    return mandatory && !settings ? { ...found, required: true, required_conditions: undefined } : found
+  }, [settings, stored, mandatory])
 }
 
 /** Returns the props of an input that follow from its field's settings. */

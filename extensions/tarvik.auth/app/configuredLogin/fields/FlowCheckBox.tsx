@@ -20,7 +20,7 @@ interface CheckBoxProps {
   testID?: string
 }
 
-/** A check box. It is reset whenever it appears, because whoever uses the app now has to give their consent themselves. */
+/** A check box that is reset whenever it appears: somebody else may be using the app now, and has to consent themselves. */
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(name)

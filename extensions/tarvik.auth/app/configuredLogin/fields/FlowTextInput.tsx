@@ -33,19 +33,18 @@ function inputStyle(fault?: object) {
 }
 
 export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'testID'> {
-  /** The kind of text. By default it follows from the field's name. */
+  /** The kind of text. By default, it depends on the field's name. */
   type?: string
   defaultValue?: string
   inputStyle?: object
-  /** For inputs without a `name`: the field of the form whose error is shown. */
-  faultsOf?: string
+  /** The form field whose error is shown. Only needed for inputs without a `name`. */
+  errorField?: string
 }
 
-/**
- * Returns the type, or derives it from the field's name if the configuration gives none. "password" suits old and new passwords.
- */
+/** Returns the configured type, or derives it from the field's name. */
 function kindOf(name: string, type?: string): TextKind {
   if (isTextKind(type) && type !== 'text') return type
+  // `profileFields` says `newPassword`, but this field may be for an existing one.
   if (name.startsWith('password')) return 'password'
   const usual = entry(profileFields, name)?.type
   return isTextKind(usual) ? usual : 'text'
@@ -53,13 +52,13 @@ function kindOf(name: string, type?: string): TextKind {
 
 /** With a `name`, the form keeps the text. Without one, the parent keeps it, through `value` and `onChangeText`. */
 export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
-  const { name = '', faultsOf = name, label = '', labelProps, containerStyle, type, ...own } = props
+  const { name = '', errorField = name, label = '', labelProps, containerStyle, type, ...own } = props
   const { value, isLocked, enter } = useField(name, defaultValue)
-  const fault = useFault(faultsOf)
+  const fault = useFault(errorField)
   const submit = useSubmit()
   const { onSubmitEditing = platform.browser || own.autoFocus ? submit : undefined, placeholder } = own
   return (
-    <FieldFrame {...{ name: faultsOf, label, labelProps, containerStyle }}>
+    <FieldFrame {...{ name: errorField, label, labelProps, containerStyle }}>
       <TextInput
         focusHighlight
         kind={kindOf(name, type)}

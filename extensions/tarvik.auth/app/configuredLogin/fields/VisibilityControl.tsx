@@ -19,7 +19,7 @@ export function VisibilityControl(props: Visibility & { children?: ReactNode }) 
       isSignedIn: isAuthenticated(state),
       needsTerms: isTosRequired(state),
       user: getUser(state),
-      handed: answersOf(form.state()),
+      answers: answersOf(form.state()),
     })
   })
   return isShown ? props.children : null

@@ -90,9 +90,7 @@ interface SelectProps extends FieldProps {
   iconStyle?: object
 }
 
-/**
- * Returns the value of a choice, which may be a whole option in a screen's configuration or in profiles from older app versions.
- */
+/** Screen configurations, and profiles from older app versions, may contain the whole option instead of its value. */
 const valueOfOption = (chosen?: Option | Option['value'] | null) => (typeof chosen === 'object' ? chosen?.value : chosen)
 
 /** Lets the customer choose one option from a list in the screen's bottom sheet. */

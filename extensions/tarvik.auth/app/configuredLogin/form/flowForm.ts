@@ -33,11 +33,10 @@ interface FormField {
 }
 
 export interface FormState {
-  /** Includes answers from steps that the customer has left, because they may open these steps again. */
+  /** Includes answers from steps that the customer has closed, because they may open these steps again. */
   values: FormValues
-  /** The values that the form started with. */
   initial: FormValues
-  /** The fields of all open steps. Only these are checked and sent. */
+  /** The fields of the current step and of those behind it, to which customers can go back. Only these are checked and sent. */
   fields: Record<string, FormField | undefined>
   faults: Record<string, Mark>
   code: SmsCode
@@ -50,7 +49,7 @@ export type FlowForm = ReturnType<typeof createForm>
 
 export const readValue = (values: FormValues, name: string): unknown => (values as Record<string, unknown>)[name]
 
-/** Returns the values of the fields in the open steps. */
+/** Returns the answers from the current step and the steps behind it. */
 export const answersOf = ({ fields, values }: FormState): FormValues =>
   Object.fromEntries(
     Object.entries(fields)
@@ -88,15 +87,15 @@ export function createForm(initial: FormValues = {}) {
     },
     /** Adds a field, with a default value if it has none yet. Returns a function that removes the field but keeps its value. */
     addField(name: string, field: FormField, value?: unknown) {
-      const before = state.fields[name]
+      const earlier = state.fields[name]
       const first = value !== undefined && readValue(state.values, name) === undefined && { [name]: value }
       change({
         fields: { ...state.fields, [name]: field },
         ...(first && { values: { ...state.values, ...first }, initial: { ...state.initial, ...first } }),
       })
       return () => {
-        // If an earlier step shows the same field, the settings from there apply again.
-        if (state.fields[name] === field) change({ fields: { ...state.fields, [name]: before } })
+        // If an earlier step has the same field, its settings apply again once this step is closed.
+        if (state.fields[name] === field) change({ fields: { ...state.fields, [name]: earlier } })
       }
     },
     forget(...names: (keyof FormValues)[]) {
@@ -111,12 +110,11 @@ export function createForm(initial: FormValues = {}) {
       change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
     /**
-     * Shows errors at fields until the customer changes them. Also finds the client's own fields by the bare keys that the server
-     * uses.
+     * Shows errors at fields until the customer changes them. The server names custom fields without the prefix "custom_fields.".
      */
-    mark(remarks: { [name in keyof FormValues]?: string }) {
+    mark(messages: { [name in keyof FormValues]?: string }) {
       const nameOf = (key: string) => [`custom_fields.${key}`].find(name => state.fields[name]) ?? key
-      const marks = Object.entries(remarks).map(([key, message]) => [nameOf(key), { message }])
+      const marks = Object.entries(messages).map(([key, message]) => [nameOf(key), { message }])
       change({ faults: { ...state.faults, ...Object.fromEntries(marks) } })
     },
     setCode: (code: Partial<SmsCode>) => change({ code: { ...state.code, ...code } }),

@@ -21,7 +21,7 @@ beforeEach(() => {
   store.setSettings({ auth: {} })
 })
 
-/** Creates a form whose open step has a field for each value. */
+/** Creates a form with a field for each value. */
 function formWith(values: FormValues, settings: Record<string, LoginFlowFieldSettings> = {}) {
   const form = createForm(values)
   for (const name of Object.keys(values)) form.addField(name, { settings: settings[name] ?? {} })
@@ -81,7 +81,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   expect(dev.alert.shown?.message).toBe(message)
 })
 
-test("the client's password rule shows its own message, and the app's rule replaces an invalid one", () => {
+test("the client's password rule has a message of its own, and if the rule is invalid, the app's rule applies", () => {
   const form = formWith({ password: 'abcdefgh' }, { password: required })
   const alert = { title: 'Password', message: 'A digit, please' }
   store.setSettings({ auth: { password_validator: { regex: '\\d', alert } } })
@@ -108,13 +108,13 @@ test('required fields depend on current answers, and fields with errors stay mar
   expect(Object.keys(form.state().faults)).toEqual(['customer_id'])
 })
 
-test('answers from a step that was left are kept, but neither checked nor sent', () => {
+test('if the customer goes back from a step, its answers are kept, but neither checked nor sent', () => {
   const form = formWith({ first_name: 'Ida' })
-  const leave = [form.addField('first_name', { settings: {} }), form.addField('city', { settings: required }, '')]
+  const removeFields = [form.addField('first_name', { settings: {} }), form.addField('city', { settings: required }, '')]
   expect(isFormValid(form)).toBe(false)
   form.enter({ city: 'Linz' })
   expect(registrationBy(form)).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
-  for (const take of leave) take()
+  for (const remove of removeFields) remove()
   expect(registrationBy(form)).toEqual({ first_name: 'Ida' })
   form.addField('city', { settings: required }, 'Wien')
   expect(registrationBy(form)).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })

@@ -9,16 +9,16 @@ import { createForm, type FlowForm, type FormValues } from './flowForm'
 import { profileValues } from './profileValues'
 
 /** Returns the form of the previous step, or a new one. The profile's form starts with the saved values. */
-export function useScreenForm(isProfile: boolean, handed?: SecretParam<FlowForm>): FlowForm {
+export function useScreenForm(isProfile: boolean, previous?: SecretParam<FlowForm>): FlowForm {
   const user = useSelector(state => (isProfile ? getUser(state) : undefined))
   const definitions = useSelector(getCustomUserFields)
   const store = useStore()
   const { typed, type, forget } = useTyped<FormValues>('login')
-  const [form] = useState(() => readSecret(handed) ?? createForm(user ? profileValues(user, definitions) : typed))
+  const [form] = useState(() => readSecret(previous) ?? createForm(user ? profileValues(user, definitions) : typed))
   useFreshProfile(isProfile)
 
   // If visitors leave the login and come back, the first step shows again what they typed, except the password.
-  const isFirstStep = !isProfile && !handed
+  const isFirstStep = !isProfile && !previous
   useEffect(() => {
     if (!isFirstStep) return undefined
     return () => {

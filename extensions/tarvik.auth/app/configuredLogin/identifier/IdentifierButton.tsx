@@ -37,13 +37,13 @@ export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFo
   const terms = useTermsQuestion()
 
   async function check() {
-    const ways = { isLoginOnly: actionData?.isLoginOnly, notFoundStep }
-    const found = await identify(flow, ways)
+    const options = { isLoginOnly: actionData?.isLoginOnly, notFoundStep }
+    const found = await identify(flow, options)
     if (!found) return
     if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
     const asksTerms = !hasDeviceAccount && !found.isRegistered && found.isPhone
     if (asksTerms && !(await terms.ask())) return
-    await goOnWithIdentifier(found, { flow, ...ways, warn: showFraudAlert, hasAgreed: asksTerms })
+    await goOnWithIdentifier(found, { flow, ...options, warn: showFraudAlert, hasAgreed: asksTerms })
   }
   const press = () => {
     if (isFormValid(flow.form)) run(check)

@@ -103,7 +103,7 @@ export function IdentifierInput({
       <Animated.View style={{ marginLeft: shift(0, indent) }}>
         <FlowTextInput
           autoFocus
-          faultsOf="identifier"
+          errorField="identifier"
           type="identifier"
           accessibilityLabel={label}
           label={label}

@@ -13,14 +13,14 @@ import { hasAgreedIn } from '../form/flowForm'
 import { selectPhoneAuthStatus } from '../screens/selectScreens'
 import { type FlowScreen, hasLeft, whileLocked } from '../step'
 
-interface Ways {
+interface IdentifierOptions {
   /** Shows an error for phone numbers without an account, instead of registering them. */
   isLoginOnly?: boolean
   /** The step that opens if an e-mail address has no account. */
   notFoundStep?: string
 }
 
-interface Options extends Ways, Consent {
+interface Options extends IdentifierOptions, Consent {
   flow: FlowScreen
   /** Called before a new account is created if the server suspects fraud. */
   warn?: (goOn: () => void) => void
@@ -51,23 +51,29 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow
 
 const REGISTRATION = 'register_screen_0'
 
-/** If the client has closed the registration, new e-mail addresses may still lead to a step of the client's that explains why. */
-function mayGoOn({ isRegistered, isPhone }: IdentifierCheck, { isLoginOnly, notFoundStep = REGISTRATION }: Ways): boolean {
+/**
+ * Returns whether the login can continue. If registration is off, only customers with an account can. But for unknown e-mail
+ * addresses, the client may have configured a step that explains the problem.
+ */
+function canContinue(
+  { isRegistered, isPhone }: IdentifierCheck,
+  { isLoginOnly, notFoundStep = REGISTRATION }: IdentifierOptions,
+): boolean {
   if (isRegistered) return true
-  const isClosed = isSignupClosed(getStore().getState())
-  return isPhone ? !isLoginOnly && !isClosed : !isClosed || !notFoundStep.includes('register_screen_')
+  const isSignupOff = isSignupClosed(getStore().getState())
+  return isPhone ? !isLoginOnly && !isSignupOff : !isSignupOff || !notFoundStep.includes('register_screen_')
 }
 
 /**
  * Asks the server whether an address or number has an account. If the login can't continue, shows an alert and returns undefined.
  */
-export async function identify(flow: FlowScreen, ways: Ways): Promise<IdentifierCheck | undefined> {
+export async function identify(flow: FlowScreen, options: IdentifierOptions): Promise<IdentifierCheck | undefined> {
   const [found] = await Promise.all([
     authService.checkIdentifier(flow.form.state().values.identifier ?? ''),
     checkPlaceCategories(getCustomUserFields(getStore().getState())),
   ])
   if (hasLeft(flow)) return undefined
-  if (!found.error && mayGoOn(found, ways)) return found
+  if (!found.error && canContinue(found, options)) return found
   alertFailure(found.error ? (found.failure ?? found.statusCode) : 'ACCOUNT_NOT_FOUND')
   return undefined
 }

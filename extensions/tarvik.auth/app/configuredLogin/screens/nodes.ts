@@ -14,12 +14,12 @@ const SIDE = 15
 export const belowField = { containerStyle: { marginBottom: 20 } }
 export const inset = { paddingHorizontal: SIDE }
 /** Keeps content at the bottom of the screen, even if there is little above it. */
-const atFoot = { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: 20, ...inset }
+const atBottom = { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: 20, ...inset }
 
 export const box = (id: string, children: TreeNode[], style: object = {}) =>
   node(id, 'Box', { style: { ...inset, ...style } }, children)
 export const footer = (id: string, children: TreeNode[], style: object = {}) =>
-  node(id, 'Box', { style: { ...atFoot, ...style } }, children)
+  node(id, 'Box', { style: { ...atBottom, ...style } }, children)
 
 const textNode =
   (text: object, container: object = {}, props: object = {}) =>
@@ -47,7 +47,7 @@ export const nextButton = (screen: string, actionType = 'PERFORM_NEXT_ACTION') =
     }),
   ])
 
-/** Conditions that show a field to new customers, and to signed-in customers whose profile lacks it. */
+/** Shows a field to new customers, and to signed-in customers if their profile lacks it. */
 export const newOrMissing = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
 
 const inputOf = ({ id = '' }: TreeNode) => id.replace('.field.', '.input.')
@@ -60,7 +60,7 @@ const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
   customer_id: ['TextInput', { keyboardType: 'numeric' }],
 }
 
-/** Returns a profile field with its input. Ids name the field: "register_screen_0.input.city". */
+/** Returns a profile field with its input. Test ids end with the field's name, such as "register_screen_0.input.city". */
 export function userField(screen: string, name: FieldName, inputProps: object = {}, fieldProps: object = {}) {
   const [input, ownProps] = inputs[name] ?? ['TextInput']
   const field = node(`${screen}.field.${name}`, 'FieldControl', { name, isUserField: true, ...fieldProps })

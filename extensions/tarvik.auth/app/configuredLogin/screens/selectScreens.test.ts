@@ -130,7 +130,7 @@ describe('if the client has screens of its own', () => {
     return store
   }
 
-  test("without a first screen of the client's, the app's screens replace those of the same name", () => {
+  test("the client's registration is ignored if the client's settings have no first login screen", () => {
     const { getState } = start({ register_screen_0: own, promo: own, account_edit_screen: own })
     const screens = selectLoginFlowScreens(getState())
     expect(screens.promo).toEqual(own)
@@ -139,7 +139,7 @@ describe('if the client has screens of its own', () => {
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
-  test("with a first screen, the client's screens replace the app's, which adds its registration only if they have none", () => {
+  test("the client's first login screen is used, and the app's registration only if the client has none", () => {
     const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
     const { getState } = start({ login_screen_0: own })
     expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(own)
@@ -148,7 +148,7 @@ describe('if the client has screens of its own', () => {
     expect(selectVisibleRegistrationScreens(designed.getState())).toEqual(['register_screen_0'])
   })
 
-  test('new customers see all steps with fields, signed-in customers only those with data that they lack', () => {
+  test('new customers see all steps with fields, signed-in customers only those that ask for missing data', () => {
     const step = (...names: string[]) => ({ components: names.map(name => ({ name: 'VisibilityControl', props: { name } })) })
     const screens = {
       login_screen_0: own,

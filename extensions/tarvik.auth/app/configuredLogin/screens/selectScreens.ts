@@ -45,23 +45,25 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 )
 
 /**
- * All screens of the login, by key. If the client's screens include the first one, they replace the app's screens of the same
- * name. Otherwise the app's screens replace the client's. If the client's also include registration steps, the app adds no screens.
+ * The screens of the login, by key: those from the client's settings, and those that the app generates. If both have a screen of
+ * the same name, the client's is used only if the settings also have the first screen, `login_screen_0`. If they have
+ * registration steps, too, the app generates nothing.
  */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
     selectServerScreens,
     state => (findConfiguredSteps(selectServerScreens(state)).length ? undefined : selectGeneratedScreens(state)),
   ],
-  (own, generated) => (entry(own, 'login_screen_0') ? { ...generated, ...own } : { ...own, ...generated }),
+  (configured, generated) =>
+    entry(configured, 'login_screen_0') ? { ...generated, ...configured } : { ...configured, ...generated },
 )
 
 export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSelector(
   [state => entry(selectServerScreens(state), 'account_edit_screen'), selectFields],
-  (own, fields) => own ?? generateEditScreenFromConfiguration(fields),
+  (configured, fields) => configured ?? generateEditScreenFromConfiguration(fields),
 )
 
-/** The registration's steps that ask for something, in order. */
+/** The steps of the registration, in order. Steps without a field that customers can fill in are left out. */
 export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, selectFields, getCheckedCategories],
   (screens, definitions) => {
@@ -81,19 +83,23 @@ export function isStepNeeded(state: State, key: string, answers: FormValues): bo
   })
 }
 
-/** The steps with data that a signed-in customer still lacks. */
+/** The steps that ask a signed-in customer for missing data. */
 export const selectVerificationModeScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, getMissingAuthData, isTosRequired, getUser],
   (screens, missing, needsTerms, user) => {
     const { userAttributes = [], customUserFields = [] } = missing
-    const open = [...userAttributes, ...customUserFields.map(key => `custom_fields.${key}`), ...(needsTerms ? ['tos'] : [])]
-    const situation = signedInData({ missing, needsTerms, user })
-    const asksFor = (key: string) => findConfiguredFields(screens[key]?.components, situation)
-    return getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => open.includes(field)))
+    const missingFields = [
+      ...userAttributes,
+      ...customUserFields.map(key => `custom_fields.${key}`),
+      ...(needsTerms ? ['tos'] : []),
+    ]
+    const data = signedInData({ missing, needsTerms, user })
+    const asksFor = (key: string) => findConfiguredFields(screens[key]?.components, data)
+    return getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => missingFields.includes(field)))
   },
 )
 
-/** Route parameters for the first step with data that a signed-in customer lacks. */
+/** Route parameters for the first step that asks a signed-in customer for missing data. */
 export const selectVerificationFlowConfig = (state: State) => verificationParams(selectVerificationModeScreens(state)[0])
 
 export function selectPhoneAuthStatus(state: State) {
@@ -111,11 +117,11 @@ export const selectUserFieldSettings = (state: State, name: string) =>
 export const selectCustomFieldSettings = (state: State, key: string): CustomUserField | undefined =>
   getCustomUserFields(state)?.find(field => field.key === key)
 
-/** Returns the steps for a new customer, or those that a signed-in customer still has to fill in. */
+/** Returns the steps of the registration. For signed-in customers, only those that ask for missing data. */
 export function readSteps(): string[] {
   const state = getStore().getState()
   return (isAuthenticated(state) ? selectVerificationModeScreens : selectVisibleRegistrationScreens)(state)
 }
 
-/** Read once: the count must not change while a finished step is still visible. */
+/** Keeps the steps from the first render: the last step signs the customer in, which must not change the progress bar. */
 export const useSteps = () => useState(readSteps)[0]

@@ -16,35 +16,34 @@ import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } 
 export const EDIT_SCREEN = 'account_edit_screen'
 const noScreen: LoginFlowScreen = {}
 
-const isStep = (key: string) => key.includes('register_screen_')
-/** Customers have to pass these screens to get into the app. */
-const isOnTheWay = (key: string) => isStep(key) || /^(login_screen_[012]|phone_auth_confirmation)$/.test(key)
+const isRegistrationStep = (key: string) => key.includes('register_screen_')
+/** Customers have to pass these screens to get into the app, so each of them must lead to a next screen. */
+const isRequired = (key: string) => isRegistrationStep(key) || /^(login_screen_[012]|phone_auth_confirmation)$/.test(key)
 
-/** Screens from which customers can only return to the previous screen. */
-const sideWays = [
+/** Screens from which customers can only go back. */
+const deadEnds = [
   'tarvik.license.LicenseScreen',
   'brivola.web-view.WebViewScreen',
   ext('SelectLanguageScreen'),
   ext('PasswordResetScreen'),
 ]
 
-function isWayOn({ text, translationKey = '', actionType = '', actionData = {} }: ButtonProps, state: State): boolean {
+function opensNextScreen({ text, translationKey = '', actionType = '', actionData = {} }: ButtonProps, state: State): boolean {
   const { screen = actionData.name ?? '', params = {} } = actionData
   if (!text && !getTranslation(translationKey)) return false
   if (!actionType.startsWith('NAVIGATE_TO_')) return isServerAction(actionType)
-  if (screen !== ext('GenericAuthScreen')) return Object.hasOwn(getApp().getScreens(), screen) && !sideWays.includes(screen)
+  if (screen !== ext('GenericAuthScreen')) return Object.hasOwn(getApp().getScreens(), screen) && !deadEnds.includes(screen)
   const key = String(params.configurationKey)
-  return isOnTheWay(key) || Boolean(entry(selectLoginFlowScreens(state), key))
+  return isRequired(key) || Boolean(entry(selectLoginFlowScreens(state), key))
 }
 
 /**
- * Components that can lead to a next screen, with a check whether they do: settings may turn some off, and some devices lack
- * them.
+ * Components that can open a next screen. Each function returns whether the component really does, for this client and device.
  */
-const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
-  Button: isWayOn,
-  FormButton: isWayOn,
-  Link: isWayOn,
+const nextScreenChecks: Record<string, (props: AnyProps, state: State) => boolean> = {
+  Button: opensNextScreen,
+  FormButton: opensNextScreen,
+  Link: opensNextScreen,
   IdentifierButton: () => true,
   CodeVerificationButton: () => true,
   LegacyFirebasePhoneAuthButton: (_, state) => isOffered('phone', getLoginSettings(state)),
@@ -52,34 +51,37 @@ const waysOn: Record<string, (props: AnyProps, state: State) => boolean> = {
     ['facebook', 'google', 'apple', 'oauth'].includes(providerName) && isOffered(providerName, getLoginSettings(state)),
 }
 
-/** Returns whether only signed-in customers see the component. */
-const isForOthers = ({ conditions }: Visibility) =>
+const isOnlyForSignedIn = ({ conditions }: Visibility) =>
   Array.isArray(conditions) && conditions.length > 0 && conditions.every(one => ['USER', 'DEVICE_USER'].includes(one?.name))
 
-/** Returns whether any of the components leads to a next screen. Components of other extensions count, because they may do so. */
-function leadsOn(tree: unknown, state: State): boolean {
-  if (Array.isArray(tree)) return tree.some(node => leadsOn(node, state))
+/** Returns whether any of the components can open a next screen. Components of other extensions always count. */
+function hasNextScreen(tree: unknown, state: State): boolean {
+  if (Array.isArray(tree)) return tree.some(node => hasNextScreen(node, state))
   const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
-  if (!Object.hasOwn(loginFlowComponentRegistry, name) || isForOthers(props ?? {})) return false
-  return isFromOtherExtension(name) || entry(waysOn, name)?.(props ?? {}, state) === true || leadsOn(props?.children, state)
+  if (!Object.hasOwn(loginFlowComponentRegistry, name) || isOnlyForSignedIn(props ?? {})) return false
+  return (
+    isFromOtherExtension(name) ||
+    entry(nextScreenChecks, name)?.(props ?? {}, state) === true ||
+    hasNextScreen(props?.children, state)
+  )
 }
 
 const completed = new WeakMap<LoginFlowScreen, LoginFlowScreen>()
 
 /** Adds the "next" button to a client's step that has none. */
 function withNextButton(step: LoginFlowScreen, key: string): LoginFlowScreen {
-  const whole = completed.get(step) ?? { ...step, components: [...(step.components ?? []), nextButton(key)] }
-  completed.set(step, whole)
-  return whole
+  const completedStep = completed.get(step) ?? { ...step, components: [...(step.components ?? []), nextButton(key)] }
+  completed.set(step, completedStep)
+  return completedStep
 }
 
 /** Returns the client's screen. If it is a dead end, it gets a "next" button or is replaced by the app's own screen. */
 export function selectScreen(state: State, key: string): LoginFlowScreen {
   if (key === EDIT_SCREEN) return selectEditModeScreen(state)
-  const [found, usual] = [selectLoginFlowScreens, selectGeneratedScreens].map(select => entry(select(state), key))
-  if (!found || found === usual) return usual ?? noScreen
-  const isShowing = isDrawable(found.components, loginFlowComponentRegistry)
-  if (isOnTheWay(key) ? leadsOn(found.components, state) : isShowing) return found
+  const [found, generated] = [selectLoginFlowScreens, selectGeneratedScreens].map(select => entry(select(state), key))
+  if (!found || found === generated) return generated ?? noScreen
+  const hasContent = isDrawable(found.components, loginFlowComponentRegistry)
+  if (isRequired(key) ? hasNextScreen(found.components, state) : hasContent) return found
   warnDevelopers(`navigation.screens.${key}: nothing on this screen leads to a next one.`)
-  return isStep(key) && isShowing ? withNextButton(found, key) : (usual ?? found)
+  return isRegistrationStep(key) && hasContent ? withNextButton(found, key) : (generated ?? found)
 }
