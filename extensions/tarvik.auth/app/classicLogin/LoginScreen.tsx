@@ -29,7 +29,7 @@ export function LoginIntro() {
   return pictures.length ? <LoginPictures images={pictures.map(({ image }) => image)} size={size} /> : null
 }
 
-/** Lists all ways to sign in that the client offers. */
+/** Lists all login methods that the client offers. */
 const LoginScreen = ({
   showLicenseLink,
   showAccessibilityStatementLink,

@@ -42,7 +42,7 @@ type Provider = [isEnabled: boolean, Button?: ComponentType<SocialLoginButtonPro
 
 const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 
-/** Warns only about unknown names. A provider that the client doesn't offer is normal. */
+/** Logs a warning only for unknown names. That a client doesn't offer a provider is normal. */
 function findProvider(name: string): Provider {
   const option = providers.find(one => one === name)
   if (!option) console.warn(`There is no login provider with the name "${name}".`)

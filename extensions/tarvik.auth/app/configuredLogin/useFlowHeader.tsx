@@ -15,9 +15,8 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
 }
 
 /**
- * Returns whether the header has a logout button. Customers who must complete their profile can't go back, only sign out.
- * Customers who register from a device account can go back. Called only once per step, so that the header stays the same when the
- * step signs the customer in.
+ * Returns whether the header has a logout button. Customers who must complete their profile can't go back, only sign out. Called
+ * only once per step, so that the header stays the same when the step signs the customer in.
  */
 const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()

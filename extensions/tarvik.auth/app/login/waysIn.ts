@@ -41,15 +41,15 @@ import { isSignupClosed } from './loginOptions'
 type Fields = Record<string, unknown>
 
 /**
- * Requests a session without sending the current token. If an earlier login has merged the device's account into the customer's,
- * that token is invalid, and the server would reject every login that sends it.
+ * Requests a session without sending the current token. That token may be invalid, for example after the server has merged two
+ * accounts, and the server would then reject the login.
  */
 const requestSession = (schema: string, fields: Fields | string, params?: Params) => withToken(create(schema, fields, params), '')
 
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** Identifies the device's account, so that customers keep the points that they have collected before they signed in. */
+/** Identifies the account that the app has created for this device, so that customers keep the points that they have there. */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 

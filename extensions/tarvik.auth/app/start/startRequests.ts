@@ -111,7 +111,7 @@ export const isRequiredDataMissing = (state: State): boolean =>
 export const findFailedRequests = (state: State) =>
   requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
 
-/** Loads what could not be loaded when the app started. Never rejects: the next call retries what has failed again. */
+/** Repeats the requests that failed when the app started. Never rejects: if one fails again, the next call repeats it. */
 export const retryStartRequests = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   await send(findFailedRequests(getState()), false, dispatch, getState)
 }

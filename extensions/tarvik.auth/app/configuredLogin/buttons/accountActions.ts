@@ -9,7 +9,7 @@ import { updateProfile } from '../../profile/updateProfile'
 import { signInWith } from '../../session/signInWith'
 import { t } from '../../texts'
 import { openCodeScreen, requestCode } from '../code/requestCode'
-import { answersOf, hasAgreedIn, sentBy } from '../form/flowForm'
+import { answersOf, answersToSend, hasAgreedIn } from '../form/flowForm'
 import { confirmNumber, goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
 import { hasLeft } from '../step'
 import type { ActionContext, ServerAction } from './useButtonAction'
@@ -28,7 +28,7 @@ async function logIn({ dispatch, flow }: ActionContext) {
 async function logInWithFields({ dispatch, flow }: ActionContext) {
   const form = flow.form.state()
   async function askForToken() {
-    const { token, failure, code } = await authService.loginWithUserField(filledAnswers(sentBy(form)))
+    const { token, failure, code } = await authService.loginWithUserField(filledAnswers(answersToSend(form)))
     if (!token) throw failure ?? { code }
     return token
   }
@@ -45,7 +45,7 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
     flow.form.mark({ email: t('errorMessages.badEmailAddress') })
     return alertFailure('BAD_EMAIL_ADDRESS')
   }
-  const changes = changedAnswers(sentBy(form), form.initial)
+  const changes = changedAnswers(answersToSend(form), form.initial)
   try {
     await dispatch(updateProfile(changes))
     if (!hasLeft(flow)) goBack()

@@ -16,7 +16,7 @@ import type { LoginResult } from '../../session/signInWith'
 import { fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields } from '../../state/selectors'
 import { offerCode } from '../code/requestCode'
-import { answersOf, type FlowForm, hasAgreedIn, sentBy } from '../form/flowForm'
+import { answersOf, answersToSend, type FlowForm, hasAgreedIn } from '../form/flowForm'
 import { furtherDataScreen } from '../screens/registrationScreens'
 import { isStepNeeded } from '../screens/selectScreens'
 import { hasLeft, whileLocked } from '../step'
@@ -41,14 +41,14 @@ function askedBy(form: FlowForm): FieldNames {
 async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
   const { email = '', password } = answersOf(flow.form.state())
   const hasAgreed = hasAgreedIn(flow.form.state())
-  const fields = attachSetupScreenData(filledAnswers(sentBy(flow.form.state())))
+  const fields = attachSetupScreenData(filledAnswers(answersToSend(flow.form.state())))
   const signIn = password ? login(email, password, hasAgreed) : undefined
   return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), signIn, email)
 }
 
 /** Saves the data that was missing in a signed-in customer's profile. */
 async function completeProfile({ dispatch, flow }: ActionContext): Promise<undefined> {
-  const data = filledAnswers(sentBy(flow.form.state()))
+  const data = filledAnswers(answersToSend(flow.form.state()))
   const hasData = Object.keys(data).length > 0
   const markAsAnswered = noteMissingData()
   const acceptsTerms = answersOf(flow.form.state()).tos === true
@@ -67,7 +67,7 @@ async function submit(context: ActionContext) {
   } catch (error) {
     console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
     if (!isStepOpen()) return undefined
-    const sent = Object.keys(sentBy(flow.form.state()))
+    const sent = Object.keys(answersToSend(flow.form.state()))
     const faults = findFieldErrors(error, sent)
     const { email, password } = answersOf(flow.form.state())
     if (email && !password && isTaken(error)) {

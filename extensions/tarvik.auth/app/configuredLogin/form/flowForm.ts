@@ -58,7 +58,7 @@ export const answersOf = ({ fields, values }: FormState): FormValues =>
   )
 
 /** Returns the answers for a request. The terms are left out, because they have a request of their own. */
-export function sentBy(form: FormState): Record<string, unknown> {
+export function answersToSend(form: FormState): Record<string, unknown> {
   const { tos, ...answers } = answersOf(form)
   return Object.fromEntries(Object.entries(answers).filter(([name]) => form.fields[name]?.settings))
 }
@@ -73,7 +73,7 @@ export function createForm(initial: FormValues = {}) {
 
   function change(part: Partial<FormState>) {
     state = { ...state, ...part }
-    for (const tell of [...listeners]) tell()
+    for (const notify of [...listeners]) notify()
   }
   return {
     state: () => state,

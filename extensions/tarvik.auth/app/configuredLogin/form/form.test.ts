@@ -6,7 +6,7 @@ import dayjs from 'dayjs'
 import { startStore } from '../../../test/startStore'
 import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
 import { brivola } from '../../texts'
-import { createForm, type FlowForm, type FormValues, type LoginFlowFieldSettings, sentBy } from './flowForm'
+import { answersToSend, createForm, type FlowForm, type FormValues, type LoginFlowFieldSettings } from './flowForm'
 import { isFormValid } from './isFormValid'
 import { profileValues } from './profileValues'
 
@@ -28,7 +28,7 @@ function formWith(values: FormValues, settings: Record<string, LoginFlowFieldSet
   return form
 }
 
-const registrationBy = (form: FlowForm) => filledAnswers(sentBy(form.state()))
+const registrationBy = (form: FlowForm) => filledAnswers(answersToSend(form.state()))
 
 const inYears = (years: number, days = 0) => dayjs().add(years, 'year').add(days, 'day').format('YYYY-MM-DD')
 const required = { required: true }
@@ -195,6 +195,6 @@ describe('the profile form sends only changes', () => {
     const form = begin()
     expect(form.state().values).toMatchObject({ birthday: '1990-05-17', 'custom_fields.cups': '0', 'custom_fields.size': 0 })
     form.enter(entered)
-    expect(changedAnswers(sentBy(form.state()), form.state().initial)).toEqual(sent)
+    expect(changedAnswers(answersToSend(form.state()), form.state().initial)).toEqual(sent)
   })
 })

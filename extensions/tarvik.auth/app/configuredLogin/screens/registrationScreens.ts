@@ -32,7 +32,7 @@ const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', audien
     ...more,
   ])
 
-/** Customers who use the app without an account are signed in with a device account. They register like new customers. */
+/** Until customers register, they may be signed in with an account for their device. They see the same as new customers. */
 const newcomers: Visibility = { conditions: [{ name: 'NOT_USER' }, { name: 'DEVICE_USER' }] }
 const customers: Visibility = {
   conditions: [
