@@ -66,10 +66,8 @@ const components = new Map<unknown, (settings: LoginSettings, component: Compone
 ])
 
 /** Returns who can use each component of a screen on this device. Leaves out components with a `url`, which are only links. */
-const accessThrough = (screen: CustomLoginSettings = {}, settings: LoginSettings): Access[] =>
-  (screen.components ?? []).flatMap(component =>
-    component.url ? [] : (components.get(component.type)?.(settings, component) ?? []),
-  )
+const accessThrough = ({ components: listed = [] }: CustomLoginSettings = {}, settings: LoginSettings): Access[] =>
+  listed.flatMap(component => (component.url ? [] : (components.get(component.type)?.(settings, component) ?? [])))
 
 /** Returns whether customers can sign in or register on this screen. */
 export const canSignInOn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
