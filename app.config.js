@@ -4,13 +4,13 @@ const { client, clientName, fontFaces } = require('./app/build/client')
 const { infoPlist } = require('./app/native/permissions')
 const {
   withFacebookToken,
+  withFontChanges,
   withGradleSettings,
   withLinksFollowedOnce,
-  withNameOfMessages,
+  withNotificationChannel,
   withoutBackgroundStarts,
-  withWindowKept,
 } = require('./app/native/androidProject')
-const { withAppDelegateCode, withPods, withRightsOfAccount } = require('./app/native/iosProject')
+const { withAppDelegateCode, withExcludedPackages, withoutUnusedEntitlements } = require('./app/native/iosProject')
 const { pageFolder } = require('./app/page/makePage')
 const version = require('./platform/settings/build/version.json')
 
@@ -45,7 +45,7 @@ const accounts = [
   hasFirebase && withoutBackgroundStarts,
   // Android draws only the picture's shape, in one colour. The app's icon would become a white disc.
   hasFirebase && ['expo-notifications', { icon: `${folder}/pictures/notification.png` }],
-  hasFirebase && [withNameOfMessages, { names: client.languages.map(language => [language, texts[language].messages]) }],
+  hasFirebase && [withNotificationChannel, { names: client.languages.map(language => [language, texts[language].messages]) }],
   googleIosClientId && [
     '@react-native-google-signin/google-signin',
     { iosUrlScheme: googleIosClientId.split('.').reverse().join('.') },
@@ -64,11 +64,11 @@ const linksTo = host => ({
   category: ['BROWSABLE', 'DEFAULT'],
 })
 
-// The default texts are in the client's first language. `locales` contains those of all languages.
-const uses = texts[client.languages[0]]
+/** The reasons for permissions in the client's first language. iOS shows them if `locales` lacks the customer's language. */
+const defaultTexts = texts[client.languages[0]]
 /** Permissions that the app asks iOS for. Without "AppTrackingTransparency", customers are never asked about tracking. */
-const askedFor = ['Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary', 'Calendars']
-if (uses.tracking) askedFor.push('AppTrackingTransparency')
+const iosPermissions = ['Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary', 'Calendars']
+if (defaultTexts.tracking) iosPermissions.push('AppTrackingTransparency')
 
 /** Permissions that packages add to Android's manifest, but the app doesn't need. */
 const unusedPermissions = [
@@ -102,7 +102,7 @@ module.exports = {
       supportsTablet: true,
       userInterfaceStyle: 'automatic',
       config: { usesNonExemptEncryption: false },
-      infoPlist: infoPlist(uses),
+      infoPlist: infoPlist(defaultTexts),
       buildNumber: String(version.code),
       ...(hasFile(googleServices.ios) && { googleServicesFile: googleServices.ios }),
       usesAppleSignIn: appleSignIn,
@@ -133,15 +133,15 @@ module.exports = {
         { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false, locationFullAccuracyPermission: false },
       ],
       'expo-calendar',
-      ['react-native-permissions', { iosPermissions: askedFor }],
+      ['react-native-permissions', { iosPermissions }],
       ...accounts,
       ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { extraProguardRules: neededByName } }],
       withGradleSettings,
-      withWindowKept,
+      withFontChanges,
       withLinksFollowedOnce,
       [withAppDelegateCode, { firebase: hasFirebase }],
-      [withPods, { leftOut: facebook ? [] : ['react-native-fbsdk-next'] }],
-      [withRightsOfAccount, { appleSignIn, push: hasFirebase, otherSignIns: !!(googleIosClientId || facebook) }],
+      [withExcludedPackages, { names: facebook ? [] : ['react-native-fbsdk-next'] }],
+      [withoutUnusedEntitlements, { appleSignIn, push: hasFirebase, otherSignIns: !!(googleIosClientId || facebook) }],
     ],
   },
 }

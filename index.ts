@@ -4,7 +4,7 @@ import type { ComponentType } from 'react'
 import { AppRegistry } from 'react-native'
 import { Root } from './app/start/Root'
 
-/** Imported from its own file, as Expo's entry does: the package's index would load all the code for native modules. */
+/** Imports only this function, as Expo's default entry file does. Importing `expo` would load the code of all native modules. */
 const registerRootComponent: (root: ComponentType) => void = require('expo/src/launch/registerRootComponent').default
 
 AppRegistry.registerComponent(client.name, () => Root)

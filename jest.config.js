@@ -5,15 +5,15 @@ process.env.CLIENT = 'dorva'
 // Keeps Expo from replacing the `fetch` that tests install.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
 
-const translated = ['@?react-native', '@?expo', '@react-navigation']
-/** Packages that only contain ES modules, which Jest can't load untranslated. */
+const uncompiled = ['@?react-native', '@?expo', '@react-navigation']
+/** Packages that only contain ES modules. Babel has to compile them for Jest. */
 const esModules = ['character-entities', 'kdbush', 'lucide', 'react-redux', 'stringify-entities', 'supercluster']
 
 module.exports = {
   preset: 'jest-expo/ios',
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.ts'],
-  // In a fresh clone, the first test of a file also waits until all its modules are translated.
+  // In a fresh clone, the first test of a file also waits until Babel has compiled all its modules.
   testTimeout: 60_000,
   // Workers need longer than half a second to free their memory. Jest would report that as a leak.
   workerGracefulExitTimeout: 10_000,
@@ -21,7 +21,7 @@ module.exports = {
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
   moduleFileExtensions: [...preset.moduleFileExtensions, 'mjs'],
   transform: { '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
-  transformIgnorePatterns: [`/node_modules/(?!(${[...translated, ...esModules].join('|')}))`],
+  transformIgnorePatterns: [`/node_modules/(?!(${[...uncompiled, ...esModules].join('|')}))`],
   // Replaces a device service with its fake, `dev`. Services without a fake are used as they are.
   moduleNameMapper: {
     '^@app/device/([a-z0-9-]+)$': ['<rootDir>/platform/device/$1/dev', '<rootDir>/platform/device/$1/index'],

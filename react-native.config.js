@@ -1,19 +1,19 @@
 const { existsSync, readFileSync } = require('node:fs')
 
-/**
- * Native projects keep the accounts that they were created with, even if client.json has changed since then. Linking a package
- * whose account is missing would crash the app at the start.
- */
-const holds = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text)
+// Links the packages of Facebook and Firebase only if the native projects contain the client's account there. client.json doesn't
+// tell: it may have changed since the projects were created.
+
+const contains = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text)
 const podfile = `${__dirname}/ios/Podfile`
+/** Without an account, Facebook's package would crash the app at startup. */
 const facebook = {
-  android: holds(`${__dirname}/android/app/src/main/res/values/strings.xml`, 'facebook_app_id'),
-  ios: holds(podfile, 'use_expo_modules!(exclude: [])'),
+  android: contains(`${__dirname}/android/app/src/main/res/values/strings.xml`, 'facebook_app_id'),
+  ios: contains(podfile, 'use_expo_modules!(exclude: [])'),
 }
-/** Without the client's account, this package would still ask Apple for push messages. */
+/** Without an account, Firebase's packages would still register with Apple for push messages. */
 const firebase = {
   android: existsSync(`${__dirname}/android/app/google-services.json`),
-  ios: holds(podfile, '$RNFirebaseDisableSPM'),
+  ios: contains(podfile, '$RNFirebaseDisableSPM'),
 }
 
 const accountOf = {
@@ -23,8 +23,9 @@ const accountOf = {
   '@react-native-firebase/messaging': firebase,
 }
 
-const leftOut = account => Object.fromEntries(Object.keys(account).flatMap(phone => (account[phone] ? [] : [[phone, null]])))
+/** Returns the platforms on which the client has no account, in the form that keeps React Native from linking the package. */
+const unlinked = account => Object.fromEntries(Object.keys(account).flatMap(phone => (account[phone] ? [] : [[phone, null]])))
 
 module.exports = {
-  dependencies: Object.fromEntries(Object.entries(accountOf).map(([name, account]) => [name, { platforms: leftOut(account) }])),
+  dependencies: Object.fromEntries(Object.entries(accountOf).map(([name, account]) => [name, { platforms: unlinked(account) }])),
 }

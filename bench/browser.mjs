@@ -34,7 +34,7 @@ const signIn = () => localStorage.setItem('app-20417:tarvik.auth.session', JSON.
 /** Matches the old and the new design of the home screen, so that an older version can be measured too. */
 const points = '[data-testid="genericProfile.points"], [data-testid="profile.points"]'
 
-/** Each measurement opens a new page with an empty cache. The CPU runs at a quarter of its speed, unless `speed` is 1. */
+/** Each measurement opens a new page with an empty cache. The CPU is throttled to a quarter of its speed, unless `speed` is 1. */
 export async function openBrowser() {
   provideChromium()
   const browser = await chromium.launch({ executablePath: findChromium() })
@@ -66,9 +66,7 @@ export async function openBrowser() {
     return { result, events: JSON.parse(await browser.stopTracing()).traceEvents }
   }
 
-  /**
-   * Returns the CPU time of all pages, in ms. Only meaningful at full speed: if the CPU is slowed down, its pauses count as work.
-   */
+  /** Returns the CPU time of all pages, in ms. Only meaningful without CPU throttling, because its pauses count as work. */
   async function workOfAllThreads() {
     const { processInfo } = await system.send('SystemInfo.getProcessInfo')
     const pages = processInfo.filter(({ type }) => type === 'renderer')

@@ -1,12 +1,12 @@
-// npm run bench [-- ROUNDS] [--beside CHECKOUT]: measures the app in the browser, at a quarter of the processor's speed and at
-// full speed, and writes bench/results.md.
+// npm run bench [-- ROUNDS] [--beside CHECKOUT]: measures how fast the app is in the browser, with and without CPU throttling,
+// and writes bench/results.md. `--beside` compares the app with the one in another checkout of the repository.
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { root } from '../scripts/install.mjs'
 import { openBrowser } from './browser.mjs'
 import { buildOf, builds, serveBuilds } from './builds.mjs'
-import { besideTable, table } from './table.mjs'
+import { comparisonTable, table } from './table.mjs'
 
 const { positionals, values } = parseArgs({ options: { beside: { type: 'string' } }, allowPositionals: true })
 const rounds = Number(positionals[0] ?? 5)
@@ -16,10 +16,10 @@ const browser = await openBrowser()
 const { startUp, customerStart, moveAround, inPage, scroll } = browser
 
 /**
- * The measurements. They run in turns, so that all of them are equally affected if the machine is busy. Each function returns a
- * record of numbers.
+ * The measurements. Each round runs all of them, so that a busy machine affects them equally. Each function returns a record of
+ * numbers.
  */
-const subjects = {
+const measurements = {
   app: () => customerStart(builds.app.url),
   minimal: () => startUp(builds.minimal.url),
   moves: () => moveAround(builds.app.url),
@@ -42,7 +42,7 @@ const subjects = {
 }
 
 if (other) {
-  Object.assign(subjects, {
+  Object.assign(measurements, {
     otherApp: () => customerStart(other.url),
     otherMoves: () => moveAround(other.url),
     otherFastApp: () => customerStart(other.url, 1),
@@ -56,13 +56,14 @@ const times = (most, aim) => ({
   holds: (value, other) => value <= most * other,
 })
 const below = most => ({ text: `less than ${most}`, holds: value => value < most })
-const count = wanted => ({ text: String(wanted), holds: value => value === wanted })
+const count = expected => ({ text: String(expected), holds: value => value === expected })
 
-/** Rows of the table. Each compares one number with another. */
+/**
+ * The rows of the result table. Most compare `value` with `against`, for example the app's startup with that of a minimal app.
+ */
 const rows = [
-  // While the app waits for the server, it already loads the code of the home screen. On a real connection, customers therefore
-  // see their points sooner. In these measurements the server responds immediately, so the first text appears slightly later, and
-  // about 130 KiB more code are loaded until then.
+  // While the app waits for the server, it preloads the home screen's code. With a real connection, that saves time. Here the
+  // server responds at once, so preloading delays the first text a little, and adds about 130 KiB to the code loaded until then.
   { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
   { name: 'CPU time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2.2, 1.5) },
@@ -72,7 +73,7 @@ const rows = [
     against: 'app.text',
     target: times(1.5),
   },
-  // Also measured at full speed, because an optimisation that only helps a slowed-down CPU is useless.
+  // Also measured without CPU throttling, because an optimisation that only helps a slow CPU is useless.
   {
     name: 'At full speed: start until the first text, ms',
     value: 'fastApp.text',
@@ -108,8 +109,11 @@ const rows = [
   { name: 'Records rebuilt after a change to one', value: 'list.changedRebuilt', target: count(1) },
 ]
 
-/** Compares two versions of the app in one run, because differences between two runs may be caused by the machine. */
-const besideRows = [
+/**
+ * The rows of the table that compares the app with another checkout. Both are measured in the same run, because the machine may
+ * be slower in one run than in another.
+ */
+const comparisonRows = [
   ['Start until the first text, ms', 'App.text'],
   ['CPU time until then, ms', 'App.work'],
   ['JavaScript loaded until then, KiB', 'App.kib'],
@@ -127,7 +131,7 @@ const besideRows = [
 const samples = []
 for (let round = 0; round < rounds; round++) {
   const sample = {}
-  for (const [name, measure] of Object.entries(subjects)) {
+  for (const [name, measure] of Object.entries(measurements)) {
     for (const [key, value] of Object.entries(await measure())) sample[`${name}.${key}`] = value
   }
   samples.push(sample)
@@ -136,6 +140,6 @@ for (let round = 0; round < rounds; round++) {
 await browser.close()
 await stop()
 
-const text = table(rows, samples) + (other ? besideTable(besideRows, samples, other.root) : '')
+const text = table(rows, samples) + (other ? comparisonTable(comparisonRows, samples, other.root) : '')
 writeFileSync(join(root, 'bench/results.md'), text)
 console.log(`\n${text}`)

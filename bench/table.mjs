@@ -6,32 +6,34 @@ function median(numbers) {
   return sorted[Math.floor(sorted.length / 2)]
 }
 
-const shown = number => (number < 10 ? String(Number(number.toFixed(1))) : Math.round(number).toLocaleString('en'))
+const format = number => (number < 10 ? String(Number(number.toFixed(1))) : Math.round(number).toLocaleString('en'))
 
 function linesOf(rows, samples, verdict) {
   const medianOf = key => median(samples.map(sample => sample[key]))
   return rows
     .map(({ name, value, against, target }) => {
-      const own = medianOf(value)
-      const other = against && medianOf(against)
-      const figures = [name, shown(own), against ? shown(other) : '', against ? (own / other).toFixed(2) : '']
-      return `| ${[...figures, ...verdict(own, other, target)].join(' | ')} |`
+      const result = medianOf(value)
+      const reference = against && medianOf(against)
+      const figures = against ? [format(reference), (result / reference).toFixed(2)] : ['', '']
+      return `| ${[name, format(result), ...figures, ...verdict(result, reference, target)].join(' | ')} |`
     })
     .join('\n')
 }
 
-const reached = (own, other, target) => [target ? `${target.text}: ${target.holds(own, other) ? 'reached' : '**missed**'}` : '']
+const isReached = (result, reference, target) => [
+  target ? `${target.text}: ${target.holds(result, reference) ? 'reached' : '**missed**'}` : '',
+]
 
-/** A table that compares this app with another version, measured in turns. */
-export const besideTable = (rows, samples, checkout) => `
-## Beside ${stateOf(checkout)}
+/** A table that compares this app with the one in another checkout. */
+export const comparisonTable = (rows, samples, checkout) => `
+## Compared with ${commitOf(checkout)}
 
 | | this app | other version | ratio |
 |---|---:|---:|---:|
 ${linesOf(rows, samples, () => [])}
 `
 
-const stateOf = checkout => execFileSync('git', ['log', '-1', '--format=%h (%cs)'], { cwd: checkout, encoding: 'utf8' }).trim()
+const commitOf = checkout => execFileSync('git', ['log', '-1', '--format=%h (%cs)'], { cwd: checkout, encoding: 'utf8' }).trim()
 
 /** Writes the medians of all rounds as a page. */
 export const table = (rows, samples) => `# Benchmark
@@ -42,5 +44,5 @@ with the first text of the same start.
 
 | | this app | compared with | ratio | target |
 |---|---:|---:|---:|---|
-${linesOf(rows, samples, reached)}
+${linesOf(rows, samples, isReached)}
 `

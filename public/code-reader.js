@@ -1,4 +1,5 @@
-// Reads codes beside the page: it stays smooth while the camera looks. Gets single pictures, answers with the first code's text.
+// A web worker that reads barcodes, so that the page stays responsive while the camera is on. Receives single pictures, and
+// responds with the text of the first code, or null.
 importScripts('barcode-detector.js')
 const { BarcodeDetector, prepareZXingModule } = globalThis.BarcodeDetectionAPI
 // Without this the decoder would be loaded from a public server.
@@ -18,7 +19,7 @@ onmessage = async ({ data: { picture, formats } }) => {
     const [code] = await detector.detect(context.getImageData(0, 0, width, height))
     text = code?.rawValue ?? null
   } catch {
-    // A picture that cannot be read holds no code; the next one comes soon.
+    // Ignores a picture that can't be read, because the next one follows at once.
   } finally {
     picture.close()
   }

@@ -1,4 +1,5 @@
-// Makes a photo smaller beside the page, which would stand still for a second over a large one. Answers null for what is no picture.
+// A web worker that shrinks photos, because a large one would freeze the page for a second. Responds with null if the file isn't
+// a picture.
 onmessage = async ({ data: { file, maxWidth, maxHeight, quality, base64 } }) => {
   try {
     const picture = await createImageBitmap(file)
@@ -6,7 +7,7 @@ onmessage = async ({ data: { file, maxWidth, maxHeight, quality, base64 } }) => 
     const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)]
     const canvas = new OffscreenCanvas(width, height)
     const context = canvas.getContext('2d')
-    // A JPEG knows no transparency, and would show black.
+    // JPEGs can't be transparent. Without a white background, those parts would turn black.
     context.fillStyle = '#fff'
     context.fillRect(0, 0, width, height)
     context.drawImage(picture, 0, 0, width, height)

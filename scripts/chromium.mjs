@@ -9,12 +9,12 @@ const places = [
 ]
 
 /**
- * Finds a browser on this machine: the one that CHROMIUM names, or else one on the PATH or in its usual place. If there is none,
- * Playwright uses its own, which `provideChromium` has downloaded.
+ * Finds a browser on this machine: the path in the variable CHROMIUM, or else a browser on the PATH or in its usual folder. If
+ * there is none, Playwright uses its own, which `provideChromium` has downloaded.
  */
 export const findChromium = () => process.env.CHROMIUM ?? [...onPath(names), ...places].find(file => existsSync(file))
 
-/** Prefers Chromium without windows, which needs a third less work to draw pages. It has no camera. */
+/** Prefers headless Chromium, which needs a third less CPU time to draw pages. It has no camera. */
 export const findHeadlessShell = () =>
   process.env.CHROMIUM ?? onPath(['chromium-headless-shell']).find(file => existsSync(file)) ?? findChromium()
 

@@ -1,31 +1,34 @@
-/** `npm run pictures -- kornblum` draws the client's pictures from the logo, `pictures/sign.svg`. It needs Chromium, as the journeys do. */
+/**
+ * `npm run pictures -- kornblum` draws the client's pictures from the logo, `pictures/sign.svg`. It needs Chromium, as the
+ * journeys do.
+ */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { drawPictures, type Picture } from './drawPictures'
 
-const centred = (sign: string, size: number, ground = ''): Picture => ({
+const centred = (logo: string, size: number, background = ''): Picture => ({
   width: 1024,
   height: 1024,
-  drawing: ground + placed(sign, (1024 - size) / 2, (1024 - size) / 2, size),
+  drawing: background + placed(logo, (1024 - size) / 2, (1024 - size) / 2, size),
 })
 
-const placed = (sign: string, x: number, y: number, size: number) =>
-  `<image href="${sign}" x="${x}" y="${y}" width="${size}" height="${size}"/>`
+const placed = (logo: string, x: number, y: number, size: number) =>
+  `<image href="${logo}" x="${x}" y="${y}" width="${size}" height="${size}"/>`
 
-function picturesOf(sign: string, name: string, colour: string): Record<string, Picture> {
-  // Long names get smaller letters, so that they fit beside the sign.
+function picturesOf(logo: string, name: string, colour: string): Record<string, Picture> {
+  // Long names get smaller letters, so that they fit next to the logo.
   const size = Math.min(72, 480 / name.length)
   return {
-    icon: centred(sign, 640, `<rect width="1024" height="1024" fill="${colour}"/>`),
+    icon: centred(logo, 640, `<rect width="1024" height="1024" fill="${colour}"/>`),
     // Phones crop this icon to their own shape.
-    'icon-foreground': centred(sign, 480),
-    splash: centred(sign, 640, `<circle cx="512" cy="512" r="512" fill="${colour}"/>`),
+    'icon-foreground': centred(logo, 480),
+    splash: centred(logo, 640, `<circle cx="512" cy="512" r="512" fill="${colour}"/>`),
     // Phones replace the white with their own colour.
-    notification: { width: 96, height: 96, drawing: `<g style="filter:brightness(0) invert(1)">${placed(sign, 4, 4, 88)}</g>` },
+    notification: { width: 96, height: 96, drawing: `<g style="filter:brightness(0) invert(1)">${placed(logo, 4, 4, 88)}</g>` },
     'card-login': {
       width: 480,
       height: 160,
-      drawing: `<circle cx="68" cy="80" r="56" fill="${colour}"/>${placed(sign, 33, 45, 70)}<text x="140" y="${80 + size * 0.34}" font-size="${size}" font-family="Noto Sans, sans-serif" font-weight="700" fill="${colour}">${name}</text>`,
+      drawing: `<circle cx="68" cy="80" r="56" fill="${colour}"/>${placed(logo, 33, 45, 70)}<text x="140" y="${80 + size * 0.34}" font-size="${size}" font-family="Noto Sans, sans-serif" font-weight="700" fill="${colour}">${name}</text>`,
     },
   }
 }
@@ -37,9 +40,9 @@ if (!existsSync(join(folder, 'client.json')) || !existsSync(join(folder, 'pictur
   process.exit(1)
 }
 const { name, colours } = JSON.parse(readFileSync(join(folder, 'client.json'), 'utf8'))
-const sign = `data:image/svg+xml;base64,${readFileSync(join(folder, 'pictures/sign.svg'), 'base64')}`
+const logo = `data:image/svg+xml;base64,${readFileSync(join(folder, 'pictures/sign.svg'), 'base64')}`
 writeFileSync(
   join(folder, 'pictures/icon.svg'),
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="32" fill="${colours.icon}"/>${placed(sign, 12, 12, 40)}</svg>\n`,
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="32" fill="${colours.icon}"/>${placed(logo, 12, 12, 40)}</svg>\n`,
 )
-void drawPictures(picturesOf(sign, name, colours.icon), file => join(folder, 'pictures', `${file}.png`))
+void drawPictures(picturesOf(logo, name, colours.icon), file => join(folder, 'pictures', `${file}.png`))

@@ -1,6 +1,5 @@
 /**
- * npm run texts -- kornblum it: writes the texts that aren't in Italian yet into `clients/kornblum/it.ts`, to be translated
- * there.
+ * `npm run texts -- kornblum it` (client, language) writes all texts without an Italian translation to `clients/kornblum/it.ts`.
  */
 import { spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
@@ -31,7 +30,7 @@ const extensions = readdirSync(join(root, 'extensions')).filter(id => translatio
 const ids = ['brivola.navigation', 'tarvik.auth', 'tarvik.loyalty', ...extensions].filter((id, i, all) => all.indexOf(id) === i)
 const textsOf = (read: (id: string) => Texts) => Object.fromEntries(ids.map(id => [id, read(id) ?? {}]))
 
-/** The forms of a plural count as one text. */
+/** An entry with plural forms ("one", "other") is a single text. */
 const isText = (entry: string | Texts) => typeof entry === 'string' || 'other' in entry
 
 function without(texts: Texts, known: Texts = {}): Texts {
@@ -46,25 +45,29 @@ function without(texts: Texts, known: Texts = {}): Texts {
 const { languages, build } = JSON.parse(readFileSync(join(folder, 'client.json'), 'utf8'))
 const source = languages[0] === 'en' ? 'en' : 'de'
 /** Returns an extension's German texts that depend on the client's form of address, "Sie" or "du". */
-const address = (id: string): Texts => (build.application?.formal ? translations(id, 'formal') : informalTexts.de[id]) ?? {}
-const own: Record<string, Texts> = require(join(folder, 'texts')).clientTranslations
-const written: Texts = require(file)[language]
+const formOfAddress = (id: string): Texts => (build.application?.formal ? translations(id, 'formal') : informalTexts.de[id]) ?? {}
+const clientTexts: Record<string, Texts> = require(join(folder, 'texts')).clientTranslations
+const alreadyInFile: Texts = require(file)[language]
 
 const entries: Record<string, { title?: string }> = require(join(folder, 'shortcuts')).shortcuts
 const titles = Object.fromEntries(
   // A title such as "i18n:you" refers to a text in `texts.ts`.
   Object.entries(entries).flatMap(([name, { title }]) => (title && !title.startsWith('i18n:') ? [[name, title]] : [])),
 )
-const asked = [textsOf(id => translations(id, source)), source === 'de' ? textsOf(address) : {}, own[source] ?? {}].reduce(
+const all = [
+  textsOf(id => translations(id, source)),
+  source === 'de' ? textsOf(formOfAddress) : {},
+  clientTexts[source] ?? {},
+].reduce(
   overlay,
   textsOf((id): Texts => (id === 'brivola.navigation' ? { shortcuts: titles } : {})),
 )
-const translated = overlay(own[language] ?? {}, written)
+const translated = overlay(clientTexts[language] ?? {}, alreadyInFile)
 const { shortcuts = {} } = (translated['brivola.navigation'] ?? {}) as Record<string, Texts>
 for (const name of Object.keys(shortcuts)) if (!(name in entries)) delete shortcuts[name]
 
 const missing = without(
-  asked,
+  all,
   overlay(
     textsOf(id => translations(id, 'further')?.[language]),
     translated,

@@ -29,7 +29,7 @@ async function restartWithInstalledNode() {
     .find(existsSync)
   if (!installed || realpathSync(installed) === realpathSync(process.execPath)) return
   const child = spawn(installed, process.argv.slice(1), { stdio: 'inherit' })
-  // Ctrl+C reaches both processes. This one waits until the restarted one has ended.
+  // Ctrl+C also reaches the child process. Waits until that has ended, and exits with its code.
   process.on('SIGINT', () => {})
   process.on('SIGTERM', () => child.kill())
   child.on('exit', code => process.exit(code ?? 1))

@@ -1,4 +1,4 @@
-// npm run journeys -- [AREA …] [-g TITLE]: runs all browser journeys, or those in the given folders and files of e2e/.
+// npm run journeys -- [FOLDER or FILE …] [-g TITLE]: runs all browser journeys, or those in the given folders and files of e2e/.
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
@@ -6,12 +6,12 @@ import { installMissing, provideChromium, root } from './install.mjs'
 
 const { positionals, values } = parseArgs({ allowPositionals: true, options: { grep: { type: 'string', short: 'g' } } })
 
-/** Areas may be written "navigation", "navigation/tabs" or "e2e/navigation/tabs.journey.ts". */
-const places = positionals.flatMap(name => {
-  const place = name.replace(/^e2e\//, '').replace(/(\.journey\.ts|\/)$/, '')
-  return [`e2e/${place}/`, `e2e/${place}.journey.ts`].find(path => existsSync(join(root, path))) ?? []
+/** The folders and files to run. They may be given as "navigation", "navigation/tabs" or "e2e/navigation/tabs.journey.ts". */
+const paths = positionals.flatMap(name => {
+  const path = name.replace(/^e2e\//, '').replace(/(\.journey\.ts|\/)$/, '')
+  return [`e2e/${path}/`, `e2e/${path}.journey.ts`].find(path => existsSync(join(root, path))) ?? []
 })
-if (places.length < positionals.length) {
+if (paths.length < positionals.length) {
   console.error(
     `There are no such journeys. Name folders or files of e2e/: npm run journeys -- navigation/tabs -g "part of a title"`,
   )
@@ -21,4 +21,4 @@ await installMissing()
 provideChromium()
 const { journeyStep, runAll } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')
-await runAll([buildForJourneys, journeyStep(places, values.grep)])
+await runAll([buildForJourneys, journeyStep(paths, values.grep)])

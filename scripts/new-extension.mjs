@@ -1,5 +1,5 @@
-// npm run new-extension -- tarvik.example "What it adds" [reading]: adds an extension with a list of readings, and a page for
-// each
+// npm run new-extension -- tarvik.example "What it adds" recipe: adds an extension with a list of recipes and a page for each.
+// The last argument is the English word for one item of the list.
 import { spawnSync } from 'node:child_process'
 import { cpSync, existsSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
 import { basename, dirname, join } from 'node:path'
@@ -7,7 +7,7 @@ import { installPackages, root } from './install.mjs'
 
 const [id, description = 'What it adds, its settings, its screens.', one = 'entry'] = process.argv.slice(2)
 if (!/^[a-z]+\.[a-z][a-z0-9-]*$/.test(id ?? '') || !/^[a-z]+$/.test(one)) {
-  console.error(`Name the new extension, and the items of its list: npm run new-extension -- vendor.name "What it adds" reading`)
+  console.error(`Name the new extension, and the items of its list: npm run new-extension -- vendor.name "What it adds" recipe`)
   process.exit(1)
 }
 const folder = join(root, 'extensions', id)

@@ -54,10 +54,10 @@ const frame = (width: number, height: number, length: number): Picture => ({
 })
 
 /** Half transparent, so that it suits light and dark themes. */
-const noPicture = (sign = 130): Picture => ({
+const noPicture = (size = 130): Picture => ({
   width: 600,
   height: 400,
-  drawing: `<rect width="600" height="400" fill="${shade}" opacity=".12"/><g opacity=".5">${drawnOutline('image', sign, { stroke: shade, x: (600 - sign) / 2, y: (400 - sign) / 2 })}</g>`,
+  drawing: `<rect width="600" height="400" fill="${shade}" opacity=".12"/><g opacity=".5">${drawnOutline('image', size, { stroke: shade, x: (600 - size) / 2, y: (400 - size) / 2 })}</g>`,
 })
 
 const enlarged = ({ width, height, drawing }: Picture, factor: number): Picture => ({
@@ -80,14 +80,14 @@ const consent: Picture = {
   drawing: `<rect x="30" y="10" width="220" height="320" rx="28" fill="${cream}" stroke="${brown}" stroke-width="8"/>${drawnOutline('shield-check', 140, { stroke: green, x: 70, y: 60 })}<rect x="70" y="230" width="140" height="12" rx="6" fill="${sand}"/><rect x="70" y="258" width="100" height="12" rx="6" fill="${sand}"/>`,
 }
 
-const logo = (outline: string, name: string, size: number): Picture => ({
+const logoWithName = (outline: string, name: string, size: number): Picture => ({
   width: 480,
   height: 160,
   drawing: `${drawnOutline(outline, 96, { stroke: brown, x: 20, y: 32 })}<text x="140" y="${Math.round(80 + size * 0.34)}" font-size="${size}" font-family="Noto Sans" font-weight="700" fill="${brown}">${name}</text>`,
 })
 
-/** The app maker's sign, on a button that only the client's staff can see. */
-const makersSign: Picture = {
+/** The logo of the company that makes the app, for a button that only the client's staff can see. */
+const makersLogo: Picture = {
   width: 120,
   height: 120,
   drawing: `<path d="M30 36L60 90L90 36" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="60" cy="36" r="9" fill="#fff"/>`,
@@ -101,17 +101,17 @@ const cup =
 const star = '<path d="M32 12l6.2 12.6 13.8 2-10 9.8 2.4 13.8L32 43.7l-12.4 6.5L22 36.4l-10-9.8 13.8-2z" fill="#eeead1"/>'
 
 /** An icon for the home screen of phones, which crop it to their own shape. */
-const appIcon = (sign: string, size: number, ground = ''): Picture => ({
+const appIcon = (logo: string, size: number, background = ''): Picture => ({
   width: 1024,
   height: 1024,
-  drawing: `${ground}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${sign}</g>`,
+  drawing: `${background}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${logo}</g>`,
 })
 
-/** An icon beside the title of push messages. Phones replace the white with their own colour. */
-const notificationSign = (sign: string): Picture => ({
+/** The icon next to the title of a push message. Phones replace the white with their own colour. */
+const notificationIcon = (logo: string): Picture => ({
   width: 96,
   height: 96,
-  drawing: `<g transform="translate(-6 -8) scale(1.7)">${sign.replaceAll(/#[0-9a-f]{6}/g, '#fff')}</g>`,
+  drawing: `<g transform="translate(-6 -8) scale(1.7)">${logo.replaceAll(/#[0-9a-f]{6}/g, '#fff')}</g>`,
 })
 
 /** Wide enough to cover the app's bar on phones and on desktop screens. */
@@ -150,13 +150,13 @@ const pictures: Record<string, Picture> = {
   'clients/dorva/icon': appIcon(cup, 800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
   'clients/dorva/icon-foreground': appIcon(cup, 600),
   'clients/dorva/splash': appIcon(cup, 900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
-  'clients/dorva/notification': notificationSign(cup),
-  'clients/dorva/card-login': logo('coffee', 'Dorva', 88),
+  'clients/dorva/notification': notificationIcon(cup),
+  'clients/dorva/card-login': logoWithName('coffee', 'Dorva', 88),
   'clients/plain/icon': appIcon(star, 800, '<rect width="1024" height="1024" fill="#4e6b30"/>'),
   'clients/plain/icon-foreground': appIcon(star, 600),
   'clients/plain/splash': appIcon(star, 900, '<circle cx="512" cy="512" r="512" fill="#4e6b30"/>'),
-  'clients/plain/notification': notificationSign(star),
-  'clients/plain/card-login': logo('star', 'Treueclub', 60),
+  'clients/plain/notification': notificationIcon(star),
+  'clients/plain/card-login': logoWithName('star', 'Treueclub', 60),
   'clients/plain/header': header,
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
@@ -165,7 +165,7 @@ const pictures: Record<string, Picture> = {
   'brivola.application/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'brivola.layouts/no-image-placeholder': noPicture(),
   'brivola.navigation/missing_icon': icon('image'),
-  'brivola.navigation/makers-sign': makersSign,
+  'brivola.navigation/makers-sign': makersLogo,
   'tarvik.locations/pin-light': pin(green, '#fff'),
   'tarvik.locations/pin-dark': pin(brown, '#fff'),
   // For phones, which draw "@3x" pictures at a third of their size.
@@ -207,5 +207,5 @@ const fileOf = (name: string) => {
   return join(__dirname, '..', `${file}.png`)
 }
 
-const wanted = Object.entries(pictures).filter(([name]) => name.includes(process.argv[2] ?? ''))
-void drawPictures(Object.fromEntries(wanted), fileOf)
+const selected = Object.entries(pictures).filter(([name]) => name.includes(process.argv[2] ?? ''))
+void drawPictures(Object.fromEntries(selected), fileOf)

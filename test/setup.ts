@@ -1,5 +1,5 @@
 // Shared setup of the unit tests.
 
-// Jest has no native code, so these libraries provide mocks. Gesture handler needs the one of worklets as soon as it loads.
+// Jest has no native code, so these libraries provide mocks. Gesture handler needs the worklets mock as soon as it loads.
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'))
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))

@@ -1,4 +1,4 @@
-/** Finds the client to build, for everything that runs in Node: the folder of `clients/` that CLIENT names. */
+/** Finds the client to build. The variable CLIENT contains the name of its folder in `clients/`. */
 const { existsSync, readdirSync } = require('node:fs')
 const { join } = require('node:path')
 

@@ -38,9 +38,9 @@ interface Look {
   colours: Colours
   /** A font family from the client's folder `fonts/`. */
   font?: string
-  /** The font family of the navigation bar and of points, if it is a different one. */
+  /** The font family for the navigation bar and the customer's points. By default, this is `font`. */
   barFont?: string
-  /** Replaces single variables, which are otherwise derived from the colours. */
+  /** Overrides individual variables that are otherwise derived from the colours. */
   variables?: Some<Variables>
 }
 
@@ -59,9 +59,9 @@ function brightness(colour: string): number {
 /** Returns whether white text is easier to read on the colour than black text. */
 export const isDark = (colour: string) => brightness(colour) < 128
 
-/** Returns the colour if it contrasts enough with the background, or else white or black. */
-const signsOn = (ground: string, colour: string) =>
-  Math.abs(brightness(ground) - brightness(colour)) > 80 ? colour : isDark(ground) ? white : 'rgb(0, 0, 0)'
+/** Returns a colour for text and icons: the given one if it contrasts enough with the background, or else white or black. */
+const readableOn = (background: string, colour: string) =>
+  Math.abs(brightness(background) - brightness(colour)) > 80 ? colour : isDark(background) ? white : 'rgb(0, 0, 0)'
 
 const white = 'rgb(255, 255, 255)'
 
@@ -84,8 +84,8 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     like,
   } = colours
   const isNight = isDark(page)
-  const barSigns = signsOn(statusBar, accent)
-  const barTitle = signsOn(surface, text)
+  const barIcons = readableOn(statusBar, accent)
+  const barTitle = readableOn(surface, text)
   const statusBarStyle = { dropdownValue: isDark(statusBar) ? 'light' : 'dark' }
 
   const font = (color: string, fontSize: number, fontWeight = 'normal', fontFamily = family) => ({
@@ -156,7 +156,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     messageLinkColor: accentText,
     messageTextColor: text,
     navBarBackground: surface,
-    navBarIconsColor: barSigns,
+    navBarIconsColor: barIcons,
     shareButtonColor: accentText,
     streamTitleColor: text,
     imageOverlayColor: 'rgba(0, 0, 0, 0.3)',
@@ -273,7 +273,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       statusBarStyle,
       subNavItemColor: white,
       navBarBackground: surface,
-      navBarIconsColor: barSigns,
+      navBarIconsColor: barIcons,
       mainNavBackground: surface,
       navBarBorderColor: accent,
       mainNavBorderColor: line,
@@ -345,8 +345,8 @@ const icons = [
 ]
 
 const type = 'brivola.core.themes'
-/** The function that creates the styles from the variables. All themes share it. */
-const style = 'tarvik.vethora.vethora'
+/** The name of the function that creates the styles from the variables. All themes use the same one. */
+const styleFunction = 'tarvik.vethora.vethora'
 
 /** Makes one of the client's themes. The colour of its page decides whether it counts as light or dark. */
 export function makeTheme({ name = 'vethora', title = 'Vethora', ...look }: Look) {
@@ -354,7 +354,7 @@ export function makeTheme({ name = 'vethora', title = 'Vethora', ...look }: Look
     type,
     id: `tarvik.vethora.${name}`,
     attributes: {
-      canonicalName: style,
+      canonicalName: styleFunction,
       name,
       title,
       description: '',

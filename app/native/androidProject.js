@@ -10,14 +10,14 @@ const {
 } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-const dropFollowed = `    // Android passes a link or message again when the app is opened from the recent apps, or when its window is created anew.
+const dropFollowed = `    // Android passes a link or message again when the app is opened from the recent apps, or after closing its window.
     val isFromRecentApps = ((intent?.flags ?: 0) and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (isFromRecentApps || savedInstanceState != null) intent = android.content.Intent()
 `
 
 /**
- * Keeps the window's intent up to date, because Firebase finds a tapped push message there. After Android has ended the app,
- * there is no other way to learn of the message.
+ * Updates the intent of the app's window. If a push message starts the app again after Android has ended it, Firebase can only
+ * read the message from there.
  */
 const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
@@ -42,12 +42,12 @@ const withLinksFollowedOnce = config =>
  * window, and customers lose what they were doing. The display size (`density`) isn't listed, because React Native would keep the
  * old font size until the window is created again.
  */
-const changesOfLetters = ['fontScale', 'fontWeightAdjustment']
+const fontSettings = ['fontScale', 'fontWeightAdjustment']
 
-const withWindowKept = config =>
+const withFontChanges = config =>
   withAndroidManifest(config, manifest => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults)
-    const changes = [...activity['android:configChanges'].split('|'), ...changesOfLetters]
+    const changes = [...activity['android:configChanges'].split('|'), ...fontSettings]
     activity['android:configChanges'] = [...new Set(changes)].join('|')
     return manifest
   })
@@ -55,15 +55,16 @@ const withWindowKept = config =>
 const gradleSettings = {
   // Shrinking the code of some 50 packages needs more than the default of 2 GB.
   'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
-  // Libraries create classes by name. They expect that a kept class also keeps its constructor, which is no longer the default.
+  // Libraries create objects by the names of their classes. With this setting, R8's rules to keep a class also keep its
+  // constructor, as they did in older versions.
   'android.r8.strictFullModeForKeepRules': 'false',
 }
 
 const withGradleSettings = config =>
   withGradleProperties(config, properties => {
-    const others = properties.modResults.filter(({ key }) => !(key in gradleSettings))
-    const own = Object.entries(gradleSettings).map(([key, value]) => ({ type: 'property', key, value }))
-    properties.modResults = [...others, ...own]
+    const unchanged = properties.modResults.filter(({ key }) => !(key in gradleSettings))
+    const changed = Object.entries(gradleSettings).map(([key, value]) => ({ type: 'property', key, value }))
+    properties.modResults = [...unchanged, ...changed]
     return properties
   })
 
@@ -83,16 +84,17 @@ const withoutBackgroundStarts = config =>
   })
 
 /**
- * Names the category of push messages in Android's settings, which otherwise call it "Miscellaneous". Languages without a name of
- * their own use the first name.
+ * Names the category of push messages in Android's settings, which is "Miscellaneous" by default. Languages that aren't in
+ * `names` use its first entry.
  */
-const withNameOfMessages = (config, { names }) =>
+const withNotificationChannel = (config, { names }) =>
   withDangerousMod(config, [
     'android',
     async mod => {
       const resources = await AndroidConfig.Paths.getResourceFolderAsync(mod.modRequest.projectRoot)
-      const [[, usual]] = names
-      for (const [folder, name] of [['values', usual], ...names.map(([language, own]) => [`values-${language}`, own])]) {
+      const [[, defaultName]] = names
+      const translations = names.map(([language, name]) => [`values-${language}`, name])
+      for (const [folder, name] of [['values', defaultName], ...translations]) {
         const string = [{ $: { name: 'fcm_fallback_notification_channel_label' }, _: name }]
         await XML.writeXMLAsync({ path: join(resources, folder, 'messages.xml'), xml: { resources: { string } } })
       }
@@ -112,9 +114,9 @@ const withFacebookToken = config =>
 
 module.exports = {
   withFacebookToken,
+  withFontChanges,
   withGradleSettings,
   withLinksFollowedOnce,
-  withNameOfMessages,
+  withNotificationChannel,
   withoutBackgroundStarts,
-  withWindowKept,
 }

@@ -2,12 +2,15 @@ const { writeFileSync } = require('node:fs')
 const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-/** Excludes packages that would otherwise start with the app. `react-native.config.js` looks for the same line in the Podfile. */
-const withPods = (config, { leftOut }) =>
+/**
+ * Excludes packages that Expo would otherwise start with the app. `react-native.config.js` reads the changed line of the Podfile,
+ * so keep both in step.
+ */
+const withExcludedPackages = (config, { names }) =>
   withPodfile(config, podfile => {
-    const names = leftOut.map(name => `'${name}'`)
+    const excluded = names.map(name => `'${name}'`)
     const { contents } = podfile.modResults
-    podfile.modResults.contents = contents.replace(/use_expo_modules!.*/, `use_expo_modules!(exclude: [${names}])`)
+    podfile.modResults.contents = contents.replace(/use_expo_modules!.*/, `use_expo_modules!(exclude: [${excluded}])`)
     return podfile
   })
 
@@ -41,16 +44,16 @@ const withAppDelegateCode = (config, { firebase }) =>
     },
   ])
 
-const withoutApple =
+const appleSignInMissing =
   'The client offers sign-in with Google or Facebook. Apple rejects such apps unless they also offer its own: set "appleSignIn": true.'
 
 /** Removes entitlements that packages request by themselves. An Apple account that lacks one of them can't sign the app. */
-const withRightsOfAccount = (config, { appleSignIn, otherSignIns, push }) =>
+const withoutUnusedEntitlements = (config, { appleSignIn, otherSignIns, push }) =>
   withEntitlementsPlist(config, entitlements => {
-    if (otherSignIns && !appleSignIn) WarningAggregator.addWarningIOS('client.json', withoutApple)
+    if (otherSignIns && !appleSignIn) WarningAggregator.addWarningIOS('client.json', appleSignInMissing)
     if (!appleSignIn) delete entitlements.modResults['com.apple.developer.applesignin']
     if (!push) delete entitlements.modResults['aps-environment']
     return entitlements
   })
 
-module.exports = { withAppDelegateCode, withPods, withRightsOfAccount }
+module.exports = { withAppDelegateCode, withExcludedPackages, withoutUnusedEntitlements }

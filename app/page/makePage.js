@@ -1,4 +1,4 @@
-/** Creates the files that browsers get beside the bundle: the page in the client's colours, its icon and fonts, and `public/`. */
+/** Creates the files that browsers load besides the bundle: the page in the client's colours, its icon, fonts and `public/`. */
 const { copyFileSync, cpSync, existsSync, mkdirSync, readFileSync, readdirSync, rmSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { client, clientFolder, clientName, fontFaces } = require('../build/client')
@@ -12,7 +12,9 @@ const latin =
 const furtherLatin =
   'U+0100-02BA,U+02BD-02C5,U+02C7-02CC,U+02CE-02D7,U+02DD-02FF,U+0304,U+0308,U+0329,U+1D00-1DBF,U+1E00-1E9F,U+1EF2-1EFF,U+2020,U+20A0-20AB,U+20AD-20C0,U+2113,U+2C60-2C7F,U+A720-A7FF'
 
-/** Returns the font files that browsers load: the compressed ones, if there are any. Rare letters may be in a second file, "-ext". */
+/**
+ * Returns the font files that browsers load: the compressed ones, if there are any. Rare letters may be in a second file, "-ext".
+ */
 function filesOf({ file }) {
   const packed = file.replace('.ttf', '.woff2')
   const rare = file.replace('.ttf', '-ext.woff2')

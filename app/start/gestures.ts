@@ -1,2 +1,2 @@
-// Browsers don't need this library at startup. The screens that use it load it.
+// Phones load `react-native-gesture-handler` at startup: see `gestures.native.ts`. In browsers, the screens that use it load it.
 export {}

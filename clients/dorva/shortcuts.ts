@@ -38,7 +38,6 @@ const club: Record<string, ShortcutSource> = {
   sendPoints: { title: 'Sterne verschenken', icon: 'gift', screen: 'tarvik.loyalty.SendPointsScreen' },
 }
 
-/** Menu, news, places and videos. */
 const discoveries: Record<string, ShortcutSource> = {
   menu: {
     title: 'Speisekarte',

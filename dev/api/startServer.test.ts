@@ -124,10 +124,10 @@ test.each([
   expect(body.loyalty.point_name_plural).toBe(expected)
 })
 
-describe('rules', () => {
+describe('rules that delay or replace responses', () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
 
-  test('the newest matching rule applies, until its limit is reached', async () => {
+  test('if several rules match, the newest applies, until it has been used as often as it may', async () => {
     await ask('POST', '/dev/rules', { match: 'GET users/*', delay: 150 })
     await ask('POST', '/dev/rules', { match: 'GET users/profile', status: 503, body: { code: 'BUSY' }, times: 1 })
     expect(await profile()).toMatchObject({ status: 503, body: { code: 'BUSY' } })
@@ -136,13 +136,13 @@ describe('rules', () => {
     expect(Date.now() - start).toBeGreaterThan(140)
   })
 
-  test('also apply to outside services', async () => {
+  test('the rules also apply to the simulated servers of other companies', async () => {
     await ask('POST', '/dev/rules', { match: 'GET youtube/*', status: 403 })
     expect((await ask('GET', `${server.outsideUrl}/youtube/v3/search`)).status).toBe(403)
   })
 })
 
-test('outside services reject a token', async () => {
+test("the simulated servers of other companies reject requests with a customer's token", async () => {
   expect((await ask('GET', `${server.outsideUrl}/dorva/status-check.json`, undefined, as('mila'))).status).toBe(400)
 })
 
@@ -156,7 +156,7 @@ test.each([
   expect(body.included.map(({ attributes }: any) => attributes.title)).toContain(title)
 })
 
-test('a published update is sent once, and again after a change', async () => {
+test('the app receives a published configuration once, and again after it has changed', async () => {
   const latest = (headers?: Record<string, string>) =>
     ask('GET', '/api/v1/app_editor/configuration_update/1/latest_version', undefined, headers)
   expect((await latest()).status).toBe(404)

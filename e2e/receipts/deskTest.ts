@@ -1,7 +1,7 @@
 import { closeSync, openSync, rmSync, writeSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { qrFields } from '../../dev/api/features/controls/qrPicture'
+import { qrSquares } from '../../dev/api/features/controls/qrPicture'
 import { findChromium } from '../../scripts/chromium.mjs'
 import { test as base } from '../app'
 
@@ -16,7 +16,7 @@ function filmOf(text: string): Buffer {
     for (let row = y; row < y + size; row++) light.fill(tone, row * WIDTH + x, row * WIDTH + x + size)
   }
   if (text) {
-    const { size, data } = qrFields(text)
+    const { size, data } = qrSquares(text)
     const field = Math.floor(480 / size)
     const [left, top] = [WIDTH, HEIGHT].map(length => Math.floor((length - size * field) / 2))
     fill(left - 4 * field, top - 4 * field, (size + 8) * field, PAPER)

@@ -44,7 +44,7 @@ export function change(world: World) {
   app.client_name = client.name
   // Shown above the login. Loaded from `pictures/`.
   app.pictures = [{ image: '/media/pictures/icon.png' }]
-  // An empty text replaces the sample's star with the app's default picture.
+  // The sample client congratulates with an animated star. An empty text selects the app's default picture instead.
   app.congrats_animation = ''
   Object.assign(about.of(world), {
     name: client.name,

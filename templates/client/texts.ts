@@ -4,7 +4,6 @@
  */
 export const clientTranslations = {
   de: {
-    // The greeting on the login screen.
     'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Willkommen!' } },
     'brivola.cms': { emailButton: 'E-Mail' },
     'tarvik.locations': { emailButton: 'E-Mail' },
@@ -18,7 +17,6 @@ export const clientTranslations = {
       },
     },
     'tarvik.news': { upNext: 'Up next' },
-    // Titles of the shortcuts.
     'brivola.navigation': {
       shortcuts: {
         club: 'Club',

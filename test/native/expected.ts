@@ -8,7 +8,10 @@ export interface Features {
   ios: { texts: string[]; asksFor: string[]; entitlements: string[]; schemes: string[]; services: string[]; pods: string[] }
 }
 
-/** The features of a client without accounts, including the permissions that packages add. */
+/**
+ * The features of a client that has no accounts with services such as Firebase or Facebook. Includes the permissions that
+ * packages add.
+ */
 export const withoutAccounts: Features = {
   android: {
     permissions: [

@@ -1,4 +1,4 @@
-// npm run phone -- ios|android [SHORTCUT, SCREEN or LINK] [WORD …]: see README.md.
+// npm run phone -- ios|android [SHORTCUT, SCREEN or LINK] [ACTION …]: see README.md.
 import { availableParallelism } from 'node:os'
 import { parseArgs } from 'node:util'
 import { clientName } from '../../app/build/client'
@@ -26,24 +26,24 @@ const { positionals, values } = parseArgs({
 /**
  * KiB of code that run before the sample client's first text appears. Only raise these limits if startup really needs more code.
  */
-const recorded = { ios: 4050, android: 4100 }
+const startupLimits = { ios: 4050, android: 4100 }
 
 /**
  * Prints how much code ran in the journey's largest app start. That is usually a start that opens the home of a signed-in
  * customer.
  */
-function printStart(starts: Start[], usual?: number) {
+function printStart(starts: Start[], limit?: number) {
   const { modules, kib } = starts.reduce((most, one) => (one.kib > most.kib ? one : most), { modules: 0, kib: 0 })
   console.log(`\n${modules} modules ran before the first text, ${kib} KiB`)
-  if (!usual || kib <= usual * 1.1) return
-  const growth = Math.round((kib / usual - 1) * 100)
-  console.log(`STARTUP CODE HAS GROWN by ${growth} %: test/phone/command.ts allows ${usual} KiB.`)
+  if (!limit || kib <= limit * 1.1) return
+  const growth = Math.round((kib / limit - 1) * 100)
+  console.log(`STARTUP CODE HAS GROWN by ${growth} %: test/phone/command.ts allows ${limit} KiB.`)
 }
 
 type Run = [journey: string, options?: PhoneOptions]
 
-/** All journeys of `npm test`. The first week also runs on the smallest phone, with letters twice as large. */
-const everything: Run[] = [
+/** The journeys of `npm test`. `firstWeek` also runs on the smallest phone, with letters twice as large. */
+const allRuns: Run[] = [
   ['firstWeek'],
   ['firstWeek', { small: true, letters: 2 }],
   ['showcase'],
@@ -52,30 +52,31 @@ const everything: Run[] = [
   ['webPages'],
 ]
 
-/** The number of phones that run at the same time. */
 const phonesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 
 async function main() {
-  const [platform, target, ...words] = positionals
+  const [platform, target, ...actions] = positionals
   const { all, visitor, settings, letters, ...others } = values
   const options = {
     ...others,
     ...(settings && { settings: JSON.parse(settings) }),
     ...(letters && { letters: Number(letters) }),
   }
-  const phone = platform as keyof typeof recorded
+  const phone = platform as keyof typeof startupLimits
   const build = makeBundle(phone)
   let count = 0
-  const usual = clientName === 'dorva' ? 'firstWeek' : 'tabs'
-  const runs: Run[] = all ? everything : [[target ? 'screen' : usual]]
-  async function follow([journey, further]: Run) {
-    const opened = {
-      ...(target ? { target, words } : journey === 'tabs' && { words: tabsOfClient() }),
+  const mainJourney = clientName === 'dorva' ? 'firstWeek' : 'tabs'
+  const runs: Run[] = all ? allRuns : [[target ? 'screen' : mainJourney]]
+  async function follow([journey, ownOptions]: Run) {
+    const { folder, faults, starts } = await runPhone(build, journey, {
+      ...options,
+      ...ownOptions,
+      ...(target ? { target, actions } : journey === 'tabs' && { actions: tabsOfClient() }),
       ...(visitor && { customer: undefined }),
-    }
-    const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...further, ...opened, isWatched: !all })
+      isWatched: !all,
+    })
     count += faults.length
-    printStart(starts, journey === 'firstWeek' ? recorded[phone] : undefined)
+    printStart(starts, journey === 'firstWeek' ? startupLimits[phone] : undefined)
     console.log(
       `\n${faults.length ? `${faults.length} faults` : 'No faults'}. ${faults.length || !all ? 'Log and pictures' : 'Log'}: ${folder}\n`,
     )

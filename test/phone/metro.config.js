@@ -1,14 +1,14 @@
-// The app's own configuration, but Reanimated and its worklets use their form for tests, because the real one needs a second
-// engine.
+// The app's configuration, but with the test versions of Reanimated and its worklets, because the real ones need a second
+// JavaScript engine.
 const { dirname } = require('node:path')
 const resolveForTests = require('react-native-reanimated/jest/resolver')
 const config = require('../../metro.config')
 
 /**
- * Returns whether Reanimated's resolver replaces a file by its version for tests. In that case it passes an empty list of
- * extensions.
+ * Returns whether Reanimated has a special version of a file for tests. In that case, Reanimated's resolver calls
+ * `defaultResolver` with an empty list of extensions.
  */
-const isForTests = (name, importer) =>
+const hasTestVersion = (name, importer) =>
   resolveForTests(name, {
     basedir: dirname(importer),
     extensions: ['.native.js'],
@@ -17,7 +17,7 @@ const isForTests = (name, importer) =>
 
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (isForTests(name, context.originModulePath)) return resolve({ ...context, preferNativePlatform: false }, name, null)
+  if (hasTestVersion(name, context.originModulePath)) return resolve({ ...context, preferNativePlatform: false }, name, null)
   // Gesture handler's connection to the second JavaScript engine is replaced by the version for browsers, which does nothing.
   return resolve(context, name, name === './installUIRuntimeBindings' ? 'web' : platform)
 }

@@ -1,9 +1,9 @@
-// Runs the bundle and a journey in this process, which stands for one phone. `runPhone.ts` starts it and passes the settings as
-// JSON.
+// Simulates one phone: runs the app's bundle and a journey in this process. `runPhone.ts` starts the process and passes the
+// settings as JSON.
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { loadYoga } from 'yoga-layout/load'
-import { journeys, type Word } from './journeys'
+import { type Action, journeys } from './journeys'
 import { readDeclared } from './native/declared'
 import { becomePhone, type Start } from './native/engine'
 import { drawPage } from './screen/drawing'
@@ -19,8 +19,7 @@ export interface PhoneSettings {
   device: Omit<Device, 'dialogs' | 'granted' | 'requests'>
   bundle: string
   journey: string
-  /** The elements for the journey to press. If a word has a link, the journey opens the link instead. */
-  words: Word[]
+  actions: Action[]
   serverUrl: string
 }
 
@@ -37,7 +36,7 @@ const faults = [
   'gesture',
   'foreign server',
   'keyboard',
-  'window',
+  'modal',
   'place',
   'step',
 ]
@@ -46,7 +45,7 @@ const faults = [
 const { argv, exit, stdout } = process
 const { stringify } = JSON
 
-async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSettings) {
+async function use({ device: given, bundle, journey, actions, serverUrl }: PhoneSettings) {
   const device: Device = { ...given, dialogs: [], granted: new Set(), requests: 0 }
   const log: string[] = []
   const found = new Set<string>()
@@ -75,7 +74,7 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   phone.start(readFileSync(bundle, 'utf8'))
   const keyboard = new Keyboard({ screen, finger, device, emit: phone.emit, report })
   const customer = new Customer({ phone, screen, finger, keyboard, device, report, look, say, serverUrl })
-  await journeys[journey].follow(customer, words)
+  await journeys[journey].follow(customer, actions)
   for (const family of fonts.missing) report('style', `fontFamily: ${family} doesn't exist on the phone`)
   writeFileSync(join(device.folder, 'log.txt'), log.join('\n'))
   writeFileSync(join(device.folder, 'result.json'), stringify({ faults: [...found], starts }))

@@ -49,7 +49,7 @@ export function tabsOfClient(): string[] {
   return find(data.relationships.navigation.data[0]!).relationships!.children!.data.map(child => find(child).attributes.title)
 }
 
-/** Adds the values of client accounts to the app's configuration, as the native project would. */
+/** Adds the settings that the app's configuration contains if the client has accounts for sign-in with Apple and Google. */
 const withAccounts = (manifest: any) => ({
   ...manifest,
   ios: { ...manifest.ios, usesAppleSignIn: true },
@@ -74,8 +74,8 @@ export interface PhoneOptions {
   document?: string
   /** Starts the app with a link, a screen or the title of a shortcut. */
   target?: string
-  /** Elements to press on the opened screen, and further screens to open. */
-  words?: string[]
+  /** What to do on the opened screen, such as the texts of elements to press. See `journeys/screen.ts`. */
+  actions?: string[]
   dark?: boolean
   locale?: string
   /** The customer who is already signed in. */
@@ -104,7 +104,16 @@ interface Result {
 /** Runs a journey on a phone and a server of its own. Returns the faults that were found. */
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
-  const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
+  const {
+    document: name = 'standard',
+    target,
+    actions = [],
+    dark,
+    locale = 'de-AT',
+    customer,
+    classic,
+    settings: changes,
+  } = given
   const { accounts: hasAccounts = false, offline = false, small = false, letters = 1, isWatched = true } = given
   const size = (small ? smallSizes : sizes)[platform]
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
@@ -118,7 +127,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
   // Makes the bundle report each module that runs.
   code = code.replace('factory?.(global, metroRequire,', 'global.countModule(factory); $&')
-  // Release builds contain the client's own document. To load another one from the server, the build must not count as a release.
+  // Release builds contain the client's configuration document. Only other builds load one from the server.
   if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
   const bundle = join(folder, 'main.js')
@@ -144,15 +153,14 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
     },
     bundle,
     journey,
-    words: words.map(word => ({ word, link: linkTo(word, document) })),
+    actions: actions.map(text => ({ text, link: linkTo(text, document) })),
     serverUrl: server.url,
   }
-  // Starts Node directly instead of the command `tsx`, whose connection to its child process needs globals that the phone
-  // removes.
+  // Doesn't use the command `tsx`: it talks to its child process through Node's globals, which the simulated phone deletes.
   const program = ['--import', 'tsx', join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', isWatched ? 'inherit' : 'pipe', 'inherit'] })
-  const [exitCode, told] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])
-  if (told) console.log(`\n${journey}${small ? ', small phone' : ''}\n${told}`)
+  const [exitCode, output] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])
+  if (output) console.log(`\n${journey}${small ? ', small phone' : ''}\n${output}`)
   await server.stop()
   rmSync(bundle)
   if (exitCode !== 0) return { folder, faults: ['the phone crashed'], starts: [] }

@@ -71,8 +71,7 @@ export class Customer {
     await this.parts.finger.type(field, text)
   }
 
-  /** Whether a dialog of the system is open. */
-  get isAsked() {
+  get hasDialog() {
     return this.parts.device.dialogs.length > 0
   }
 
@@ -91,9 +90,9 @@ export class Customer {
   /** Goes back with Android's button or gesture, or with the button in the header on iPhones. */
   async back() {
     const { screen, phone, finger } = this.parts
-    const window = screen.windows().above.at(-1)
+    const modal = screen.layers().modals.at(-1)
     if (this.platform === 'ios') await finger.press('button.header.back')
-    else if (window) screen.send(window, 'topRequestClose', {})
+    else if (modal) screen.send(modal, 'topRequestClose', {})
     else phone.emit('hardwareBackPress')
     await this.settle()
   }
@@ -107,7 +106,6 @@ export class Customer {
     })
   }
 
-  /** Changes the phone's connection. */
   connect(connection: Device['connection']) {
     const { device, phone } = this.parts
     device.connection = connection
@@ -146,7 +144,7 @@ export class Customer {
     return this.settle()
   }
 
-  /** The address of the page in the current web view. */
+  /** The URL of the page in the current web view. */
   get page(): string | undefined {
     return this.webView?.props.newSource?.uri
   }
@@ -155,22 +153,22 @@ export class Customer {
     return this.parts.screen.elements().findLast(({ family }) => family.view === 'RNCWebView')
   }
 
-  /** Makes the web page open another address. The app can prevent that, and open the address in the system's browser instead. */
-  async leadOn(url: string) {
+  /** Follows a link in the web view. The app can prevent that, and open the URL in the system's browser instead. */
+  async followInWebView(url: string) {
     const { device, screen } = this.parts
     const tell = (type: string, event: object) => screen.send(this.webView!, type, { url, title: '', ...event })
-    device.opened = undefined
+    device.openedUrl = undefined
     tell('topShouldStartLoadWithRequest', { lockIdentifier: 1, ...(device.platform === 'ios' && { isTopFrame: true }) })
     await this.settle()
-    if (device.opened) return
+    if (device.openedUrl) return
     tell('topLoadingStart', { loading: true })
     tell('topLoadingFinish', { loading: false })
     await this.settle()
   }
 
-  /** The last address that the app passed to the system. */
-  get opened() {
-    return this.parts.device.opened
+  /** The last URL that the app asked the phone to open, for example in the browser. */
+  get openedUrl() {
+    return this.parts.device.openedUrl
   }
 
   async signIn() {

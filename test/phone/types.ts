@@ -45,12 +45,12 @@ export interface Device {
   hasAccounts: boolean
   /** The push message that the customer last tapped. */
   message?: { content: PushMessage; isReported: boolean }
-  /** The last address that the app passed to the system. */
-  opened?: string
+  /** The last URL that the app asked the phone to open, for example in the browser. */
+  openedUrl?: string
   /** The open dialogs of the system. */
   dialogs: Dialog[]
-  /** A system sheet on top of the app on iPhones, and the time at which it has disappeared. */
-  sheet?: { title: string; goneAt: number }
+  /** The system's sheet above the app on iPhones, and the time at which its closing animation ends. */
+  sheet?: { title: string; closedAt: number }
   /** Data that an earlier run has left in the app's storage. */
   stored: Record<string, string>
   /** Data that an earlier run has left in the phone's keychain. */
@@ -69,14 +69,14 @@ export interface Box {
   pageY: number
 }
 
-/** The data that all versions of an element share. React creates a new version, a `ShadowNode`, for each change. */
+/** The data that all versions of an element share. */
 export interface Family {
   tag: number
   view: string
   handle: unknown
   /** Changes made by the native side, such as typed texts and animated styles. */
   overlay: Props
-  /** The version that is currently shown. */
+  /** The version that is currently on the screen. React creates a new `ShadowNode` for each change. */
   shown?: ShadowNode
   scroll?: { x: number; y: number }
   /** The current page of a pager. */

@@ -4,7 +4,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { TermsComponent } from 'tarvik.vrelmont/app/dialogs/TermsComponent'
 import { useText } from '../texts'
 
-/** A screen that asks for consent before an action. */
+/** Demonstrates the consent screen: customers have to accept a contest's terms before they take part. */
 export function Contest() {
   const text = useText()
   const [isAsked, setAsked] = useState(false)

@@ -29,13 +29,13 @@ export function HtmlTexts() {
       <VrelHtml html={html} styleName="" testID="components.html" />
       <VrelHtml html={`<p>before</p><img src="${photo}"><p>after`} styleName="" />
       <ToggleHtml html={html} styleName="" />
-      <OwnText />
+      <Preview />
     </View>
   )
 }
 
-/** Shows how the app draws an HTML text before a client publishes it. */
-function OwnText() {
+/** Lets clients try out an HTML text before they publish it. */
+function Preview() {
   const text = useText()
   const [html, setHtml] = useState('')
   const label = text('Eigener HTML-Text', 'HTML text of your own')

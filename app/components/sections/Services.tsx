@@ -19,10 +19,10 @@ function Connection() {
   const text = useText()
   const dispatch = useDispatch()
   const status = useSelector(getNetInfoStatus)
-  const [atStart] = useState(status)
+  const [initialStatus] = useState(status)
   const isOnline = status?.isInternetAvailable
   function toggle() {
-    if (atStart) dispatch(setNetInfoStatus({ ...atStart, isInternetAvailable: !isOnline }))
+    if (initialStatus) dispatch(setNetInfoStatus({ ...initialStatus, isInternetAvailable: !isOnline }))
   }
   return (
     <>
@@ -34,7 +34,7 @@ function Connection() {
   )
 }
 
-/** Copying, downloading and the connection, with the messages that customers get about them. */
+/** Demonstrates copying, downloading and going offline, with the messages that customers see. */
 export function Services() {
   const text = useText()
   const receipt = picture('receipt.pdf').uri

@@ -102,7 +102,10 @@ function Hours() {
   )
 }
 
-/** Sheets slide up from the bottom edge of the screen that contains them. */
+/**
+ * Examples of bottom sheets. Each is in a `FullScreen`, because a sheet slides up from the bottom edge of the screen that
+ * contains it.
+ */
 export function Sheets() {
   const text = useText()
   const title = text('Filialen', 'Our cafés')

@@ -1,6 +1,6 @@
 /**
- * German texts. The client calls points "Sterne", and replaces some of the default wording. The texts for leaderboards, polls,
- * events and news of the platform are only used in builds with those extensions.
+ * German texts. The client calls points "Sterne", and changes some of the default wording. The texts for extensions that this
+ * version doesn't contain, such as `tarvik.leaderboard`, are for other versions of the app.
  */
 export const de = {
   'tarvik.invoice': {

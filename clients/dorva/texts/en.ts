@@ -1,6 +1,6 @@
 /**
- * English texts: titles of shortcuts and groups, which the configuration only has in German, the names for points, and headings
- * and buttons without capitals, as in German.
+ * English texts: the titles of shortcuts, the client's name for points, and some headings and buttons that are in capitals by
+ * default.
  */
 export const en = {
   'brivola.cms': { mapTitle: 'Where we are', openHours: 'Opening hours', rsvpButton: 'Reserve a seat' },

@@ -20,7 +20,7 @@ const feedFilms = sampleData(({ rows = 0 }) =>
   }),
 )
 
-/** Returns the videos with title and text in the requested language, because both become part of longer texts. */
+/** Translates title and text here, because they become part of longer texts, which `send` can't translate. */
 const filmsFor = (c: Ask, world: World) =>
   feedFilms.of(world).map(film => ({ ...film, title: film.title[languageOf(c)], text: film.text[languageOf(c)] }))
 

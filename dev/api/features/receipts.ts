@@ -51,7 +51,6 @@ const archiveOfMila = [
 
 const archived = customerData(options => ({ mila: filledUp(archiveOfMila, options, furtherId) }), [])
 
-/** Times at which the customer has uploaded receipts. */
 const uploadTimes = customerData<string[]>(() => ({}), [])
 
 /** Handles uploaded receipts, the receipt archive and digital receipts. */
@@ -100,18 +99,18 @@ function archive(app: App, world: World) {
   app.get(path, c => sendList(c, 'tarvik.invoice.receiptArchive', archived.of(world, signedIn(c))))
 
   app.post(path, c => {
-    const own = archived.of(world, signedIn(c))
+    const receipts = archived.of(world, signedIn(c))
     const { image } = fieldsOf(c)
     if (!image) throw refuse(400, 'IMAGE_MISSING')
-    own.unshift({ id: nextId(), created: new Date().toISOString(), image: world.uploads.keep(String(image)) })
+    receipts.unshift({ id: nextId(), created: new Date().toISOString(), image: world.uploads.keep(String(image)) })
     return send(c, {}, 201)
   })
 
   app.delete(`${path}/:id`, c => {
-    const own = archived.of(world, signedIn(c))
-    const index = own.findIndex(({ id }) => String(id) === c.req.param('id'))
+    const receipts = archived.of(world, signedIn(c))
+    const index = receipts.findIndex(({ id }) => String(id) === c.req.param('id'))
     if (index < 0) throw refuse(404, 'RECEIPT_NOT_FOUND')
-    own.splice(index, 1)
+    receipts.splice(index, 1)
     return c.body(null, 204)
   })
 }

@@ -31,9 +31,7 @@ async function pdf(browser: Browser, name: string, html: string, format: object)
   await page.close()
 }
 
-/**
- * Saves the first page as a picture for the viewer with page turning, because browsers can't show a PDF inside the app's frame.
- */
+/** Saves the first page as a picture. The PDF viewer `pages/pdf-viewer.html` shows it instead of the file. */
 async function firstPage(browser: Browser, name: string, html: string) {
   const page = await browser.newPage({ viewport: { width: 794, height: 1123 } })
   await page.setContent(`${html}<style>body{margin:20mm}</style>`)

@@ -1,6 +1,6 @@
 /**
- * Draws all pictures of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Requires Chromium. `CHROMIUM` can name
- * another one than /usr/bin/chromium. The results are committed, so run this only after changing a drawing.
+ * Draws all pictures of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Uses /usr/bin/chromium, unless the variable
+ * CHROMIUM contains another path. The results are committed, so run this only after changing a drawing.
  */
 import { mkdirSync } from 'node:fs'
 import { dirname, join } from 'node:path'
@@ -22,8 +22,8 @@ async function draw(page: Page, { name, width, height, drawing, transparent }: P
 }
 
 /**
- * Theme icons are black on a transparent background, because the app tints them. "*" means filled. Logos of social networks are
- * drawn as letters.
+ * Theme icons are black on a transparent background, because the app tints them. If `outline` starts with "*", the shape is
+ * filled. Logos of social networks are drawn as letters.
  */
 function iconDrawing(outline: string): string {
   if (/^(F|in)$/.test(outline)) {
@@ -38,9 +38,9 @@ function iconDrawing(outline: string): string {
 async function run() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
   const page = await browser.newPage()
-  const wanted = process.argv[2] ?? ''
-  for (const picture of pictures.filter(({ name }) => name.includes(wanted))) await draw(page, picture)
-  for (const [name, outline] of Object.entries(themeIcons).filter(([name]) => `icons/${name}`.includes(wanted))) {
+  const partOfName = process.argv[2] ?? ''
+  for (const picture of pictures.filter(({ name }) => name.includes(partOfName))) await draw(page, picture)
+  for (const [name, outline] of Object.entries(themeIcons).filter(([name]) => `icons/${name}`.includes(partOfName))) {
     await draw(page, { name: `icons/${name}.png`, width: 96, height: 96, transparent: true, drawing: iconDrawing(outline) })
   }
   await browser.close()

@@ -4,7 +4,10 @@ import type { RecordedRequest, World } from './world'
 
 const secretFields = /^(code|otp|password.*|magic_link_token|vrelmont_auth_token|firebase_token)$/i
 
-/** Records a request for `/dev/requests`. Replaces tokens with account names, and leaves out passwords and codes. */
+/**
+ * Makes an entry for the list of requests at `/dev/requests`. Contains account names instead of tokens, and no passwords or
+ * codes.
+ */
 export function recordRequest(world: World, c: Ask, origin: RecordedRequest['origin'], fields: Fields): RecordedRequest {
   const clean = (value: unknown, key = ''): unknown => {
     if (secretFields.test(key)) return '…'

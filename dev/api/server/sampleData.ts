@@ -1,8 +1,8 @@
 import type { World, WorldOptions } from './world'
 
 /**
- * Defines sample data that requests may change. `places.of(world)` returns this server's copy. It is created when first used, and
- * again after a reset.
+ * Defines sample data that requests may change. Each development server (`World`) has its own copy, which `of(world)` returns.
+ * The copy is created when first used, and again after a reset.
  */
 export function sampleData<T>(make: (options: WorldOptions, world: World) => T) {
   const key = {}

@@ -136,7 +136,7 @@ export const firstWeek: Journey = {
       await customer.step('after Android has replaced the window', async () => {
         await customer.type('input.couponCode', 'NOCODE')
         await customer.press('button.redeem')
-        if (!customer.isAsked) throw new Error('there is no dialog that could disappear with the window')
+        if (!customer.hasDialog) throw new Error('there is no dialog that could disappear with the window')
         await customer.renewWindow()
         await customer.until('Hallo Ida', 30_000)
         await customer.settle()

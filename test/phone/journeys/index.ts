@@ -8,15 +8,19 @@ import { showcase } from './showcase'
 import { tabs } from './tabs'
 import { webPages } from './webPages'
 
-export interface Word {
-  word: string
+/** An argument of the command: the text of an element to press, for example. If it names a screen, `link` opens that screen. */
+export interface Action {
+  text: string
   link?: string
 }
 
 export interface Journey {
   options: PhoneOptions
-  follow(customer: Customer, words: Word[]): Promise<void>
+  follow(customer: Customer, actions: Action[]): Promise<void>
 }
 
-/** The command runs `screen` if its arguments name something to open, and `tabs` for all clients except the sample client. */
+/**
+ * The journeys of `npm run phone`. It runs `screen` if its arguments name something to open. Otherwise it runs `firstWeek`, or
+ * `tabs` for clients other than the sample client.
+ */
 export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs, webPages }

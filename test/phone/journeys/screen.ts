@@ -2,24 +2,24 @@ import { clientName } from '../../../app/build/client'
 import type { Journey } from '.'
 
 /**
- * A link starts the app on a screen. Each word is then pressed there, or answers an open dialog. `field=text` types into a field.
- * Further shortcuts, screens and links are opened from the current screen.
+ * Starts the app on a screen, and carries out the command's actions there. An action is the text of an element or dialog button
+ * to press, `field=text` to type into a field, "back", or another screen to open.
  */
 export const screen: Journey = {
   options: { document: clientName === 'dorva' ? 'showcase' : 'standard', customer: 'mila' },
-  async follow(customer, words) {
+  async follow(customer, actions) {
     await customer.step('opened', async () => {
       await customer.until(/^button\.|^tabBarItem\.|^auth\.|^login_screen_0\./, 30_000)
       await customer.settle()
     })
-    for (const { word, link } of words) {
-      const [field, ...text] = word.split('=')
-      await customer.step(word, async () => {
+    for (const { text, link } of actions) {
+      const [field, ...value] = text.split('=')
+      await customer.step(text, async () => {
         if (link) await customer.follow(link)
-        else if (text.length) await customer.type(field, text.join('='))
-        else if (word === 'back') await customer.back()
-        else if (customer.isAsked) await customer.answer(word)
-        else await customer.press(word)
+        else if (value.length) await customer.type(field, value.join('='))
+        else if (text === 'back') await customer.back()
+        else if (customer.hasDialog) await customer.answer(text)
+        else await customer.press(text)
       })
     }
   },

@@ -19,12 +19,12 @@ export const webPages: Journey = {
       await customer.until('DORVA.EXAMPLE')
     })
     await customer.step("the page leads on to a stranger's page", async () => {
-      await customer.leadOn('https://stranger.example/')
+      await customer.followInWebView('https://stranger.example/')
       await customer.until('STRANGER.EXAMPLE')
     })
     await customer.step('a link without encryption opens in the browser', async () => {
-      await customer.leadOn('http://bakery.example/')
-      expectAddress(customer.opened, 'http://bakery.example/')
+      await customer.followInWebView('http://bakery.example/')
+      expectAddress(customer.openedUrl, 'http://bakery.example/')
     })
   },
 }

@@ -21,12 +21,12 @@ const ofTheEngine = new Set(
 const intlOfTheEngine = new Set(['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'])
 
 /**
- * Milliseconds without activity after which the app has settled. Longer than an animation, and than the time in which a second
- * tap is ignored.
+ * The app has settled after this time without activity. It is longer than an animation, and than the time in which a second tap
+ * is ignored.
  */
-const CALM = 420
-const GLANCE = 60
-const LONGEST = 6000
+const SETTLED_AFTER_MS = 420
+const CHECK_EVERY_MS = 60
+const SETTLE_TIMEOUT_MS = 6000
 
 // Saved before the bundle replaces the global functions, such as `setTimeout`.
 const node = { setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask, performance, process }
@@ -68,8 +68,8 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   const timers = new Map<number, () => void>()
   let lastTimer = 0
   let bundle = ''
-  /** The number by which React Native identifies the app's window. */
-  let window = 1
+  /** React Native's number for the app's root view. */
+  let rootTag = 1
   let isInFront = true
 
   /** Reports exceptions that reach the native side, because they crash a release build. */
@@ -179,13 +179,13 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   }
 
   function open() {
-    const app = { rootTag: window, initialProps: {}, fabric: true }
+    const app = { rootTag, initialProps: {}, fabric: true }
     guard(() => (globalThis as any).RN$AppRegistry.runApplication('main', app, 0), 'start')
   }
 
-  function tellWhetherInFront(is: boolean) {
-    isInFront = is
-    emit('appStateDidChange', { app_state: is ? 'active' : 'background' })
+  function setInFront(value: boolean) {
+    isInFront = value
+    emit('appStateDidChange', { app_state: value ? 'active' : 'background' })
   }
 
   node.process.on('unhandledRejection', error => {
@@ -201,26 +201,26 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     },
     startAgain: start,
     async renewWindow() {
-      tellWhetherInFront(false)
-      guard(() => (globalThis as any).RN$stopSurface(window), 'end of the window')
+      setInFront(false)
+      guard(() => (globalThis as any).RN$stopSurface(rootTag), 'end of the window')
       device.dialogs.length = 0
       await wait(100)
-      // React Native increases the window's number by 10 each time.
-      window += 10
+      // React Native numbers its root views 1, 11, 21 and so on.
+      rootTag += 10
       open()
       await wait(100)
-      tellWhetherInFront(true)
+      setInFront(true)
     },
     emit,
     emitOf: (module, event, value) => void guard(() => expo.modules[module].emit(event, value), event),
     wait,
     async settle() {
-      let calm = 0
-      for (let tries = LONGEST / GLANCE; tries && calm < CALM / GLANCE; tries--) {
+      let idleMs = 0
+      for (let left = SETTLE_TIMEOUT_MS; left > 0 && idleMs < SETTLED_AFTER_MS; left -= CHECK_EVERY_MS) {
         const before = load.eventLoopUtilization()
-        await wait(GLANCE)
+        await wait(CHECK_EVERY_MS)
         const isIdle = load.eventLoopUtilization(before).utilization < 0.2
-        calm = isIdle && !device.requests ? calm + 1 : 0
+        idleMs = isIdle && !device.requests ? idleMs + CHECK_EVERY_MS : 0
       }
     },
   }

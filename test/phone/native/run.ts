@@ -3,7 +3,7 @@ type Native = (...values: any[]) => unknown
 /** One run of the app's scripts, from their start until they restart. Late callbacks and promises of an ended run are ignored. */
 export class Run {
   isOver = false
-  /** The amount of code that has run so far: number of modules, and bytes of readable code. */
+  /** How much code has run so far: the number of modules, and the size of their source code. */
   modules = 0
   bytes = 0
 
@@ -13,16 +13,18 @@ export class Run {
   }
 
   bind(native: Native): Native {
-    const hear =
+    const unlessOver =
       (listener: Native) =>
       (...values: unknown[]) =>
         this.isOver ? undefined : listener(...values)
     return function (this: unknown, ...values) {
       const result = native.apply(
         this,
-        values.map(value => (typeof value === 'function' ? hear(value as Native) : value)),
+        values.map(value => (typeof value === 'function' ? unlessOver(value as Native) : value)),
       )
-      return result instanceof Promise ? new Promise((resolve, reject) => result.then(hear(resolve), hear(reject))) : result
+      return result instanceof Promise
+        ? new Promise((resolve, reject) => result.then(unlessOver(resolve), unlessOver(reject)))
+        : result
     }
   }
 }

@@ -6,7 +6,7 @@ import { runsOf } from './layout'
 import type { Screen } from './screen'
 import { type Fonts, fontFolder } from './text'
 import { vectorOf } from './vectors'
-import { isInput, isScroll, isTakenOut, isText, isWindow, propsOf, shownOf } from './views'
+import { isInput, isModal, isScroll, isTakenOut, isText, propsOf, shownOf } from './views'
 
 const escapeHtml = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
 
@@ -28,7 +28,7 @@ function gradientOf({ colors, locations, startPoint, endPoint }: Props): string 
 /** Draws the laid-out elements as a web page of positioned boxes and lines of text, for a screenshot. */
 export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   const { width, height, insets, assets, platform, statusBar = 'default' } = device
-  const { root, above } = screen.windows()
+  const { root, modals } = screen.layers()
 
   /**
    * Returns the address of a picture's file. Android stores the bundle's pictures in folders by pixel density, and the app only
@@ -77,14 +77,14 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     return imageOf(node, props) + (left || top ? `<div style="left:${left}px;top:${top}px">${children}</div>` : children)
   }
 
-  function boxOf(node: ShadowNode, asWindow = false): string {
+  function boxOf(node: ShadowNode, isTopLevel = false): string {
     const { box, family } = node
     const props = propsOf(node)
-    if (!box || isTakenOut(props) || (isWindow(family.view) && !asWindow)) return ''
+    if (!box || isTakenOut(props) || (isModal(family.view) && !isTopLevel)) return ''
     const clips = props.overflow === 'hidden' || isScroll(family.view) || props.borderRadius
     const ground = family.view.endsWith('LinearGradient') ? gradientOf(props) : colourOf(props.backgroundColor)
     const look = [
-      `left:${asWindow ? 0 : box.x}px;top:${asWindow ? 0 : box.y}px;width:${box.width}px;height:${box.height}px`,
+      `left:${isTopLevel ? 0 : box.x}px;top:${isTopLevel ? 0 : box.y}px;width:${box.width}px;height:${box.height}px`,
       `background:${ground ?? 'none'};${bordersOf(props)};border-radius:${radiusOf(props)}`,
       `opacity:${props.opacity ?? 1};z-index:${props.zIndex ?? 'auto'};transform:${transformOf(props.transform) || 'none'}`,
       `overflow:${clips ? 'hidden' : 'visible'};backface-visibility:${props.backfaceVisibility ?? 'visible'}`,
@@ -95,7 +95,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   const faces = fonts.faces.map(
     ({ name }) => `@font-face{font-family:'${name}';src:url('${pathToFileURL(join(fontFolder, `${name}.ttf`)).href}')}`,
   )
-  const content = root.map(node => boxOf(node)).join('') + above.map(node => boxOf(node, true)).join('')
+  const content = root.map(node => boxOf(node)).join('') + modals.map(node => boxOf(node, true)).join('')
   // Draws the system's clock and the bar at the bottom. The clock is light or dark, as the app has requested.
   const signs = statusBar.startsWith('light') ? '#fff' : '#000'
   const bars = `<div style="left:24px;top:${insets.top / 2 - 9}px;font:600 15px sans-serif;color:${signs};z-index:99999">9:41</div>

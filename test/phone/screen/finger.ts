@@ -4,10 +4,10 @@ import {
   everyNode,
   familiesAround,
   isInput,
+  isModal,
   isScroll,
   isTakenOut,
   isText,
-  isWindow,
   latest,
   propsOf,
   shownOf,
@@ -63,8 +63,8 @@ export class Finger {
 
   /** Returns the element that would receive a touch at this point of the window on a real phone. */
   at({ x, y }: { x: number; y: number }): ShadowNode | undefined {
-    const { root, above } = this.screen.windows()
-    const top = above.at(-1)
+    const { root, modals } = this.screen.layers()
+    const top = modals.at(-1)
     return top ? (touched(x, y, top.children) ?? top) : touched(x, y, root)
   }
 
@@ -152,7 +152,7 @@ function touched(x: number, y: number, nodes: ShadowNode[], origin = { x: 0, y: 
   for (const node of byHeight) {
     const props = propsOf(node)
     const { box, family } = node
-    if (!box || isWindow(family.view)) continue
+    if (!box || isModal(family.view)) continue
     if (isTakenOut(props) || props.pointerEvents === 'none') continue
     const shift = shiftOf(props)
     const left = origin.x + box.x + shift.x

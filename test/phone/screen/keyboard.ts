@@ -31,8 +31,8 @@ export class Keyboard {
 
   /** Opens the keyboard for each visible field that hasn't been tried yet. */
   async tryFields() {
-    const { root, above } = this.parts.screen.windows()
-    const fields = [...everyNode(above.length ? [above.at(-1)!] : root)].filter(({ family }) => isInput(family.view))
+    const { root, modals } = this.parts.screen.layers()
+    const fields = [...everyNode(modals.length ? [modals.at(-1)!] : root)].filter(({ family }) => isInput(family.view))
     for (const field of fields.filter(one => !isHidden(one))) {
       const { testID, accessibilityLabel, placeholder } = field.props
       const name = testID ?? accessibilityLabel ?? placeholder

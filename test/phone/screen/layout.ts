@@ -1,7 +1,7 @@
 import type { Yoga, Node as YogaNode } from 'yoga-layout/load'
 import type { Device, Props, Report, ShadowNode } from '../types'
 import type { Fonts, Run } from './text'
-import { isInput, isRawText, isSafeArea, isScroll, isText, isWindow, propsOf, textOf } from './views'
+import { isInput, isModal, isRawText, isSafeArea, isScroll, isText, propsOf, textOf } from './views'
 
 interface Parts {
   yoga: Yoga
@@ -28,7 +28,7 @@ export function layOut(root: ShadowNode[], { yoga, device, fonts, report }: Part
   function place(node: ShadowNode, pageX: number, pageY: number, parent?: ShadowNode) {
     const { left: x, top: y, width: w, height: h } = node.yoga!.getComputedLayout()
     node.yoga = undefined
-    const [left, upper] = isWindow(node.family.view) ? [0, 0] : [pageX + x, pageY + y]
+    const [left, upper] = isModal(node.family.view) ? [0, 0] : [pageX + x, pageY + y]
     node.box = { x, y, width: w, height: h, pageX: left, pageY: upper }
     node.parent = parent
     node.family.shown = node
@@ -42,7 +42,7 @@ export function layOut(root: ShadowNode[], { yoga, device, fonts, report }: Part
     const props = propsOf(node)
     const { view } = node.family
     setStyle(yoga, made, props, report)
-    if (isWindow(view)) {
+    if (isModal(view)) {
       made.setPositionType(yoga.POSITION_TYPE_ABSOLUTE)
       made.setWidth(width)
       made.setHeight(height)

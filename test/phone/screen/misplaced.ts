@@ -2,7 +2,7 @@ import type { Box, Device, ShadowNode } from '../types'
 import { runsOf } from './layout'
 import type { Screen } from './screen'
 import type { Fonts } from './text'
-import { everyNode, isScroll, isTakenOut, isText, isWindow, propsOf, summaryOf, textOf } from './views'
+import { everyNode, isModal, isScroll, isTakenOut, isText, propsOf, summaryOf, textOf } from './views'
 
 const lay = (node: ShadowNode, fonts: Fonts) =>
   fonts.lay(
@@ -16,8 +16,8 @@ const isButton = ({ props }: ShadowNode) => props.accessibilityRole === 'button'
 
 /** Finds texts, icons and buttons that can't be seen or pressed: without a size, cut off, or outside the window. */
 export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, device: Device): string[] {
-  const { root, above } = screen.windows()
-  const top = above.at(-1)
+  const { root, modals } = screen.layers()
+  const top = modals.at(-1)
   const faults: string[] = []
   for (const node of everyNode(top ? [top] : root)) {
     const isWanted = isText(node.family.view) ? textOf(node).trim() : isPicture(node.family.view) || isButton(node)
@@ -75,8 +75,8 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
 }
 
 function isInsideAnother(node: ShadowNode): boolean {
-  // Stops at a dialog, because it has its own window.
-  for (let around = node.parent; around && !isWindow(around.family.view); around = around.parent) {
+  // Stops at a modal, because it is above all other elements.
+  for (let around = node.parent; around && !isModal(around.family.view); around = around.parent) {
     if (around.props.accessible === true) return true
   }
   return false

@@ -5,7 +5,7 @@ import type { Box, Device, Family, Props, Report, ShadowNode } from '../types'
 import { layOut } from './layout'
 import { Presentation } from './presentation'
 import type { Fonts } from './text'
-import { everyNode, familiesAround, isTakenOut, isWindow, latest, propsOf, summaryOf, textOf } from './views'
+import { everyNode, familiesAround, isModal, isTakenOut, latest, propsOf, summaryOf, textOf } from './views'
 
 const later = setTimeout
 
@@ -20,7 +20,7 @@ interface Parts {
 type Dispatch = (handle: unknown, type: string, payload: object) => void
 
 /** React's priorities for events. "discrete" is for touches and typed texts, which React handles at once. */
-const urgency = { discrete: 2, usual: 32 }
+const priorities = { discrete: 2, default: 32 }
 
 /** The tree of native views that React Native's renderer creates, laid out as on a phone. */
 export class Screen {
@@ -28,9 +28,9 @@ export class Screen {
   private isLaidOut = true
   private readonly families = new Map<number, Family>()
   private dispatch: Dispatch = () => {}
-  private priority = urgency.usual
-  /** The open windows, in the order in which they were opened. */
-  private open: Family[] = []
+  private priority = priorities.default
+  /** The open modals, in the order in which they were opened. */
+  private openModals: Family[] = []
   private presentation?: Presentation
   /** Called when the first text appears, once in each run of the app's scripts. */
   onFirstText?: () => void
@@ -40,7 +40,7 @@ export class Screen {
 
   clear() {
     this.root = []
-    this.open = []
+    this.openModals = []
     this.presentation = new Presentation(this.parts.device, this.parts.report)
     this.families.clear()
   }
@@ -51,21 +51,21 @@ export class Screen {
     return [...everyNode(this.root)]
   }
 
-  /** Returns the content of the app's main window, and the windows above it. The last one is on top. */
-  windows(): { root: ShadowNode[]; above: ShadowNode[] } {
+  /** Returns the app's content, and the visible modals above it. The last one is on top. */
+  layers(): { root: ShadowNode[]; modals: ShadowNode[] } {
     this.ensureLayout()
-    const above = this.open.map(({ shown }) => shown!).filter(node => !isTakenOut(propsOf(node)))
-    return { root: this.root, above }
+    const modals = this.openModals.map(({ shown }) => shown!).filter(node => !isTakenOut(propsOf(node)))
+    return { root: this.root, modals }
   }
 
   send(node: ShadowNode, type: string, payload: object, isUrgent = false) {
-    this.priority = isUrgent ? urgency.discrete : urgency.usual
+    this.priority = isUrgent ? priorities.discrete : priorities.default
     try {
       this.dispatch(node.family.handle, type, { target: node.family.tag, ...payload })
     } catch (error) {
       this.parts.report('crash', `${type}: ${(error as Error)?.stack ?? error}`)
     }
-    this.priority = urgency.usual
+    this.priority = priorities.default
   }
 
   /** Changes an element as the native side does, without React: animated styles, scroll positions and typed texts. */
@@ -83,10 +83,10 @@ export class Screen {
   }
 
   /** Scrolls to a position, but not further than `beyond` points after the end of the content. */
-  scrollTo(view: ShadowNode, wanted: number, beyond = 0) {
+  scrollTo(view: ShadowNode, position: number, beyond = 0) {
     const { box, children } = view
     const content = (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!
-    const y = Math.max(0, Math.min(wanted, content.height - box!.height + beyond))
+    const y = Math.max(0, Math.min(position, content.height - box!.height + beyond))
     this.scroll(view, 0, y)
     const event = {
       contentOffset: { x: 0, y },
@@ -123,15 +123,16 @@ export class Screen {
     this.isLaidOut = true
     layOut(this.root, this.parts)
     const open = [...everyNode(this.root)]
-      .filter(node => isWindow(node.family.view) && propsOf(node).visible !== false)
+      .filter(node => isModal(node.family.view) && propsOf(node).visible !== false)
       .map(({ family }) => family)
-    this.open = [...this.open.filter(one => open.includes(one)), ...open.filter(one => !this.open.includes(one))]
-    const isRefused = this.parts.device.platform === 'ios' && this.presentation?.update(this.open)
-    if (isRefused) layOut(this.root, this.parts)
+    const before = this.openModals.filter(modal => open.includes(modal))
+    this.openModals = [...before, ...open.filter(modal => !before.includes(modal))]
+    const hasIgnored = this.parts.device.platform === 'ios' && this.presentation?.update(this.openModals)
+    if (hasIgnored) layOut(this.root, this.parts)
   }
 
-  /** Sends layout events, as after every commit, and the events that native views send when they appear. */
-  private tell() {
+  /** Sends the events that follow each rendering on phones: changed layouts, and the first events of new native views. */
+  private sendEvents() {
     const { width, height, insets } = this.parts.device
     for (const node of this.elements()) {
       const { family, props, box } = node
@@ -142,7 +143,7 @@ export class Screen {
       const hasChanged = text !== family.lastLayout
       family.lastLayout = text
       if (hasChanged && props.onLayout) this.send(node, 'topLayout', { layout })
-      // On iOS, React Native only removes a closed window after this event.
+      // On iOS, React Native only removes a closed modal after this event.
       if (/ModalHostView$/.test(family.view) && propsOf(node).visible === false) this.send(node, 'topDismiss', {})
       if (!isNew) continue
       if (family.view === 'RNCSafeAreaProvider') {
@@ -165,9 +166,9 @@ export class Screen {
   /** Reports properties of a wrong type. Phones ignore them, or the app crashes. */
   private check(view: string, props: Props | null) {
     const { declared, report } = this.parts
-    // Expo's views have their own setters with the same names.
-    const ofReactNative = view.startsWith('ViewManagerAdapter_') ? {} : props
-    for (const [name, value] of Object.entries(ofReactNative ?? {})) {
+    // Skips Expo's views: their setters have the same names as React Native's, but accept other types.
+    const checked = view.startsWith('ViewManagerAdapter_') ? {} : props
+    for (const [name, value] of Object.entries(checked ?? {})) {
       const accepted = [...(declared.setters[name] ?? [])].map(type => kotlinTypes[type])
       if (value === null || value === undefined || !accepted.length || accepted.includes(undefined)) continue
       if (accepted.includes(typeof value)) continue
@@ -213,7 +214,7 @@ export class Screen {
         this.onFirstText = undefined
       }
       this.ensureLayout()
-      later(() => this.tell(), 0)
+      later(() => this.sendEvents(), 0)
     },
     registerEventHandler: (handler: Dispatch) => {
       this.dispatch = handler
@@ -232,8 +233,8 @@ export class Screen {
         later(() => this.send(latest(node), 'topPageSelected', { position: values[0] }), 0)
       } else if (command === 'setTextAndSelection' && node && typeof values[1] === 'string') node.family.overlay.text = values[1]
     },
-    unstable_DefaultEventPriority: urgency.usual,
-    unstable_DiscreteEventPriority: urgency.discrete,
+    unstable_DefaultEventPriority: priorities.default,
+    unstable_DiscreteEventPriority: priorities.discrete,
     unstable_ContinuousEventPriority: 8,
     unstable_IdleEventPriority: 268435456,
     unstable_getCurrentEventPriority: () => this.priority,

@@ -5,8 +5,8 @@ export const isRawText = ({ family }: ShadowNode) => family.view === 'RCTRawText
 export const isInput = (view: string) => view.includes('TextInput') && !view.includes('Accessory')
 export const isScroll = (view: string) => /^(RCTScrollView|AndroidHorizontalScrollView)$/.test(view)
 export const isSafeArea = (view: string) => /^(RNC|RCT)?SafeAreaView$/.test(view)
-/** These views open a window of their own, on top of everything else. */
-export const isWindow = (view: string) => /^(ModalHostView|RCTModalHostView|RNSFullWindowOverlay)$/.test(view)
+/** Modals are shown above the whole app, wherever they are in the tree of views. */
+export const isModal = (view: string) => /^(ModalHostView|RCTModalHostView|RNSFullWindowOverlay)$/.test(view)
 
 /** Returns whether an element is invisible. That includes screens behind the current screen of a navigator. */
 export const isTakenOut = ({ display, opacity, activityState }: Props) =>

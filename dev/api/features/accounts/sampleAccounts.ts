@@ -1,6 +1,5 @@
 import type { Account, Profile, Relationship } from './types'
 
-/** The password of all sample accounts. */
 export const samplePassword = 'sternenkaffee'
 
 export const goldStatus = {

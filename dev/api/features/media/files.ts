@@ -17,7 +17,7 @@ const contentTypes: Record<string, string> = {
   '.ttf': 'font/ttf',
 }
 
-/** Serves the files in `media/` and `pages/`, for both origins. */
+/** Serves the files in `media/` and `pages/`, both for the API and for the simulated servers of other companies. */
 export function files(app: App) {
   app.get('/media/*', c => sendFile(c, c.req.path))
   app.get('/pages/*', c =>
@@ -26,13 +26,13 @@ export function files(app: App) {
 }
 
 function read(path: string): Buffer<ArrayBuffer> {
-  const tidy = normalize(decodeURIComponent(path))
-  if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
-  const file = join(__dirname, '../..', tidy)
-  // Fonts, icons, pictures and pages of other clients are in the client's folder.
-  const isClients = /^\/(media\/(fonts|icons|pictures)|pages)\//.test(tidy) && !existsSync(file)
+  const safePath = normalize(decodeURIComponent(path))
+  if (!/^\/(media|pages)\//.test(safePath) || !contentTypes[extname(safePath)]) throw refuse(404, 'NOT_FOUND')
+  const sampleFile = join(__dirname, '../..', safePath)
+  // Clients other than the sample client keep their fonts, icons, pictures and pages in `clients/<name>`.
+  const isInClientFolder = /^\/(media\/(fonts|icons|pictures)|pages)\//.test(safePath) && !existsSync(sampleFile)
   try {
-    return readFileSync(isClients ? join(clientFolder, tidy.replace(/^\/media/, '')) : file)
+    return readFileSync(isInClientFolder ? join(clientFolder, safePath.replace(/^\/media/, '')) : sampleFile)
   } catch {
     throw refuse(404, 'NOT_FOUND')
   }

@@ -396,7 +396,7 @@ const sampleRewards: Reward[] = [
   ),
 ]
 
-/** Both app stores require the rules to be shown with the draw. */
+/** Both app stores require that each prize draw links to its rules. */
 const rules = {
   de: '<p><a href="/pages/draws.html">Teilnahmebedingungen der Gewinnspiele</a></p>',
   en: '<p><a href="/pages/draws.html">Rules of the prize draws</a></p>',

@@ -1,9 +1,6 @@
 const inset = { paddingHorizontal: 15 }
-/**
- * Lets two buttons share a row, even on narrow phones. They have the secondary style, because the customer card is more
- * important.
- */
-const beside = { styleName: 'secondary', style: { container: { width: null, flex: 1 } } }
+/** Lets two buttons share a row, even on narrow phones. The secondary style keeps the customer card above them more prominent. */
+const halfWidth = { styleName: 'secondary', style: { container: { width: null, flex: 1 } } }
 
 const title = (id: string, de: string, en: string) => ({
   id,
@@ -58,12 +55,12 @@ export const homeScreen = {
               {
                 id: 'home.scan',
                 name: 'ButtonComponent',
-                props: { buttonKey: 'invoice_rksv_scan', testID: 'home.scan', ...beside },
+                props: { buttonKey: 'invoice_rksv_scan', testID: 'home.scan', ...halfWidth },
               },
               {
                 id: 'home.invite',
                 name: 'ButtonComponent',
-                props: { buttonKey: 'friend_invite_screen', testID: 'home.invite', ...beside },
+                props: { buttonKey: 'friend_invite_screen', testID: 'home.invite', ...halfWidth },
               },
             ],
           },

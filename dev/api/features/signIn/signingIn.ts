@@ -7,7 +7,7 @@ import { createAccount } from '../accounts/sampleAccounts'
 import type { Account, Profile } from '../accounts/types'
 import { settings } from '../settings/settings'
 
-/** The code in every one-time e-mail and text message. */
+/** Every e-mail and text message with a one-time code contains this one. */
 export const oneTimeCode = '123456'
 
 /** Creates a verified account without a password. */
@@ -23,7 +23,6 @@ export function addAccount(world: World, name: string, profile: Partial<Profile>
   return account
 }
 
-/** Creates an account from a sign-up form. */
 export function register(world: World, fields: Fields): Account {
   const { email, password, phone_number } = fields
   if (!email && !phone_number) throw refuseFields({ email: ['This field is required.'] })

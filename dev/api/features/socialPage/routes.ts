@@ -6,7 +6,7 @@ import { socialPage, socialPosts } from './posts'
 
 const client = '/api/v1/clients/:client'
 
-/** Serves the client's social media page, as the API's proxy returns it. */
+/** Simulates the API's proxy, through which the app loads the client's page in the social network. */
 export function routes(app: App, world: World) {
   const rootOf = (path: string, page: string) => `${path.slice(0, path.indexOf('/facebook-proxy/'))}/facebook-proxy/${page}`
 
@@ -18,7 +18,7 @@ export function routes(app: App, world: World) {
   app.get(`${client}/facebook-proxy/:page`, c => sendPageInfo(c, world, c.req.param('page')))
 }
 
-/** Serves the same page, as the social network itself returns it. */
+/** Simulates the social network itself: its API, and the web page of the client. */
 export function outsideRoutes(app: App, world: World) {
   app.get('/graph/:page/posts', c => sendPosts(c, world, `/graph/${c.req.param('page')}`))
   app.get('/graph/:page/picture', c => c.redirect('/media/logo.png'))
@@ -30,7 +30,6 @@ export function outsideRoutes(app: App, world: World) {
 const postsPerPage = 10
 const commentsPerPage = 10
 
-/** Returns one page of a list and the address of the next one. The app decodes that address once before requesting it. */
 function pageOf<T>(c: Ask, path: string, rows: T[], limit: number) {
   const offset = Number(c.req.query('offset')) || 0
   const url = new URL(c.req.url)

@@ -1,4 +1,7 @@
-/** Maps the icon names in themes and shortcuts to the `lucide` outlines from which they are drawn. */
+/**
+ * Maps the icon names in themes and shortcuts to the `lucide` outlines from which they are drawn. A "*" in front means that the
+ * outline is filled.
+ */
 export const themeIcons: Record<string, string> = {
   about: 'info',
   activity: 'activity',

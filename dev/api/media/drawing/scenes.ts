@@ -207,7 +207,6 @@ const banners = [
 
 const stampSpots = Array.from({ length: 10 }, (_, i) => [130 + (i % 5) * 160, 240 + Math.floor(i / 5) * 170])
 
-/** The stamp card with this number of stamps. */
 const stampCard = (count: number): Picture => ({
   name: `stamps-${count}.png`,
   width: 900,

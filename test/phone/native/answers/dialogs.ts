@@ -44,10 +44,10 @@ export function dialogs({ device, guard, report }: Surroundings) {
     },
     ActionSheetManager: {
       showShareActionSheetWithOptions(config: any, _failed: unknown, act: (isShared: boolean, activity: string | null) => void) {
-        const sheet = { title: 'Share sheet', goneAt: Number.POSITIVE_INFINITY }
+        const sheet = { title: 'Share sheet', closedAt: Number.POSITIVE_INFINITY }
         device.sheet = sheet
         const close = (...result: Parameters<typeof act>) => {
-          sheet.goneAt = Date.now() + 500
+          sheet.closedAt = Date.now() + 500
           act(...result)
         }
         ask({ title: sheet.title, message: config.message }, [

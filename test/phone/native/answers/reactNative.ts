@@ -37,7 +37,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
   const links = {
     getInitialURL: async () => link ?? null,
     openURL: async (url: string) => {
-      device.opened = url
+      device.openedUrl = url
       return shown('open', url)
     },
     canOpenURL: async () => true,

@@ -2,7 +2,10 @@ import { shortcuts } from '@client/shortcuts'
 import { makeShortcut, type ShortcutSource } from '../../../../../app/configuration/shortcuts'
 import { withNavigation } from './build'
 
-/** Classic screens for two shortcuts. In the sample client's own document, these open configured screens. */
+/**
+ * Makes two shortcuts open classic screens, whose layout is fixed in the app. In the client's standard document, both open
+ * screens that the server's settings define.
+ */
 const classicScreens: Record<string, [screen: string, settings: object]> = {
   club: [
     'tarvik.loyalty.LoyaltyScreen',
@@ -18,7 +21,6 @@ const classicScreens: Record<string, [screen: string, settings: object]> = {
   account: ['tarvik.loyalty.AccountScreen', { groupId: 'you' }],
 }
 
-/** Makes a shortcut. If `classicScreens` has a screen for it, the shortcut opens that one. */
 function toClassic([id, source]: [string, ShortcutSource]) {
   const [screen, settings] = classicScreens[id] ?? []
   return makeShortcut(id, screen ? { ...source, screen, settings } : source)
