@@ -7,7 +7,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import type { Middleware } from 'redux'
-import { markAs } from 'tarvik.vrelmont/app/links/fromOutside'
+import { markAsFrom } from 'tarvik.vrelmont/app/links/fromOutside'
 import { openPage } from 'tarvik.vrelmont/app/links/openPage'
 import { ext } from './names'
 import { parseUrl } from './parseUrl'
@@ -29,7 +29,7 @@ export function openURL(
 ): void {
   const named =
     typeof target === 'string'
-      ? markAs('texts', { url: target, title })
+      ? markAsFrom('texts', { url: target, title })
       : { url: target.settings?.url, title: target.title, shortcut: target }
   const params = { showNavigationToolbar, requireGeolocationPermission, webViewProps, ...named, ...extraParams }
   openPage(params, page => openInModal(ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen'), page))

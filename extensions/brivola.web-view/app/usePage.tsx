@@ -44,7 +44,7 @@ export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   const [navigation, setNavigation] = useState<Partial<Navigation>>({})
   const [host, setHost] = useState<string>(shown.bar.title)
   // In browsers, the app can't find out which page the customer has opened from the first one, so the title stays.
-  const bar = useMemo(() => (shown.isNamedByHost && !platform.browser ? { ...shown.bar, title: host } : shown.bar), [shown, host])
+  const bar = useMemo(() => (shown.showsHost && !platform.browser ? { ...shown.bar, title: host } : shown.bar), [shown, host])
   const latest = useRef({ secrets, onUrl, url: '' })
   latest.current = { ...latest.current, secrets, onUrl }
 

@@ -5,13 +5,13 @@ import { useContext, useEffectEvent, useLayoutEffect } from 'react'
 /** Makes the phone's back button close an open part of a screen, such as a sheet, before it leaves the screen. */
 export function useBackToClose(isOpen: boolean, close: () => void): void {
   const screen = useContext(NavigationContext)
-  const goBack = useEffectEvent(close)
-  // A layout effect, because a press right after the part appears must not leave the screen.
+  const handleBack = useEffectEvent(close)
+  // A layout effect, so that the back button already works when the sheet appears. An early press would leave the screen instead.
   useLayoutEffect(() => {
     if (!isOpen) return undefined
     return backButton.onTop(() => {
       const isInFront = screen?.isFocused() ?? true
-      if (isInFront) goBack()
+      if (isInFront) handleBack()
       return isInFront
     })
   }, [isOpen, screen])

@@ -43,7 +43,7 @@ export interface Place {
   loyalty_enabled?: boolean
   /** Address of the place's own marker picture. */
   icon?: string
-  /** The number of places, if the record is a group on a map. */
+  /** The number of places, if the record is a cluster on a map. */
   count?: number
 }
 

@@ -33,7 +33,7 @@ type Loose = { [Name in keyof Sheet]: string extends keyof StyleOf<Name> ? Name 
 // if its function has the return type `Style`, or spreads a record with unknown keys.
 export const looseEntries: [Loose] extends [never] ? 'none' : Loose = 'none'
 
-/** Returns the records of style entries that the files export. */
+/** Returns all objects with style entries that the files export. */
 const entriesIn = (files: string[]): object[] =>
   files.flatMap(file => Object.values<object>(require(file)).filter(value => typeof value === 'object'))
 
@@ -45,9 +45,9 @@ const themeFiles = readdirSync(join(__dirname, '../..'))
   .map(id => join(__dirname, '../..', id, 'app/theme.ts'))
   .filter(existsSync)
 
-/** Returns the names that are used in several records. */
-function sharedNames(records: object[]) {
-  const names = records.flatMap(Object.keys)
+/** Returns the names of the style entries that several of the objects contain. */
+function sharedNames(objects: object[]) {
+  const names = objects.flatMap(Object.keys)
   return names.filter((name, index) => names.indexOf(name) !== index).sort()
 }
 
@@ -72,7 +72,7 @@ test('every entry of the app style can be resolved, and none is missing', () => 
   expect(sharedNames(pieces)).toEqual([])
 })
 
-test('the style sheet overrides entries that extensions bring themselves', () => {
+test('the style sheet overrides the extensions’ own entries', () => {
   const style = draw()
   expect(style['brivola.navigation.List'][include]).toEqual(['subNavigation'])
   expect(style['brivola.web-view.WebViewWithShareScreen'].pdfStyle).toEqual({ flex: 1 })

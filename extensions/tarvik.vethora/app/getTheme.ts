@@ -11,8 +11,8 @@ import { themeStyles as vrelmont } from 'tarvik.vrelmont/app/theme'
 import { styleSheet } from './sheet'
 
 /**
- * If several records contain an entry of the same name, the last one is used. The style sheet must override all others, so it
- * comes last.
+ * If several of these objects contain the same style entry, the last one is used. `styleSheet` comes last, because it must
+ * override all others.
  */
 const entries = {
   ...webView,
@@ -34,5 +34,5 @@ declare module '@app/kit' {
   interface Sheet extends AppEntries {}
 }
 
-/** Makes the app style from the current theme's variables. */
+/** Creates the app's styles from the variables of the current theme. */
 export const getTheme = (): Style => mergeTheme(baseEntries, entries)

@@ -44,11 +44,11 @@ export function appDidMount() {
   stopListening = offerRestartWhenOnline()
 }
 
-/** Releases dialogs queued during startup, which would have covered the splash screen. */
 export function appDidFinishLaunching() {
-  // On the first app start, the client's settings arrive only after `appDidMount`.
+  // Applied again, because on the first app start the client's settings arrive only after `appDidMount`.
   applyFontScaling()
   afterInteractions(initializeNavigationBadges)
+  // Dialogs wait until now, because they would have covered the splash screen.
   getStore().dispatch(modalQueueEnable())
   setButtonNames({
     refresh: () => t('accessibility.refreshButtonLabel'),

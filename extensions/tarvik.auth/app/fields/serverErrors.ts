@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { readFailure } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { remarksByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
+import { messagesByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
 import { alertFailure, errorMessages, errorTitles } from '../errorTexts'
 import { getCustomUserFields } from '../state/selectors'
 import { t } from '../texts'
@@ -36,8 +36,8 @@ export function findFieldErrors(refusal: unknown, sent: string[]): Record<string
   const code = getStatusCode(error)
   if (Object.hasOwn(fieldOfCode, code)) return { [fieldOfCode[code]!]: getErrorMessage(error, errorMessages) }
   const { status, data } = readFailure(error)
-  const remarks = status === 400 ? remarksByField(data) : {}
-  return Object.fromEntries(Object.entries(remarks).map(([name, text]) => [formNameOf(name), text]))
+  const messages = status === 400 ? messagesByField(data) : {}
+  return Object.fromEntries(Object.entries(messages).map(([name, text]) => [formNameOf(name), text]))
 }
 
 function labelled(name: string, text: string): string {

@@ -3,7 +3,7 @@ import { colourOver, Icon, legibleColour, readableOn, Text, TouchableOpacity, Vi
 import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
-import { markAs } from 'tarvik.vrelmont/app/links/fromOutside'
+import { markAsFrom } from 'tarvik.vrelmont/app/links/fromOutside'
 import type { CmsDefinition } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 import { t } from '../texts'
@@ -41,7 +41,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     color: legibleColour(ground, own?.color ?? color, color),
   })
   // If customers can write entries, links in them are trusted no more than links from outside the app.
-  const linkParams = markAs(mayWrite(definition) ? 'anybody' : 'texts', {})
+  const linkParams = markAsFrom(mayWrite(definition) ? 'anybody' : 'texts', {})
   return (
     <TouchableOpacity
       accessibilityRole={onPress && 'button'}

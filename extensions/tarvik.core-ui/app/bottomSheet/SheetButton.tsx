@@ -10,25 +10,23 @@ type SheetButtonProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'>
   onPress?: () => void
 }
 
-/** Removes the icon's margin if there is no label. */
-const alone = { marginRight: 0 }
+const withoutLabel = { marginRight: 0 }
 
-/** A button for sheets. */
 export const SheetButton = bindStyle(ext('BottomSheet.Button'))<SheetButtonProps>(props => {
   const { label = '', iconName = '', disabled = false, style, labelStyle, iconStyle, onPress, styleName, ...rest } = props
-  const { disabledStyle, ...own } = style
+  const { disabledStyle, ...enabledStyle } = style
   return (
     <TouchableOpacity
       accessibilityRole="button"
       {...rest}
       activeOpacity={0.8}
       disabled={disabled}
-      style={disabled ? { ...own, ...disabledStyle } : own}
+      style={disabled ? { ...enabledStyle, ...disabledStyle } : enabledStyle}
       onPress={() => {
         if (!disabled) onPress?.()
       }}
     >
-      {iconName !== '' && <Icon name={iconName} style={{ ...(label === '' && alone), ...iconStyle }} />}
+      {iconName !== '' && <Icon name={iconName} style={{ ...(label === '' && withoutLabel), ...iconStyle }} />}
       {label !== '' && <Text style={labelStyle}>{label}</Text>}
     </TouchableOpacity>
   )

@@ -3,8 +3,8 @@ import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
 /**
- * Hides a closed sheet from screen readers, because it is still rendered, below the screen's edge. Keeps screen readers inside an
- * open sheet.
+ * Keeps screen readers inside the sheet while it is open. Hides a closed sheet from them, because it is still rendered, below the
+ * screen's edge.
  */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   useBackToClose(isOpen, close)

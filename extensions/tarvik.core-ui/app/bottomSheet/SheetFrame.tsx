@@ -5,8 +5,8 @@ import { useBackToClose } from '../useBackToClose'
 import { frameStyle, type SheetFrameProps } from './sheetFrameProps'
 
 /**
- * Hides a closed sheet from the Tab key and screen readers, because it is still rendered, below the screen's edge. Keeps both
- * inside an open sheet.
+ * Keeps the Tab key and screen readers inside the sheet while it is open. Hides a closed sheet from them, because it is still
+ * rendered, below the screen's edge.
  */
 export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   const frame = useRef<View>(null)
@@ -14,7 +14,7 @@ export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
   useBackToClose(isOpen, close)
   useLayoutEffect(() => {
     const element = frame.current as unknown as HTMLElement
-    if (isOpen) return keepKeyboard(element, () => leave())
+    if (isOpen) return trapFocus(element, () => leave())
     element.inert = true
     // Focusing a field while the sheet opens can make the browser scroll the sheet's box, and customers couldn't scroll it back.
     for (const box of element.children) box.scrollTop = 0
@@ -31,10 +31,10 @@ const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
 
 /**
  * Moves the focus into the element, and keeps the Tab key from moving it out again. Escape calls `close`. Returns a function that
- * releases the focus.
+ * moves the focus back to where it was.
  */
-function keepKeyboard(element: HTMLElement, close: () => void): () => void {
-  const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
+function trapFocus(element: HTMLElement, close: () => void): () => void {
+  const focusable = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(({ tabIndex }) => tabIndex === 0)
 
   function handleEscape(event: KeyboardEvent) {
     if (event.key !== 'Escape') return
@@ -44,7 +44,7 @@ function keepKeyboard(element: HTMLElement, close: () => void): () => void {
   }
   function handleTab(event: KeyboardEvent) {
     if (event.key !== 'Tab') return
-    const [first, last] = [stops()[0], stops().at(-1)]
+    const [first, last] = [focusable()[0], focusable().at(-1)]
     if (document.activeElement !== (event.shiftKey ? first : last)) return
     event.preventDefault()
     ;(event.shiftKey ? last : first)?.focus()
@@ -53,8 +53,8 @@ function keepKeyboard(element: HTMLElement, close: () => void): () => void {
   nameDialog(element, lastFocus())
   element.addEventListener('keydown', handleTab)
   element.addEventListener('keyup', handleEscape)
-  // The sheet slides in by itself, so the browser must not scroll to it.
-  stops()[0]?.focus({ preventScroll: true })
+  // The sheet slides in by itself, so the browser must not scroll to the focused element.
+  focusable()[0]?.focus({ preventScroll: true })
   return () => {
     element.removeEventListener('keydown', handleTab)
     element.removeEventListener('keyup', handleEscape)

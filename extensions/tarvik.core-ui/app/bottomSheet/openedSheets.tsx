@@ -14,11 +14,11 @@ type Opened<Props> = Props & { ref: RefObject<Sheet | null> }
 /** On phones a touch inside a sheet may start dragging it. Only the library's own touchable handles that. */
 const TouchableComponent = platform.browser ? KitTouchable : TouchableOpacity
 
-const forChildren = { TouchableComponent, isChildOfBottomSheet: true }
+const childProps = { TouchableComponent, isChildOfBottomSheet: true }
 
 export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps>) {
   const { innerWrapperProps, showHeader = true, FooterComponent } = props
-  const { isOpen, settings } = useSheet()
+  const { isOpen, sheetProps } = useSheet()
   const close = () => ref.current?.forceClose()
   const [footerHeight, setFooterHeight] = useState(0)
   const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
@@ -26,7 +26,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
     <SheetFrame isOpen={isOpen} close={props.onClose ?? close}>
       <FooterContent value={{ content: FooterComponent, onHeight: setFooterHeight }}>
         <GorhomSheet
-          {...settings}
+          {...sheetProps}
           {...(props as object)}
           ref={ref as Ref<never>}
           handleComponent={Handle}
@@ -40,7 +40,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
           >
             {showHeader && <Header {...props} close={close} />}
             <PartBoundary>
-              {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
+              {Children.map(children, child => (isValidElement(child) ? cloneElement(child, childProps) : child))}
             </PartBoundary>
             {/* The footer lies on top of the content. This space keeps it from covering the last lines. */}
             {Boolean(FooterComponent) && <View style={{ height: footerHeight }} />}
@@ -54,8 +54,8 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
 /** Reports every focused field to the library. It only makes room for the on-screen keyboard if a field reports its focus. */
 function SheetContent(props: ComponentProps<typeof BottomSheetScrollView>) {
   const { animatedKeyboardState } = useBottomSheetInternal()
-  const tell = (target?: number) => animatedKeyboardState.set(state => ({ ...state, target }))
-  return <BottomSheetScrollView {...props} onFocus={() => tell(ANY_FIELD)} onBlur={() => tell()} />
+  const reportFocus = (target?: number) => animatedKeyboardState.set(state => ({ ...state, target }))
+  return <BottomSheetScrollView {...props} onFocus={() => reportFocus(ANY_FIELD)} onBlur={() => reportFocus()} />
 }
 const ANY_FIELD = 1
 
@@ -86,10 +86,10 @@ function Header(props: BottomSheetProps & { close: () => void }) {
 }
 
 export function OpenedPlainSheet({ ref, children, innerWrapperProps, ...props }: Opened<PlainSheetProps>) {
-  const { isOpen, settings } = useSheet()
+  const { isOpen, sheetProps } = useSheet()
   return (
     <SheetFrame isOpen={isOpen} close={() => ref.current?.forceClose()}>
-      <GorhomSheet {...settings} {...(props as object)} ref={ref as Ref<never>}>
+      <GorhomSheet {...sheetProps} {...(props as object)} ref={ref as Ref<never>}>
         <SheetContent contentContainerStyle={{}} {...innerWrapperProps}>
           <PartBoundary>{children}</PartBoundary>
         </SheetContent>

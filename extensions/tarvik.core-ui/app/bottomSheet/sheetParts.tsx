@@ -19,11 +19,11 @@ import { t } from '../texts'
  * Removes the labels that the library gives to the parts of a sheet: they are in English and call each part adjustable. The frame
  * around the sheet tells screen readers that it is a dialog.
  */
-const nameless = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
+const withoutLabel = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
 
 /** Closes the sheet when touched. With a keyboard or a screen reader, customers use the sheet's close button instead. */
 const renderBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.3} {...nameless} />
+  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} opacity={0.3} {...withoutLabel} />
 )
 
 const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
@@ -31,22 +31,20 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
 )
 
 /** Defaults of all sheets: as high as their content, and closed by dragging them down. */
-const sheetSettings = {
+const defaults = {
   backdropComponent: renderBackdrop,
   backgroundComponent: Background,
   enablePanDownToClose: true,
   enableDynamicSizing: true,
   /** An open on-screen keyboard moves the sheet up. When the keyboard closes, the sheet moves back down. */
   keyboardBlurBehavior: 'restore' as const,
-  ...nameless,
+  ...withoutLabel,
 }
 
-/**
- * Returns the sheet's settings in the theme's colours, and whether any part of the sheet is visible. The sheet counts as closed
- * at first, because the library reports "closed" while it measures the sheet. Starting as open would move the focus into the
- * sheet, out, and in again.
- */
+/** Returns the props for the library's sheet, and whether any part of the sheet is visible. */
 export function useSheet() {
+  // Starts as closed, because the library reports "closed" while it measures the sheet. If it started as open, the focus would
+  // move into the sheet, out, and in again.
   const [isOpen, setOpen] = useState(false)
   // `onChange` isn't enough: it doesn't report a sheet that is closed while it is still opening.
   const animatedIndex = useSharedValue(-1)
@@ -56,13 +54,13 @@ export function useSheet() {
       if (isShown !== wasShown) runOnJS(setOpen)(isShown)
     },
   )
-  const settings = {
-    ...sheetSettings,
+  const sheetProps = {
+    ...defaults,
     animatedIndex,
     backgroundStyle: { backgroundColor: variable('backgroundColor') },
     handleIndicatorStyle: { backgroundColor: variable('text.color') },
   }
-  return { isOpen, settings }
+  return { isOpen, sheetProps }
 }
 
 /** The small bar at the top by which customers drag the sheet. */

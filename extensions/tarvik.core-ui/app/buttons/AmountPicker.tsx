@@ -24,13 +24,12 @@ interface AmountPickerProps {
 /** The on-screen keyboard opens after this delay, when the screen's transition has ended. */
 const FOCUS_DELAY_MS = 100
 
-/** Hides the row from screen readers: it only enlarges the field's touch area. */
-const noControl = { accessible: false, focusable: false, accessibilityRole: 'none' } as const
+/** Hides the row from screen readers: pressing it only focuses the field. */
+const hiddenFromReaders = { accessible: false, focusable: false, accessibilityRole: 'none' } as const
 
-/** Removes the field's own border, because the row already has one. */
-const besideSymbol = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
+/** Without the padding of other fields, so that the amount stands right next to the currency symbol. */
+const inputStyle = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
 
-/** A field for an amount, in whole units or as money. */
 export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProps>(props => {
   const { amount, onChangeAmount, mode = 'integer', decimalDelimiter = ',', maxLength = 6, max, style } = props
   const { currencySymbol = '', placeholder = '0', prefixComponent, suffixComponent, autoFocus } = props
@@ -50,7 +49,7 @@ export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProp
     if (changed !== null) onChangeAmount(changed)
   }
   return (
-    <TouchableOpacity {...noControl} activeOpacity={1} style={style.container} onPress={focus}>
+    <TouchableOpacity {...hiddenFromReaders} activeOpacity={1} style={style.container} onPress={focus}>
       {prefixComponent && <View>{prefixComponent}</View>}
       <View style={style.inputWrapper}>
         {mode === 'currency' && currencySymbol !== '' && (
@@ -67,7 +66,7 @@ export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProp
           placeholderTextColor={style.inputPlaceholderColor}
           value={amount}
           onChangeText={handleText}
-          style={{ ...besideSymbol, ...style.input }}
+          style={{ ...inputStyle, ...style.input }}
         />
       </View>
       {suffixComponent && <View style={style.suffixComponentWrapper}>{suffixComponent}</View>}

@@ -16,9 +16,12 @@ export const IconRegistry = {
   },
 }
 
-/** Returns the client's icon by name or address. If it can't be loaded, `own` is undefined, and the caller shows another icon. */
-export function useOwnIcon(name?: string, uri?: string) {
+/**
+ * Returns the client's icon by name or address. `clientIcon` is undefined if there is none or if `onError` was called, so that
+ * the caller shows another icon.
+ */
+export function useClientIcon(name?: string, uri?: string) {
   const [failed, setFailed] = useState<string>()
   const address = uri || IconRegistry.getIcon(name)
-  return { own: address === failed ? undefined : address, onError: () => setFailed(address) }
+  return { clientIcon: address === failed ? undefined : address, onError: () => setFailed(address) }
 }

@@ -4,7 +4,7 @@ import { type ImageRequireSource, useWindowDimensions } from 'react-native'
 import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
 import { widestButton } from './buttons.style'
-import { useOwnIcon } from './IconRegistry'
+import { useClientIcon } from './IconRegistry'
 
 export interface VrelButtonProps {
   onPress: () => void
@@ -38,21 +38,20 @@ export interface VrelButtonProps {
 
 type Drawn = VrelButtonProps & Styled<'tarvik.vrelmont.VrelButton'>
 
-/** The app's standard button. */
 export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(props => {
   const { onPress, children, styleName = 'general md-vrel-button', loading = false, style, testID, accessibilityLabel } = props
-  const isOff = Boolean(loading || props.disabled)
-  const isPale = isOff || props.isDisabledStyle
+  const isDisabled = Boolean(loading || props.disabled)
+  const looksDisabled = isDisabled || props.isDisabledStyle
   const { width } = useWindowDimensions()
   return (
-    <View style={{ ...row, ...props.viewStyle, ...(isPale && { opacity: 0.3 }) }}>
+    <View style={{ ...row, ...props.viewStyle, ...(looksDisabled && { opacity: 0.3 }) }}>
       <Button
         accessible
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ disabled: isOff, busy: loading }}
+        accessibilityState={{ disabled: isDisabled, busy: loading }}
         testID={testID}
-        disabled={isOff}
+        disabled={isDisabled}
         styleName={styleName}
         style={{ maxWidth: widestButton(width), ...buttonStyle(props) }}
         onPress={() => onPress()}
@@ -79,10 +78,10 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
     position: 'relative',
     alignSelf: 'center',
     padding: 0,
-    // Only visible if the text is so large that it needs a second line.
+    // Buttons have a minimum height, so this padding only matters if a large text needs a second line.
     paddingVertical: 4,
     margin: 0,
-    // The row around a disabled button is already transparent.
+    // The row around a disabled button is already faded.
     opacity: 1,
     ...props.buttonStyle,
     ...(isButtonActive ? activatedStyle : deactivatedStyle),
@@ -90,7 +89,9 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
   }
 }
 
-/** Keeps texts on one line. While the spinner shows, the content stays in place but invisible. */
+/**
+ * Limits texts to one line, or more if the phone enlarges texts. Hidden content keeps its place, so the button keeps its size.
+ */
 function content(child: ReactNode, isHidden: boolean): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
   if (!isValidElement(element)) return element
@@ -105,14 +106,14 @@ type ButtonIconProps = Drawn & { isHidden: boolean }
 
 /** Draws a button's icon: a picture from the app, the client's own icon, or an icon from the kit. */
 function ButtonIcon(props: ButtonIconProps) {
-  const icon = useDrawing(props)
+  const icon = useIcon(props)
   if (!icon || !props.floatingIcon) return icon
   return <View style={{ position: 'absolute', left: 16 }}>{icon}</View>
 }
 
-function useDrawing({ style, iconStyle, noTintColor, isHidden, ...props }: ButtonIconProps) {
-  const { own, onError } = useOwnIcon(props.iconName, props.iconUri)
-  const source = props.imageSource ?? (own ? { uri: own } : undefined)
+function useIcon({ style, iconStyle, noTintColor, isHidden, ...props }: ButtonIconProps) {
+  const { clientIcon, onError } = useClientIcon(props.iconName, props.iconUri)
+  const source = props.imageSource ?? (clientIcon ? { uri: clientIcon } : undefined)
   const hidden = isHidden && { opacity: 0 }
   if (source) {
     const { tintColor, ...frame } = { ...style.baseImageIconStyle, ...iconStyle }

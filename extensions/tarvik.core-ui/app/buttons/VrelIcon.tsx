@@ -3,14 +3,14 @@ import { kindOf } from '@app/resources'
 import type { ImageRequireSource } from 'react-native'
 import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
-import { useOwnIcon } from './IconRegistry'
+import { useClientIcon } from './IconRegistry'
 
 interface VrelIconProps {
   /** The name of an icon that the client can replace. */
   iconName?: string
   /** Drawn if the client has no icon with that name: a picture from the app, or an address. */
   iconPath?: ImageRequireSource | string
-  /** The name of an icon from the kit, drawn if there is neither of the other two. */
+  /** The name of an icon from the kit. Drawn if the client has no icon named `iconName` and there is no `iconPath`. */
   defaultIcon?: string
   color?: string
   height?: number
@@ -22,22 +22,19 @@ interface VrelIconProps {
   testID?: string
 }
 
-/**
- * Draws the client's icon. If there is none, draws the app's picture, or else an icon from the kit. Screen readers read its
- * label, because some buttons consist only of this icon.
- */
+/** Draws the client's icon, or else the app's. Screen readers read its label, because some buttons consist only of this icon. */
 export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => {
   const { iconName, iconPath, defaultIcon = '', color = '', height = 24, width, style, accessibilityLabel, testID } = props
-  const named = { accessibilityLabel, testID }
-  const { own, onError } = useOwnIcon(iconName)
-  const source = own || iconPath
+  const common = { accessibilityLabel, testID }
+  const { clientIcon, onError } = useClientIcon(iconName)
+  const source = clientIcon || iconPath
   if (source) {
     const { tintColor, ...frame } = { ...style.imageIconStyle, ...props.imageIconStyle }
-    const tint = color || (isPhotograph(iconPath || own) ? undefined : tintColor)
+    const tint = color || (isPhotograph(iconPath || clientIcon) ? undefined : tintColor)
     if (typeof source === 'string') prefetchOnce(source)
     return (
       <FastImage
-        {...named}
+        {...common}
         source={typeof source === 'string' ? { uri: source } : source}
         onError={onError}
         style={{ ...withoutPadding(frame), height, width: width || height, tintColor: tint }}
@@ -46,7 +43,7 @@ export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => 
   }
   if (!defaultIcon) return null
   const iconStyle = { ...style.iconStyle, ...props.iconStyle }
-  return <Icon {...named} name={defaultIcon} style={color ? { ...iconStyle, color } : iconStyle} />
+  return <Icon {...common} name={defaultIcon} style={color ? { ...iconStyle, color } : iconStyle} />
 })
 
 const isPhotograph = (source: unknown) => typeof source === 'string' && /\.jpe?g$/.test(source)

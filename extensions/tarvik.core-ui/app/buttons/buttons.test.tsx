@@ -10,16 +10,16 @@ const styleOf = (json: any) => [json.props.style].flat(9).reduce((all, style) =>
 
 afterEach(() => IconRegistry.setIcons())
 
-describe('an icon', () => {
+describe('VrelIcon', () => {
   const mine = 'https://shop.example/mine.png'
   const jpeg = 'https://shop.example/photo.jpeg'
   const theme = { imageIconStyle: { tintColor: 'green' }, iconStyle: { color: 'green' } }
 
   test.each([
-    ['the client’s picture if there is one', { iconName: 'pin', iconPath: jpeg, defaultIcon: 'close' }, mine],
-    ['the given picture if the client has none', { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' }, jpeg],
-    ['the given picture if its name is a property of every object', { iconName: 'constructor', iconPath: jpeg }, jpeg],
-  ])('is %s', (_, props, uri) => {
+    ['the client’s icon if there is one', { iconName: 'pin', iconPath: jpeg, defaultIcon: 'close' }, mine],
+    ['`iconPath` if the client has no icon with that name', { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' }, jpeg],
+    ['`iconPath` if the icon’s name is a property of every object', { iconName: 'constructor', iconPath: jpeg }, jpeg],
+  ])('an icon shows %s', (_, props, uri) => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon {...props} style={theme} />)
     expect(drawn().match(/https[^"]*/g)).toEqual([uri])
@@ -29,7 +29,7 @@ describe('an icon', () => {
     [{ iconPath: jpeg }, undefined],
     [{ iconPath: jpeg, color: 'red' }, 'red'],
     [{ iconPath: 'https://shop.example/PHOTO.JPG' }, 'green'],
-  ])('with the props %j has the tint %s', (props, tint) => {
+  ])('an icon with the props %j has the tint %s', (props, tint) => {
     render(<VrelIcon {...props} style={theme} />)
     expect((screen.toJSON() as any).props.tintColor).toBe(tint)
   })
@@ -40,31 +40,31 @@ describe('an icon', () => {
       { width: 30, height: 30 },
     ],
     [{}, { width: 24, height: 24 }],
-  ])('with the size %j is drawn with the size %j', (props, size) => {
+  ])('an icon with the props %j is drawn with the size %j', (props, size) => {
     render(<VrelIcon iconPath={mine} {...props} style={{ imageIconStyle: { paddingHorizontal: 12 } }} />)
     expect(styleOf(screen.toJSON())).toMatchObject(size)
   })
 
-  test('shows the given picture if the client’s own can’t be loaded', () => {
+  test('an icon shows `iconPath` if the client’s icon can’t be loaded', () => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon iconName="pin" iconPath={jpeg} testID="icon" />)
     fireEvent(screen.getByTestId('icon', { includeHiddenElements: true }), 'error')
     expect(drawn().match(/https[^"]*/g)).toEqual([jpeg])
   })
 
-  test('renders nothing without a picture and a name', () => {
+  test('an icon that neither the client nor the app has isn’t drawn', () => {
     render(<VrelIcon iconName="unknown" />)
     expect(screen.toJSON()).toBeNull()
   })
 })
 
-describe('a button', () => {
+describe('VrelButton', () => {
   test.each([
     ['plain', {}, 1, 1],
     ['loading', { loading: true }, 0, 0.3],
     ['disabled', { disabled: true }, 0, 0.3],
     ['only looks disabled', { isDisabledStyle: true }, 1, 0.3],
-  ])('ignores presses while it loads or is disabled: %s', (_, props, presses, opacity) => {
+  ])('a button ignores presses while it loads or is disabled: %s', (_, props, presses, opacity) => {
     const onPress = jest.fn()
     render(
       <VrelButton {...props} testID="button" viewStyle={{ opacity: 1 }} onPress={onPress}>
@@ -76,7 +76,7 @@ describe('a button', () => {
     expect(styleOf(screen.toJSON()).opacity).toBe(opacity)
   })
 
-  test('hides its text while it loads, but keeps the room for it, even for large letters', () => {
+  test('a button hides its text while it loads, but keeps its size, even if the phone enlarges texts', () => {
     render(
       <VrelButton loading onPress={jest.fn()}>
         <Text maxFontSizeMultiplier={2}>Redeem</Text>

@@ -1,6 +1,5 @@
 import { dialledNumber } from '@app/device/links'
 
-/** An address in a text that can be opened. */
 export interface TextLink {
   kind: 'web' | 'email' | 'phone'
   address: string
@@ -13,23 +12,23 @@ interface TextPart {
 
 const web = String.raw`https?:\/\/[^\s<>"]+|www\.[^\s<>"]+`
 const email = String.raw`(?<![\w.+-])[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
-// Requires the start of a phone number, because dates, prices and voucher codes look similar.
+// Phone numbers must begin with "+" or "0", because dates, prices and voucher codes look similar.
 const phone = String.raw`(?<![\w.,/-])(?:\+|0)\d[\d ()/-]{5,}\d(?![\w.,]?\d)`
 const links = new RegExp(`(${web})|(${email})|(${phone})`, 'gi')
 
 /**
- * Removes punctuation that ends the sentence, not the address. A closing bracket stays if the address contains the opening one.
+ * Removes punctuation at the end: it belongs to the sentence. A closing bracket stays if the address contains the opening one.
  */
-function withoutEnding(address: string): string {
+function withoutPunctuation(address: string): string {
   const endings = address.includes('(') ? '.,;:!?\'"' : '.,;:!?\'")'
   let end = address.length
   while (endings.includes(address.charAt(end - 1))) end--
   return address.slice(0, end)
 }
 
-function linkOf([match, isWeb, isEmail]: RegExpMatchArray): { shown: string; link: TextLink } {
+function toLink([match, isWeb, isEmail]: RegExpMatchArray): { shown: string; link: TextLink } {
   if (isWeb) {
-    const shown = withoutEnding(match)
+    const shown = withoutPunctuation(match)
     return { shown, link: { kind: 'web', address: /^https?:/i.test(shown) ? shown : `https://${shown}` } }
   }
   if (isEmail) return { shown: match, link: { kind: 'email', address: `mailto:${match}` } }
@@ -43,7 +42,7 @@ export function splitTextLinks(text: string, maxLinkLength = Number.POSITIVE_INF
   const parts: TextPart[] = []
   let end = 0
   for (const match of text.matchAll(links)) {
-    const { shown, link } = linkOf(match)
+    const { shown, link } = toLink(match)
     if (match.index > end) parts.push({ text: text.slice(end, match.index) })
     parts.push({ text: shorten(shown, maxLinkLength), link })
     end = match.index + shown.length

@@ -5,12 +5,15 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 const PageEnd = createContext(Number.POSITIVE_INFINITY)
 
 /**
- * Returns how often the customer has come near the end of the page. Outside a `LongPage`, nothing counts this: the result is
- * infinite, so that lists render all their rows.
+ * Returns how often the customer has scrolled near the end of the page. Outside a `LongPage`, returns infinity, so that lists
+ * render all their rows.
  */
 const useTimesAtEnd = () => useContext(PageEnd)
 
-/** Returns how many rows of a list to render: a few at first, and as many again whenever the customer comes near the end of the page. */
+/**
+ * Returns how many rows of a list to render: a few at first, and as many again whenever the customer scrolls near the end of the
+ * page.
+ */
 export const useRowsOfPage = (total: number, atATime: number): number => Math.min(total, atATime * (useTimesAtEnd() + 1))
 
 /** Distance from the page's end, in window heights, at which more rows are rendered. */
@@ -22,9 +25,9 @@ export function LongPage({ children, ...props }: ComponentProps<typeof KeyboardA
   const countedHeight = useRef(0)
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-    const left = contentSize.height - contentOffset.y - layoutMeasurement.height
-    // Counts the end of the page only once, until new rows have made the page longer.
-    if (left > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
+    const remaining = contentSize.height - contentOffset.y - layoutMeasurement.height
+    // After more rows were requested, doesn't count again until they have made the page longer.
+    if (remaining > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
     countedHeight.current = contentSize.height
     setTimesAtEnd(times => times + 1)
   }

@@ -5,8 +5,8 @@ import { type ComponentProps, useEffect, useState } from 'react'
 
 type BaseImageProps = Omit<ComponentProps<typeof Image>, 'source'> & { source: AnyValue }
 
-/** Returns whether the address is a profile picture on the social network, which responds with the picture's real address. */
-function isRedirected(uri?: string): boolean {
+/** Returns whether this is the address of a Facebook profile picture. Facebook redirects it to the actual picture. */
+function isFacebookPicture(uri?: string): boolean {
   try {
     return new URL(uri ?? '').host === new URL(getBuildConfig().outside.graph).host
   } catch {
@@ -24,20 +24,20 @@ async function followRedirect(uri: string): Promise<string> {
   }
 }
 
-/** A picture, which may be the profile picture of a social network account. */
+/** Shows a picture. If it is a Facebook profile picture, first finds out its actual address. */
 export function BaseImageComponent({ source, ...props }: BaseImageProps) {
   const uri: string | undefined = source?.uri
-  const [answer, setAnswer] = useState<{ uri: string; address: string }>()
+  const [redirect, setRedirect] = useState<{ uri: string; address: string }>()
   useEffect(() => {
-    if (!uri || !isRedirected(uri)) return undefined
+    if (!uri || !isFacebookPicture(uri)) return undefined
     let isCurrent = true
     followRedirect(uri).then(address => {
-      if (isCurrent) setAnswer({ uri, address })
+      if (isCurrent) setRedirect({ uri, address })
     })
     return () => {
       isCurrent = false
     }
   }, [uri])
-  const address = answer?.uri === uri ? answer?.address : ''
+  const address = redirect?.uri === uri ? redirect?.address : ''
   return <Image {...props} source={address ? { uri: address } : source} />
 }

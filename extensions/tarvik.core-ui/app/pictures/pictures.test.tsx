@@ -7,7 +7,7 @@ import { fitPicture, ScalableImage } from './ScalableImage'
 const service = 'https://resize.example/{{transformation}}/{{width}}x{{height}}?from={{url}}&end={{url}}'
 const photo = 'https://shop.example/$&/a.png?b=c&d'
 
-describe('a resized picture', () => {
+describe('resizeImageSource', () => {
   beforeEach(() => jest.spyOn(PixelRatio, 'getPixelSizeForLayoutSize').mockImplementation(size => Math.round(size * 3)))
   afterEach(() => setResizeImageSourceFormatString(''))
 
@@ -16,7 +16,7 @@ describe('a resized picture', () => {
     return resizeImageSource({ source: { uri, headers: 'kept' }, ...props }).source
   }
 
-  test('is requested in device pixels, with the original address encoded', () => {
+  test('a resized picture is requested in device pixels, with the original address encoded', () => {
     const encoded = 'https%3A%2F%2Fshop.example%2F%24%26%2Fa.png%3Fb%3Dc%26d'
     expect(addressOf(photo, { style: { width: 100, height: 100 } })).toEqual({
       uri: `https://resize.example/square/300x300?from=${encoded}&end={{url}}`,
@@ -31,7 +31,7 @@ describe('a resized picture', () => {
     ['content://media/1', {}],
     ['blob:https://shop.example/1', {}],
     [photo, { skipTransform: true }],
-  ])('is never requested for %s with %j', (uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
+  ])('no resized picture is requested for %s with the props %j', (uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
 })
 
 test('the original picture shows if the service has no resized copy', () => {

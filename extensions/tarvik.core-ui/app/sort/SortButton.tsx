@@ -10,9 +10,8 @@ interface SortButtonProps {
 }
 
 const layout = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingVertical: 4 }
-const atTheEnd = { flex: 1, justifyContent: 'flex-end' }
+const alignedRight = { flex: 1, justifyContent: 'flex-end' }
 
-/** Opens the sort panel of a list. */
 export function SortButton({ text = '', showIcon = true, onPress, style }: SortButtonProps) {
   if (!text) return null
   return (
@@ -21,7 +20,7 @@ export function SortButton({ text = '', showIcon = true, onPress, style }: SortB
       accessibilityLabel={text}
       accessibilityRole="button"
       activeOpacity={0.8}
-      style={{ ...layout, ...style?.button, ...atTheEnd }}
+      style={{ ...layout, ...style?.button, ...alignedRight }}
       onPress={onPress}
     >
       {showIcon && (

@@ -135,9 +135,9 @@ const LinkRow = ({ value, caption, icon, testID, textStyle, onPress }: LinkRowPr
   ) : null
 
 /** Buttons that open the place's website, directions, mail and phone. */
-export function PlaceLinks({ place, hasIds = true, textStyle }: { place: Place; hasIds?: boolean; textStyle?: object }) {
+export function PlaceLinks({ place, hasTestIds = true, textStyle }: { place: Place; hasTestIds?: boolean; textStyle?: object }) {
   const { homepage = '', email = '', phone_number: phone = '', name } = place
-  const row = (id: string) => ({ testID: hasIds ? `item.${id}` : undefined, textStyle })
+  const row = (id: string) => ({ testID: hasTestIds ? `item.${id}` : undefined, textStyle })
   return (
     <>
       <LinkRow

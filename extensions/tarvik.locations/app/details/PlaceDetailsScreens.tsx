@@ -27,7 +27,7 @@ interface Layout {
   hasRewards?: boolean
   /** Whether the heading is above the reservation button, instead of below it. */
   isHeadingFirst?: boolean
-  hasIds?: boolean
+  hasTestIds?: boolean
   screenStyle?: string
 }
 
@@ -38,7 +38,7 @@ const addressOf = ({ address }: Place) => getFormattedAddress(address)
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 
 /** Creates a screen with a place's details. There are four layouts, and clients choose one by the screen's name. */
-function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasIds = true, screenStyle }: Layout) {
+function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasTestIds = true, screenStyle }: Layout) {
   const Content = ({
     place,
     route,
@@ -58,7 +58,7 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
           {showsRewards && hasRewards && place.id !== undefined && <ShopRewards shopId={place.id} />}
           <OpeningTimes place={place} />
           <PlaceMap place={place} renderSelectedMarkerView={renderSelectedMarkerView} />
-          <PlaceLinks place={place} hasIds={hasIds} textStyle={style.disclosureButtonText} />
+          <PlaceLinks place={place} hasTestIds={hasTestIds} textStyle={style.disclosureButtonText} />
         </View>
       </>
     )
@@ -102,7 +102,7 @@ export const PlaceDetailsFixedNavbar = createScreen({ name: 'PlaceDetailsFixedNa
 export const MediumPlaceDetails = createScreen({
   name: 'MediumPlaceDetails',
   isHeadingFirst: true,
-  hasIds: false,
+  hasTestIds: false,
   lead: place => picture(place, 'large-banner'),
   heading: place => (
     <View styleName="vertical h-center md-gutter" style={topGap(place)}>

@@ -74,7 +74,7 @@ function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings
   return { isMap, isSearching, closeSearch: () => setSearching(false) }
 }
 
-/** Shows the client's text about their partners above the list. */
+/** Shows a text from the client's settings above the list. */
 function Explanation() {
   const text = useSelector(state => getVrelSettings(state, 'locations')?.places_list_screen_explanation)
   if (typeof text !== 'string' || !text) return null
@@ -98,11 +98,11 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     const authenticated = useSelector(isAuthenticated)
     const { badge } = style
 
-    // The card gets this function as a prop, and passes it to the details screen, whose map shows the same kind of card.
+    // The card passes this function on to the details screen, whose map shows the same card.
     const renderSelectedMarkerView = useCallback(
       function renderCard(placeId: Id) {
-        const more = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }
-        return <StoredPlace placeId={placeId}>{place => <PlaceIconView place={place} {...more} />}</StoredPlace>
+        const cardProps = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }
+        return <StoredPlace placeId={placeId}>{place => <PlaceIconView place={place} {...cardProps} />}</StoredPlace>
       },
       [navigation, badge],
     )
@@ -130,7 +130,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
           />
         )}
         {list.filters.length > 0 && (
-          <GenericFilter filters={list.filters} onFilterChange={list.changeFilter} style={filterPlace} />
+          <GenericFilter filters={list.filters} onFilterChange={list.changeFilter} style={filterStyle} />
         )}
         {list.categories.length > 1 && (
           <DropDownMenu
@@ -164,7 +164,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     )
   })
 
-const filterPlace = { container: { marginHorizontal: 15, marginVertical: 20 } }
+const filterStyle = { container: { marginHorizontal: 15, marginVertical: 20 } }
 
 /** Lists the client's places as photos, or as rows with logo and the customer's points there. */
 export const PlacesListScreen = createScreen('PlacesList', PlacePhoto)

@@ -18,13 +18,12 @@ interface PlacesMapProps {
   onSearchFocus?: () => void
 }
 
-/** Shows the places of a list on a map. */
 export function PlacesMap({ list, settings, selectedPlace, onSearchFocus, renderSelectedMarkerView }: PlacesMapProps) {
   const [first] = list.places.items
   // After a search without results the map stays, because its search field is the only way to change the search.
-  const isSearchedHere = Boolean(onSearchFocus && list.searchText)
-  const hasNothing = list.isWithoutPlaces || (!first && !isSearchedHere)
-  if (hasNothing && !hasLocalOverviewData()) return <MapPlaceholder list={list} />
+  const isSearching = Boolean(onSearchFocus && list.searchText)
+  const isEmpty = list.isWithoutPlaces || (!first && !isSearching)
+  if (isEmpty && !hasLocalOverviewData()) return <MapPlaceholder list={list} />
   return (
     <MapList
       // A new key resets the map, so that it shows the area of the new category or filter.

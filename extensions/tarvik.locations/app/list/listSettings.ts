@@ -2,9 +2,9 @@ import type { AnyRecord, Id } from '@app/resources'
 
 /** A shortcut's settings for its list of places. */
 export interface ListSettings {
-  /** "yes" if the map replaces places that are close to each other with one pin. */
+  /** "yes" if the map combines places that are close to each other into one pin. */
   enableClustering: string
-  /** "yes" if the server groups such places, instead of the app. */
+  /** "yes" if the server, not the app, combines places that are close to each other on the map. */
   enableServerClustering: string
   clusterExtent: number
   enableSearch: string

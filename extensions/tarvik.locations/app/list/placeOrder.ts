@@ -24,7 +24,6 @@ function sorting({ sortField, sortOrder, position }: QueryOptions): Record<strin
   return latitude === undefined || longitude === undefined ? { sort: 'name' } : { sort, point: `${longitude},${latitude}` }
 }
 
-/** Creates the query for a list of places. */
 export const placeQuery = (choice: PlaceChoice, options: QueryOptions): Record<string, unknown> => ({
   ...choice,
   ...(options.pagination && { limit: options.pagination }),

@@ -5,15 +5,15 @@ import { useMemo, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ext } from '../names'
 import { t } from '../texts'
+import { clusterPins, MOST_SINGLE_PINS } from './clusterPins'
 import { badgeText, type PlaceMarker } from './markers'
-import { groupPins, MOST_SINGLE_PINS } from './pinGroups'
 import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
 
 interface ClusterMapViewProps extends MarkerLook {
   markers: readonly PlaceMarker[]
   initialRegion: Region
   clusterExtent?: number
-  /** Groups places that are close to each other. */
+  /** Whether places that are close to each other are combined into clusters. */
   isClustered: boolean
   showsUserLocation?: boolean
 }
@@ -27,7 +27,7 @@ export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewPro
   const [target, setTarget] = useState<Region>()
   const pinOf = usePlacePins(props)
   const clusters = useMemo(
-    () => isClustered && groupPins(markers, width, clusterExtent),
+    () => isClustered && clusterPins(markers, width, clusterExtent),
     [isClustered, markers, width, clusterExtent],
   )
 

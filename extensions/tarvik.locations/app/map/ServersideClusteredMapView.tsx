@@ -8,7 +8,7 @@ import { badgeText, type PlaceMarker } from './markers'
 import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
 
 interface ServersideClusteredMapViewProps extends MarkerLook {
-  /** Single places, and groups made by the server. */
+  /** Single places, and clusters formed by the server. */
   markers: readonly PlaceMarker[]
   initialRegion: Region
   onRegionChange: (region: Region) => void

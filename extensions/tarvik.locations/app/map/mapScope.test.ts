@@ -1,6 +1,6 @@
 import { PLACES_OVERVIEW_SCHEMA } from '../names'
 import { getCmsCollectionKey } from '../state/collectionKeys'
-import { getZoomLevel, gridQuery, hasLeft, ringAround } from './mapScope'
+import { getZoomLevel, gridQuery, needsReload, ringAround } from './mapScope'
 import { startRegion } from './startRegion'
 
 const width = 400
@@ -18,7 +18,7 @@ test.each([
   expect(getZoomLevel({ ...start, longitudeDelta }, width)).toBe(level)
 })
 
-test('the request covers slightly more than the visible region, and the response is stored under its own key', () => {
+test('the request covers more than the visible region, and the response is stored under its own key', () => {
   const query = gridQuery(scope)
   expect(query).toEqual({
     gridSize: 256,
@@ -40,5 +40,5 @@ test.each([
   [-0.1, false],
   [-0.25, true],
 ])('after the map was moved %d degrees to the north, the places are loaded again: %s', (degrees, expected) => {
-  expect(hasLeft(scope, { ...start, latitude: start.latitude + degrees }, width)).toBe(expected)
+  expect(needsReload(scope, { ...start, latitude: start.latitude + degrees }, width)).toBe(expected)
 })

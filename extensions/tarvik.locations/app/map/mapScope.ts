@@ -3,13 +3,13 @@ import type { Id } from '@app/resources'
 
 export type Ring = [longitude: number, latitude: number][]
 
-/** The region and zoom level of the last request for places that the server groups. */
+/** The region and zoom level for which the server last sent places and clusters. */
 export interface Scope {
   region: Region
   zoom: number
 }
 
-/** Returns the server's zoom level for a region on a map of this width. */
+/** Returns the zoom level to request from the server for a region on a map of this width. The levels 8 and 17 are skipped. */
 export function getZoomLevel({ longitudeDelta }: Region, width: number): number {
   const level = Math.floor(Math.log2(360 * (width / 256 / longitudeDelta))) + 1
   if (!Number.isFinite(level)) return 2
@@ -18,12 +18,15 @@ export function getZoomLevel({ longitudeDelta }: Region, width: number): number 
   return zoom > 16 ? zoom + 1 : zoom
 }
 
-const within = (value: number, limit: number) => (Math.abs(value) > limit ? Math.sign(value) * (limit - 1) : value)
+const clamp = (value: number, limit: number) => (Math.abs(value) > limit ? Math.sign(value) * (limit - 1) : value)
 
-/** Returns the corners around a region, clockwise from the north-west. `reach` is the distance from the centre, as a multiple of the region's size. */
+/**
+ * Returns the corners around a region, clockwise from the north-west. `reach` is the distance from the centre, as a multiple of
+ * the region's size.
+ */
 export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta }: Region, reach: number): Ring {
-  const [west, east] = [-1, 1].map(side => within(longitude + side * reach * longitudeDelta, 180)) as [number, number]
-  const [south, north] = [-1, 1].map(side => within(latitude + side * reach * latitudeDelta, 90)) as [number, number]
+  const [west, east] = [-1, 1].map(side => clamp(longitude + side * reach * longitudeDelta, 180)) as [number, number]
+  const [south, north] = [-1, 1].map(side => clamp(latitude + side * reach * latitudeDelta, 90)) as [number, number]
   return [
     [west, north],
     [east, north],
@@ -34,17 +37,20 @@ export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta 
 }
 
 /**
- * Returns whether the places must be loaded again, because the customer has zoomed or moved the map too far: by any distance to
- * the north, or by more than the visible region's size in another direction.
+ * Returns whether the places must be loaded again, because the customer has zoomed or has moved the map by more than the visible
+ * region's size. Any move to the north counts, too. That is stricter than necessary, but only costs some requests.
  */
-export function hasLeft({ region: before, zoom }: Scope, region: Region, width: number): boolean {
+export function needsReload({ region: before, zoom }: Scope, region: Region, width: number): boolean {
   if (getZoomLevel(region, width) !== zoom) return true
   const [[west, north], , [east, south]] = ringAround(before, 1) as [Ring[0], Ring[0], Ring[0]]
   const { latitude, longitude, latitudeDelta } = region
   return latitude + latitudeDelta > north || latitude < south || longitude < west || longitude > east
 }
 
-/** Creates the query for places and groups in an area slightly larger than the region. */
+/**
+ * Creates the query for the places in an area 2.5 times as wide and high as the region. The server combines places that are close
+ * to each other into clusters.
+ */
 export const gridQuery = ({ region, zoom }: Scope, category?: Id) => ({
   gridSize: zoom > 12 ? 128 : 256,
   cluster: 'grid',

@@ -10,7 +10,7 @@ test.each([
   [300, '250+', '100+'],
   [1000, '500+', '100+'],
   [1001, '1000+', '100+'],
-])('a group of %d places has the label "%s", or "%s" if the app has grouped them', (count, text, shortText) => {
+])('a cluster of %d places is labelled "%s" if the server has formed it, and "%s" if the app has', (count, text, shortText) => {
   expect([badgeText(count), badgeText(count, 100)]).toEqual([text, shortText])
 })
 
@@ -24,7 +24,7 @@ test.each([
   expect(badgeSize(count)).toMatchObject({ side, text })
 })
 
-test('a place only gets a marker if it has a position and an id, but a group needs no id', () => {
+test('a place only gets a marker if it has a position and an id, but a cluster of places needs no id', () => {
   const at = (lng: number, lat: number) => ({ coord: { lng, lat } })
   const places = [{ id: 1, ...at(16, 48) }, { id: 2, ...at(0, 48) }, { id: 3 }, { ...at(16, 48) }, { ...at(16, 47), count: 1 }]
   expect(createMarkersFromPlaces(places as any).map(({ placeId, count }) => [placeId, count])).toEqual([

@@ -7,7 +7,7 @@ export interface PlaceMarker extends Point {
   /** Address of the place's own picture. */
   icon: string | null
   name?: string
-  /** The number of places, if this is a group made by the server. */
+  /** The number of places, if the marker is a cluster formed by the server. */
   count?: number
 }
 
@@ -44,7 +44,9 @@ export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMar
 
 const steps = [10, 25, 50, 100, 250, 500, 1000]
 
-/** Returns a group's label, such as "50+". Groups of more than `highest` places are labelled with that number and a plus sign. */
+/**
+ * Returns a cluster's label, such as "50+". Clusters of more than `highest` places are labelled with that number and a plus sign.
+ */
 export function badgeText(count: number, highest = 1000): string {
   if (count < 2) return '1'
   if (count <= 10) return String(count)

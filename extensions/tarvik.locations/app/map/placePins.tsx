@@ -6,7 +6,7 @@ import { badgeSize, type PlaceMarker } from './markers'
 
 type Look = StyleOf<'tarvik.locations.ClusterMapView' | 'tarvik.locations.ServersideClusteredMapView'>
 
-/** A badge with the number of places in a group, in the client's colour. */
+/** A badge with the number of places in a cluster. */
 export function CountBadge({ count, text, style }: { count: number; text: string; style: Look }) {
   const { side, corner, text: fontSize } = badgeSize(count)
   const box = { width: side, height: side, borderRadius: corner, alignItems: 'center', justifyContent: 'center', borderWidth: 1 }
@@ -30,8 +30,8 @@ export interface MarkerLook {
 }
 
 /**
- * Creates the pins for places. If places are added or removed, the others keep their pins, so that a map with hundreds of them only
- * draws the new ones.
+ * Creates the pins for places. If places are added or removed, the others keep their pins, so that a map with hundreds of them
+ * only draws the new ones.
  */
 export function usePlacePins({ markerImage, selectedMarkerImage, selectedMarker, onMarkerPressed }: MarkerLook) {
   const latest = useRef(onMarkerPressed)

@@ -1,6 +1,6 @@
 import type { Point, Region } from '@app/device/map'
 
-/** Returns the region around a place. A smaller `span` shows the place from closer up. */
+/** Returns a region of about 1 km around a place. */
 export const regionAt = ({ latitude, longitude }: Point): Region => ({
   latitude,
   longitude,
@@ -9,8 +9,8 @@ export const regionAt = ({ latitude, longitude }: Point): Region => ({
 })
 
 /**
- * Returns the first region of a map whose places the server groups: a wide area around the customer, or around Vienna if their
- * position is unknown.
+ * Returns the region that a map shows at first if the server clusters its places: a wide area around the customer, or around
+ * Vienna if their position is unknown.
  */
 export const startRegion = (position?: { coords: Point } | null): Region => ({
   latitude: position?.coords.latitude ?? 48.205,

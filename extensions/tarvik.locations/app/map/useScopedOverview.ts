@@ -7,11 +7,11 @@ import type { Place } from '../places'
 import { getCmsCollectionKey } from '../state/collectionKeys'
 import { fetchClusteredOverviewData } from '../state/requests'
 import { getLocationsState } from '../state/state'
-import { getZoomLevel, gridQuery, hasLeft, type Scope } from './mapScope'
+import { getZoomLevel, gridQuery, needsReload, type Scope } from './mapScope'
 
 const SETTLED_MS = 200
 
-/** Loads places and groups for the visible region, and reloads them once the customer has moved the map far enough. */
+/** Loads places and clusters for the visible region, and reloads them once the customer has moved the map far enough. */
 export function useScopedOverview(isUsed: boolean, start: Region, category?: Id) {
   const { width } = useWindowDimensions()
   const [initialRegion] = useState(start)
@@ -31,7 +31,7 @@ export function useScopedOverview(isUsed: boolean, start: Region, category?: Id)
       clearTimeout(timer.current)
       timer.current = setTimeout(() => {
         const { scope: before, list: shown } = latest.current
-        if (hasLeft(before, region, width)) setScope({ region, zoom: getZoomLevel(region, width) })
+        if (needsReload(before, region, width)) setScope({ region, zoom: getZoomLevel(region, width) })
         else if (shown.status.isError && !shown.status.isBusy) void shown.refresh()
       }, SETTLED_MS)
     },

@@ -29,13 +29,12 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const dispatch = useDispatch()
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
-  // An empty list means that other places are still loading. While they load, the old pins stay visible, and so does the
-  // selection.
-  const isLeft = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
-  const isGone = Boolean(selectedMarker) && isLeft
+  // An empty list only means that the places of a new region are still loading.
+  const isMissing = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
+  const mustDeselect = Boolean(selectedMarker) && isMissing
   useEffect(() => {
-    if (isGone) setSelectedMarker(undefined)
-  }, [isGone])
+    if (mustDeselect) setSelectedMarker(undefined)
+  }, [mustDeselect])
 
   async function select(marker: PlaceMarker) {
     easeLayout()

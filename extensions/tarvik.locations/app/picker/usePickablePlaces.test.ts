@@ -13,7 +13,7 @@ test('a search finds places by name and address, ignoring case', () => {
   expect(['mitte', 'WOLLZEILE', '1010 wien', 'linz'].map(text => filterLocation(place, text))).toEqual([true, true, true, false])
 })
 
-test('preferred places are recognised by id or value', () => {
+test('a preferred place is recognised whether the server calls its id "id" or "value"', () => {
   const withoutPlace = [{}, { value: null }, null] as any[]
   expect(getPreferredShopIds([{ id: 12 }, { value: 15 }, ...withoutPlace])).toEqual([12, 15])
 })

@@ -10,7 +10,7 @@ import { ext, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
 import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 
-const onPicture = { color: 'white' }
+const whiteIcon = { color: 'white' }
 /** Keeps the bookmark at the top and the texts at the bottom readable on light photos. */
 const shade = ['rgba(0, 0, 0, 0.45)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const
 
@@ -19,7 +19,6 @@ interface PlaceViewProps {
   onPress?: () => void
 }
 
-/** Shows a place as a photo with its name. */
 export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>(({ place, onPress }) => (
   <View>
     <TouchableOpacity testID={`place.item.${place.id}`} accessibilityRole="button" onPress={onPress}>
@@ -41,12 +40,11 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
     </TouchableOpacity>
     {/* Not inside the row's button, because screen readers can't reach a button inside a button. */}
     <View styleName="actions md-gutter">
-      <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
+      <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: whiteIcon }} />
     </View>
   </View>
 ))
 
-/** Shows a place as a page of a carousel. */
 export const PlaceFeaturedView = bindStyle(ext('PlaceFeaturedView'))<PlaceViewProps>(({ place, onPress }) => {
   const { width } = useWindowDimensions()
   return (

@@ -15,7 +15,7 @@ import { getCmsCollectionKey } from './collectionKeys'
 
 export interface PermissionStatus {
   permission?: string
-  /** Whether the app's own dialog about the location has been shown since the customer last allowed access. */
+  /** True once the app's own dialog has asked the customer to allow the location, so that it isn't shown again until they do. */
   secondPrompt: boolean
 }
 

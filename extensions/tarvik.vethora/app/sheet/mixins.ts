@@ -198,10 +198,10 @@ const modalMixins = {
   },
 } satisfies Entries
 
-/** Styles one of the dots below a row of pictures. */
+/** Styles one of the dots below a carousel. */
 export const dot = (backgroundColor: string) => ({ width: 8, height: 8, borderRadius: 4, margin: 3, backgroundColor })
 
-/** Named styles that entries include with `include`. */
+/** Styles that several style entries have in common. An entry adds one with `[include]: ['name']`. */
 export const mixins = {
   ...htmlMixins,
   lightboxImage: () => ({ flex: 1, alignSelf: 'center', width: '100%', height: '100%', resizeMode: 'contain' }),

@@ -8,7 +8,7 @@ const title = () => ({ ...textStyle('title'), ...fontOf('title') })
 
 const boldTitle = () => ({ ...getFontStyles(variable('title.fontFamily'), '700'), color: variable('featuredColor') })
 
-/** Styles for paying and for buying points, for apps that have it. */
+/** Only used by apps with the extension `tarvik.stripe` or `tarvik.bluecode`. */
 export const paymentEntries = {
   'tarvik.stripe.PaymentContainer': () => ({
     container: { flex: 1, ...centred, padding: 15 },

@@ -3,7 +3,6 @@ import { type Entries, include, variable } from '@app/kit'
 /** Aligns the check box with the other fields. */
 const formTexts = { checkBox: { checkBoxStyle: { paddingHorizontal: 0 } }, modalText: {}, modalLinkText: {} }
 
-/** Styles of receipts and forms. */
 export const receiptEntries = {
   'tarvik.form-builder.FormScreen': () => ({ ...formTexts, textInputStyle: { [include]: ['textInput'] } }),
   'tarvik.form-builder.FormGenerator': () => ({ ...formTexts, textInputStyle: {} }),

@@ -2,8 +2,7 @@ import { getFontStyles, include, lineHeight, readableOn, type Style, textFont, t
 import { StyleSheet } from 'react-native'
 import { adaptColor } from '../colours/adaptColor'
 
-/** Values used by many entries. */
-export interface Shared {
+export interface SharedValues {
   buttonBorderRadius: number
   buttonBorderWidth: number
   buttonHeight: number
@@ -21,7 +20,7 @@ function navigationListTextStyle() {
   return { ...getFontStyles(fontFamily, fontWeight, fontStyle), fontSize, lineHeight: lineHeight(fontSize) }
 }
 
-export function sharedValues(): Shared {
+export function sharedValues(): SharedValues {
   const borderWidth = numberOf('buttonBaseBorderWidth', 'primaryButtonBorderWidth')
   const iconColor = variable('fullfilledRequirementIconColor')
   return {
@@ -34,7 +33,7 @@ export function sharedValues(): Shared {
   }
 }
 
-/** Underlines a text that can be pressed. */
+/** For texts that can be pressed. */
 export const underline = () => ({ borderBottomWidth: 2, borderBottomColor: variable('text.color') })
 
 /** Styles the light shadow below a card. Android uses only `elevation`. */
@@ -55,7 +54,6 @@ export function shadedBackground() {
   return readableOn(page, 'white', '') ? adaptColor(-0.45, page) : variable('paperColor')
 }
 
-/** Styles a row that stands out from the page like a card. */
 export const shadedRow = () => ({
   flexDirection: 'row',
   alignItems: 'center',
@@ -65,7 +63,6 @@ export const shadedRow = () => ({
   padding: variable('mediumGutter'),
 })
 
-/** Styles a shaded row inside a list. */
 export const shadedListRow = () => ({ ...shadedRow(), marginTop: variable('mediumGutter'), overflow: 'hidden' })
 
 /** Styles the dialog that asks whether the customer really wants to leave a group or the leaderboard. */

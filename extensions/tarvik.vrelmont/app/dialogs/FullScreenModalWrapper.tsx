@@ -20,7 +20,7 @@ import { Overlay, type OverlayProps } from './Overlay'
 
 export interface FullScreenModalWrapperProps extends Pick<OverlayProps, 'animation' | 'avoidKeyboard'> {
   isModalVisible: boolean
-  /** Called when the customer closes the modal. The caller hides it. */
+  /** Called when the customer wants to close the modal. Must set `isModalVisible` to false: the modal doesn't hide itself. */
   closeModal: () => void
   shouldShowNavBar?: boolean
   navBarTitle?: string
@@ -108,15 +108,15 @@ function ModalBar(props: FullScreenModalWrapperProps & Styled<'tarvik.vrelmont.F
   )
 }
 
-/** In px. Only iPhones with a camera island have a larger inset at the top. Their status bar is lower than this inset. */
+/** In px. Only iPhones with a camera island have a larger top inset. Their status bar is 5 px less tall than that inset. */
 const ISLAND_INSET = 50
-const BELOW_STATUS_BAR = 5
+const GAP_BELOW_STATUS_BAR = 5
 
-/** Returns the height of a screen's header including the status bar, so that a modal's title is as high up as a screen's. */
+/** Returns the height of a screen's header including the status bar, so that the titles of modals and screens are aligned. */
 function useHeaderHeight(topInset: number): number {
   const { width, height } = useWindowDimensions()
   if (platform.os !== 'ios') return topInset + NAVIGATION_HEADER_HEIGHT
-  const statusBar = topInset > ISLAND_INSET ? topInset - BELOW_STATUS_BAR : topInset
+  const statusBar = topInset > ISLAND_INSET ? topInset - GAP_BELOW_STATUS_BAR : topInset
   if (platform.tablet) return statusBar + 50
   return statusBar + (width > height ? 32 : 44)
 }

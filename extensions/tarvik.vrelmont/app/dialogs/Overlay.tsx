@@ -7,7 +7,7 @@ import { Animated, KeyboardAvoidingView, StyleSheet, useWindowDimensions, View }
 
 export interface OverlayProps {
   isVisible: boolean
-  /** Called when the customer closes the overlay in any way. The caller hides it. */
+  /** Called when the customer wants to close the overlay. Must set `isVisible` to false: the overlay doesn't hide itself. */
   close: () => void
   closesOnBackdrop?: boolean
   /** "slide" moves the content up from the bottom edge. */
@@ -48,9 +48,9 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   const { height } = useWindowDimensions()
   const keyboard = useKeyboardHeight()
   const { progress, isDrawn } = useMovement(isVisible)
-  const isCalm = useReducedMotion()
+  const isMotionReduced = useReducedMotion()
   const below = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })
-  const movement = isCalm || animation === 'fade' ? { opacity: progress } : { transform: [{ translateY: below }] }
+  const movement = isMotionReduced || animation === 'fade' ? { opacity: progress } : { transform: [{ translateY: below }] }
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, BACKDROP_OPACITY] })
   return (
     <Modal transparent visible={isDrawn} accessibilityLabel={label} onRequestClose={close}>

@@ -1,7 +1,6 @@
 import { type Entries, include, lineHeight, textFont, textStyle, variable } from '@app/kit'
 import { ext } from '../names'
 
-/** Styles of the full-screen modal. */
 export const modalEntries = {
   [ext('FullScreenModalWrapper')]: () => ({
     navBar: {

@@ -1,32 +1,34 @@
-type Found = (string | null)[]
+/** Contains `null` for each value that isn't a text. */
+type Texts = (string | null)[]
+
 const isText = (value: unknown): value is string => typeof value === 'string'
 
-/** Returns the texts in a value, which is a text or a list of texts. Returns `[null]` for any other value. */
-function textsInside(value: unknown): Found {
+function textsInside(value: unknown): Texts {
   if (Array.isArray(value)) return value.filter(isText)
   return isText(value) ? [value] : [null]
 }
 
 /**
- * Returns the texts in a remark, which is what the server says about one field. It is a text, or for fields such as an address a
- * record with texts for each part.
+ * Returns the texts in the server's message about a field. The message is a text. For fields with several parts, such as an
+ * address, it is a record with texts for each part.
  */
-function textsOfRemark(remark: unknown): Found {
-  if (isText(remark)) return [remark]
-  if (remark === null) return [null]
-  return typeof remark === 'object' ? Object.values(remark).flatMap(textsInside) : []
+function textsOfMessage(message: unknown): Texts {
+  if (isText(message)) return [message]
+  if (message === null) return [null]
+  return typeof message === 'object' ? Object.values(message).flatMap(textsInside) : []
 }
 
-const textsOfField = (remarks: unknown): Found => (Array.isArray(remarks) ? remarks.flatMap(textsOfRemark) : textsInside(remarks))
+const textsOfField = (messages: unknown): Texts =>
+  Array.isArray(messages) ? messages.flatMap(textsOfMessage) : textsInside(messages)
 
-/** Keys in the server's response that aren't names of fields. Their values are not meant for customers. */
+/** Keys in the server's response that aren't names of fields. Customers don't see their values. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
-/** Joins what the server says about single fields into one text. Returns an empty text if any part has an unknown form. */
+/** Joins the server's messages about all fields into one text. Returns an empty text if a message has an unknown format. */
 export function fieldErrors(data: unknown): string {
   if (isText(data)) return data
   const fields = Object.entries(data ?? {}).filter(([name]) => !technical.includes(name))
-  const texts = fields.flatMap(([, remarks]) => textsOfField(remarks))
+  const texts = fields.flatMap(([, messages]) => textsOfField(messages))
   if (!texts.includes(null)) return texts.map(text => ` ${text}`).join('')
   console.debug('failed to get error message from http response. Return unexpected error message')
   return ''
@@ -35,16 +37,16 @@ export function fieldErrors(data: unknown): string {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Returns what the server says about each field, by the field's name. The parts of an address count as fields of their own. */
-export function remarksByField(data: unknown): Record<string, string> {
+/** Returns the server's messages by the field's name. The parts of an address count as separate fields. */
+export function messagesByField(data: unknown): Record<string, string> {
   if (!isRecord(data)) return {}
-  const found = Object.entries(data).filter(([name]) => !technical.includes(name))
+  const fields = Object.entries(data).filter(([name]) => !technical.includes(name))
   return Object.assign(
     {},
-    ...found.map(([name, remarks]) => {
-      const list = Array.isArray(remarks) ? remarks : [remarks]
+    ...fields.map(([name, messages]) => {
+      const list = Array.isArray(messages) ? messages : [messages]
       const text = list.filter(isText).join(' ')
-      return { ...(text && { [name]: text }), ...Object.assign({}, ...list.map(remarksByField)) }
+      return { ...(text && { [name]: text }), ...Object.assign({}, ...list.map(messagesByField)) }
     }),
   )
 }

@@ -27,10 +27,8 @@ const reserved = new Set([
 
 const isHandler = (name: string) => /^on[A-Z]/.test(name)
 
-/**
- * Parameters that screens display as if they were the client's own texts, such as "title", "instructions" and "emptyStateText".
- */
-const isShown = (name: string) => /^(title|text|message|instructions)$|(Title|Text|Message|Instructions)$/.test(name)
+/** Matches texts that screens display as if the client had written them, such as "title", "instructions" and "emptyStateText". */
+const isDisplayed = (name: string) => /^(title|text|message|instructions)$|(Title|Text|Message|Instructions)$/.test(name)
 
 const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)
 
@@ -40,13 +38,13 @@ const isPlain = (value: unknown): boolean => value === null || ['string', 'numbe
  */
 const isPlainOrList = (value: unknown) => (Array.isArray(value) ? value.every(isPlain) : isPlain(value))
 
-const mayHandOver = ([name, value]: [string, unknown]): boolean =>
-  !reserved.has(name) && !isHandler(name) && !isShown(name) && isPlainOrList(value)
+const mayPass = ([name, value]: [string, unknown]): boolean =>
+  !reserved.has(name) && !isHandler(name) && !isDisplayed(name) && isPlainOrList(value)
 
 /** Returns the parameters that a link, push message, web page or scanned code may pass to a screen. */
 export const plainParams = (params: unknown): Params =>
   typeof params === 'object' && params !== null && !Array.isArray(params)
-    ? Object.fromEntries(Object.entries(params).filter(mayHandOver))
+    ? Object.fromEntries(Object.entries(params).filter(mayPass))
     : {}
 
 /** Fields that may hold records and lists. All others are texts or ids. */
@@ -62,8 +60,8 @@ export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
   )
 
 /**
- * Returns whether a payload from outside may open a screen. It may not open the steps of a login: they have no way back, one of
- * them signs in with any given token, and the phone sign-in could lead into another account.
+ * Returns whether a payload from outside may open a screen. Login screens are excluded: they have no back button, one of them
+ * signs in with any given token, and the phone sign-in could lead into another account.
  */
 export const mayOpen = (screen?: string): boolean => !/^tarvik\.(auth|firebase-phone-auth|phone-auth)\./.test(screen ?? '')
 
@@ -79,16 +77,22 @@ export const plainWebViewParams = (params: unknown): Params =>
   Object.fromEntries(Object.entries(plainParams(params)).filter(([name]) => webViewParams.includes(name)))
 
 /**
- * Where an address comes from: the client's settings, one of the client's texts (news, places, events and the like), or anybody
- * (a link, push message, inbox message, web page or scanned code).
+ * The source of a web address: the client's settings, one of the client's texts (news, places, events and the like), or anybody
+ * (a link, push message, inbox message, web page or scanned code). It decides how far the app trusts the address.
  */
-export type NamedBy = 'settings' | 'texts' | 'anybody'
+export type AddressSource = 'settings' | 'texts' | 'anybody'
 
-// A symbol survives the copying of route parameters, and can't be part of a payload from outside.
-const naming = Symbol('named by')
+/**
+ * Route parameters store the source of their web address under this key. It is a symbol, because a payload from outside can't
+ * contain symbols.
+ */
+const sourceKey = Symbol('address source')
 
-export const markAs = <Value extends object>(source: NamedBy, params: Value): Value => ({ ...params, [naming]: source })
-export const markAsFromSettings = <Value extends object>(params: Value): Value => markAs('settings', params)
+export const markAsFrom = <Value extends object>(source: AddressSource, params: Value): Value => ({
+  ...params,
+  [sourceKey]: source,
+})
+export const markAsFromSettings = <Value extends object>(params: Value): Value => markAsFrom('settings', params)
 
-export const namedBy = (params: object): NamedBy => (params as { [naming]?: NamedBy })[naming] ?? 'anybody'
-export const isFromSettings = (params: object): boolean => namedBy(params) === 'settings'
+export const markedSource = (params: object): AddressSource => (params as { [sourceKey]?: AddressSource })[sourceKey] ?? 'anybody'
+export const isFromSettings = (params: object): boolean => markedSource(params) === 'settings'

@@ -41,7 +41,7 @@ test.each([
   expect(getDeepLinkAction(payload)).toEqual(action)
 })
 
-test('an invitation’s action contains the action to run after the code is redeemed', () => {
+test('a link with an invitation code redeems the code first, then opens the link’s screen', () => {
   expect(getDeepLinkAction({ open_type: 'reward_details', reward_id: 3, invite_code: 'MILA77', shortcut_ids: ['7'] })).toEqual({
     type: 'SIDE_EFFECT',
     payload: {
@@ -53,7 +53,7 @@ test('an invitation’s action contains the action to run after the code is rede
   })
 })
 
-describe('a payload from outside', () => {
+describe('payloads from outside', () => {
   test.each([
     [
       'a parameter that skips the login check',
@@ -70,7 +70,7 @@ describe('a payload from outside', () => {
     ],
     ['a text instead of a record', 'text', {}],
     ['a list instead of a record', [1], {}],
-  ])('can’t pass %s to a screen', (_, props, kept) => {
+  ])('a payload from outside can’t pass %s to a screen', (_, props, kept) => {
     for (const open_type of ['app_screen', 'modal_screen']) {
       expect(getDeepLinkAction({ open_type, screen: 'a.b.C', props }).props).toEqual(kept)
     }
@@ -84,7 +84,7 @@ describe('a payload from outside', () => {
     ['https://dorva.example/?t={{externalToken}}', 'https://dorva.example/?t={{externalToken}}'],
     ['javascript:alert(1)', ''],
     ['file:///data/session', ''],
-  ])('opens %s as %s', (url, opened) => {
+  ])('a payload from outside that names the address %s opens %s', (url, opened) => {
     jest.spyOn(console, 'warn').mockImplementation()
     expect(getDeepLinkAction({ open_type: 'web_view', url })).toEqual({ screen: page, props: { url: opened } })
     const props = { url, injectUserAccessToken: true, injectedJSBeforeContent: 'steal()', headers: { a: 'b' } }

@@ -13,7 +13,7 @@ import { addTokenPlaceholderOnWhiteListMatch, DASHBOARD_TOKEN } from './placehol
 import { getBountyDetailScreen, getContestDetailScreen } from './registry'
 import { webPage } from './webPage'
 
-interface Source {
+interface BuildInput {
   payload: DeepLinkPayload
   /**
    * True if the payload comes from the client's settings, as for banners and buttons. False for links, messages, web pages and
@@ -22,9 +22,9 @@ interface Source {
   fromSettings: boolean
 }
 
-type Build = (source: Source) => DeepLinkAction
+type Build = (input: BuildInput) => DeepLinkAction
 
-/** Returns the parameters in the payload that may be passed to its screen. */
+/** Returns the parameters to pass to a screen. Payloads from the client's settings can set any, others only harmless ones. */
 function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): AnyProps {
   if (fromSettings) return markAsFromSettings({ ...(params as object) })
   return isWebView(screen) ? pageParams(plainWebViewParams(params).url, false, plainWebViewParams(params)) : plainParams(params)
@@ -37,10 +37,10 @@ function paramsFor(screen: string | undefined, params: unknown, fromSettings: bo
 function pageParams(url: unknown, fromSettings: boolean, more: object = {}): AnyProps {
   const { link_token_enabled, link_token_whitelist, link_token_name } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
   const params = { ...more, url: String(url ?? '') }
-  const named = fromSettings ? markAsFromSettings(params) : params
-  const { address } = webPage(named)
+  const marked = fromSettings ? markAsFromSettings(params) : params
+  const { address } = webPage(marked)
   return {
-    ...named,
+    ...marked,
     url: link_token_enabled
       ? addTokenPlaceholderOnWhiteListMatch(address, link_token_whitelist, link_token_name || 'token')
       : address,
@@ -172,17 +172,20 @@ function withInvitation(action: DeepLinkAction, code: unknown): DeepLinkAction {
   return { type: 'SIDE_EFFECT', payload: { sideEffect: 'friend_invite', inviteCode: code, deepLinkAction: action } }
 }
 
-const filledList = (value: unknown): string[] | undefined => (Array.isArray(value) && value.length ? value : undefined)
+const nonEmptyList = (value: unknown): string[] | undefined => (Array.isArray(value) && value.length ? value : undefined)
 
-/** Returns the action that a payload describes, without running it: callers may ask the customer first, or use a default of their own. */
+/**
+ * Returns the action that a payload describes, without running it: callers may ask the customer first, or use a default of their
+ * own.
+ */
 export function getDeepLinkAction(given?: DeepLinkPayload | null, fromSettings = false): DeepLinkAction {
   const payload = fromSettings ? (given ?? {}) : plainPayload(given ?? {})
   const type = payload.open_type ?? ''
   const isAllowed = fromSettings || (mayOpen(payload.screen) && mayOpen(payload.child_name))
   const action = isAllowed && Object.hasOwn(actions, type) ? actions[type]!({ payload, fromSettings }) : {}
   if (type === 'dashboard' && !action.screen) return {}
-  const shortcutIds = filledList(listOf(payload, 'shortcut_ids'))
-  const childShortcutIds = filledList(listOf(payload, 'child_shortcut_ids'))
+  const shortcutIds = nonEmptyList(listOf(payload, 'shortcut_ids'))
+  const childShortcutIds = nonEmptyList(listOf(payload, 'child_shortcut_ids'))
   return {
     ...withInvitation(action, payload.invite_code),
     ...(shortcutIds && { shortcutIds }),

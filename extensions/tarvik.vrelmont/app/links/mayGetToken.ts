@@ -23,57 +23,59 @@ function parse(url: string): Address | undefined {
 }
 
 /**
- * Returns whether the expression matches the address up to the end of its host or further. The match must begin at the start of
- * the address, of the host, or of one of the host's parts.
+ * Returns whether the expression matches the host to its end. The match may leave out subdomains: "shop.example" matches
+ * "www.shop.example", but neither "notshop.example" nor "shop.example.evil.example".
  */
-function coversHost(expression: RegExp, host: string, path: string): boolean {
+function matchesHost(expression: RegExp, host: string, path: string): boolean {
   const address = SCHEME + host + path
   const hostEnd = SCHEME.length + host.length
   expression.lastIndex = 0
   for (let match = expression.exec(address); match; match = expression.exec(address)) {
     const { index } = match
-    const beginsWell = index === 0 || index === SCHEME.length || (index > SCHEME.length && address[index - 1] === '.')
-    if (beginsWell && index < hostEnd && index + match[0].length >= hostEnd) return true
+    const startsAtHostPart = index === 0 || index === SCHEME.length || (index > SCHEME.length && address[index - 1] === '.')
+    if (startsAtHostPart && index < hostEnd && index + match[0].length >= hostEnd) return true
     expression.lastIndex = index + 1
   }
   return false
 }
 
-/** Characters to test with: every wildcard and every usual character class accepts at least one of them. */
-const others = ['q', 'z', '7', '4']
+/** Every wildcard and every usual character class, such as "[a-z]", accepts at least one of these characters. */
+const testCharacters = ['q', 'z', '7', '4']
 
 /**
- * Returns whether the expression requires exactly this character at this position of the host. If another character matches, too,
- * the position is a wildcard.
+ * Returns whether a wildcard of the expression matches the character at this position of the host. To find out, replaces the
+ * character: if the host still matches, there is a wildcard.
  */
-const isNamed = (expression: RegExp, host: string, at: number, path: string): boolean =>
-  !others.some(other => other !== host[at] && coversHost(expression, `${host.slice(0, at)}${other}${host.slice(at + 1)}`, path))
+const isWildcard = (expression: RegExp, host: string, at: number, path: string): boolean =>
+  testCharacters.some(
+    character => character !== host[at] && matchesHost(expression, `${host.slice(0, at)}${character}${host.slice(at + 1)}`, path),
+  )
 
 /**
- * Returns whether the expression names this host. A wildcard may stand for whole parts at the host's beginning
- * ("https://.*shop.example/"), but not for its end or for part of a name: anybody can register "notshop.example" and
- * "shop.example.evil.example".
+ * Returns whether the expression names this host. Only subdomains may be wildcards: "https://.*shop.example/" accepts
+ * "www.shop.example", but not "notshop.example", which anybody can register.
  */
 function namesHost(expression: RegExp, host: string, path: string): boolean {
-  if (!coversHost(expression, host, path)) return false
-  const isFree = (at: number) => host[at] !== '.' && !isNamed(expression, host, at, path)
-  let begin = host.length
-  while (begin > 0 && !isFree(begin - 1)) begin--
-  if (begin === 0) return true
-  const [before, ...named] = host.slice(begin).split('.')
-  return before === '' && named.length > 1 && [...host.slice(0, begin)].every((character, at) => character === '.' || isFree(at))
+  if (!matchesHost(expression, host, path)) return false
+  const isFree = (at: number) => host[at] !== '.' && isWildcard(expression, host, at, path)
+  let nameStart = host.length
+  while (nameStart > 0 && !isFree(nameStart - 1)) nameStart--
+  if (nameStart === 0) return true
+  const [before, ...parts] = host.slice(nameStart).split('.')
+  const subdomains = [...host.slice(0, nameStart)]
+  return before === '' && parts.length > 1 && subdomains.every((character, at) => character === '.' || isFree(at))
 }
 
 export type Whitelist = string | string[] | undefined
 
-/** Returns whether an expression of the client's whitelist names this page's host, and not just a text somewhere in the address. */
+/** Returns whether the client's whitelist names this page's host. A match elsewhere in the address doesn't count. */
 export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   const address = parse(url)
   if (!address || !(typeof whitelist === 'string' || Array.isArray(whitelist))) return false
   const { host, path } = address
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
-    if (!expression || !coversHost(expression, host, path)) return false
+    if (!expression || !matchesHost(expression, host, path)) return false
     // Tests the host without its path first, because a path can contain any text, even the name of another host. The path is only
     // included if the expression doesn't match without it.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)

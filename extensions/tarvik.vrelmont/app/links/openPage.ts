@@ -1,20 +1,20 @@
 import { openUrl } from '@app/device/links'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
-import { markAsFromSettings, namedBy } from './fromOutside'
+import { markAsFromSettings, markedSource } from './fromOutside'
 import { withoutPlaceholders } from './placeholders'
 import { type PageParams, webPage } from './webPage'
 
 type PageRoute = RouteParams & PageParams & { url?: string }
 
 /**
- * Opens an address. If it may open inside the app, or if it is missing, calls `show`, which opens a screen. Any other address
- * opens outside the app.
+ * Opens a web page in a screen of the app, or outside the app if it may not open inside. `openScreen` opens the screen. It is
+ * also called without an address: the screen then shows an error.
  */
-export function openPage(params: PageRoute, show: (page: PageRoute) => void): void {
+export function openPage(params: PageRoute, openScreen: (page: PageRoute) => void): void {
   const { address, opens, bar } = webPage(params)
-  if (opens === 'outside') void openUrl(withoutPlaceholders(address), namedBy(params) !== 'anybody')
-  else show({ ...params, url: address, title: bar.title })
+  if (opens === 'outside') void openUrl(withoutPlaceholders(address), markedSource(params) !== 'anybody')
+  else openScreen({ ...params, url: address, title: bar.title })
 }
 
 /** Opens a document from the client's settings, such as the terms. Also works before login. */

@@ -13,19 +13,18 @@ import { openPage } from './openPage'
 const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'
 const editScreens = ['tarvik.loyalty.EditProfileScreen', 'tarvik.loyalty.MaterialEditProfileScreen'] as const
 
-/** Opens the screen where customers edit their profile. */
 export function navigateToAccountEditScreen(params: RouteParams = {}) {
   if (getBuildConfig().auth.device_login?.enabled) {
     const configurationKey = 'account_edit_screen'
     const key = `${GENERIC_SCREEN}-${configurationKey}`
     return openInModal(GENERIC_SCREEN, { configurationKey, key, isEditMode: true, isScrollable: true })
   }
-  const wanted = getVrelSettings(getStore().getState(), 'loyalty')?.account_edit_screen_name
+  const setting = getVrelSettings(getStore().getState(), 'loyalty')?.account_edit_screen_name
   // The setting may name the screen with or without the extension's id.
-  const isWanted = (screen: string) =>
-    [screen, screen.split('.')[2]!].some(name => name.toLowerCase() === String(wanted).toLowerCase())
-  const found = editScreens.find(isWanted)
-  if (wanted && !found) warnDevelopers(`loyalty.account_edit_screen_name: "${wanted}" is none of ${editScreens.join(', ')}.`)
+  const matchesSetting = (screen: string) =>
+    [screen, screen.split('.')[2]!].some(name => name.toLowerCase() === String(setting).toLowerCase())
+  const found = editScreens.find(matchesSetting)
+  if (setting && !found) warnDevelopers(`loyalty.account_edit_screen_name: "${setting}" is none of ${editScreens.join(', ')}.`)
   return navigateTo(found ?? editScreens[0], params)
 }
 

@@ -1,4 +1,5 @@
 import type { AnyProps } from '@app/kit'
+
 /** Describes an action. Push messages, links, banners and configured buttons contain such a payload. */
 export interface DeepLinkPayload {
   open_type?: string
@@ -16,7 +17,7 @@ export interface DeepLinkPayload {
   [field: string]: unknown
 }
 
-/** Ids of the event, such as a purchase, that a congratulation or a rating is about. */
+/** Identifies the event, such as a purchase, that a congratulation or a rating is about. Despite the name, it isn't a place. */
 export interface LocationIdentifier {
   server_message_id: string
   receipt_id: string

@@ -4,7 +4,7 @@ import { DASHBOARD_BASE_URL } from '@app/settings'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { withBothParsers } from '../../../../test/parsers'
-import { markAs, type NamedBy } from './fromOutside'
+import { type AddressSource, markAsFrom } from './fromOutside'
 import { hostAfter, webPage } from './webPage'
 
 // The whitelist lets pages on club.example have the customer's token. One of the client's shortcuts opens a page on shop.example.
@@ -15,17 +15,15 @@ const store = startStore({})
 store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: [shortcut] }))
 store.setSettings({ loyalty: { link_token_whitelist: 'https://club\\.example/' } })
 
+// The sources that an address can have.
 const { settings, texts, anybody } = { settings: 'settings', texts: 'texts', anybody: 'anybody' } as const
-const wishes = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
+const requested = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
 
-/**
- * Opens a page that asks for all rights. Returns how it opens, with which address, which rights it gets, and the title in the
- * header.
- */
-function given(source: NamedBy, url: string, params: object = {}) {
-  const { opens, address, mayKnowCustomer, rights, bar } = webPage(markAs(source, { ...wishes, url, ...params }))
-  const has = { customer: mayKnowCustomer, ...rights }
-  const names = Object.entries(has).flatMap(([name, isGiven]) => (isGiven ? [name] : []))
+/** Returns how a page opens that requests all rights, its address, the rights that it gets, and the title in the header. */
+function resultOf(source: AddressSource, url: string, params: object = {}) {
+  const { opens, address, mayKnowCustomer, rights, bar } = webPage(markAsFrom(source, { ...requested, url, ...params }))
+  const granted = { customer: mayKnowCustomer, ...rights }
+  const names = Object.entries(granted).flatMap(([name, isGiven]) => (isGiven ? [name] : []))
   return [opens, address, names.join(' '), bar.title]
 }
 
@@ -34,8 +32,8 @@ beforeEach(() => dev.reset())
 const all = 'customer camera place storage pdf'
 
 withBothParsers(() => {
-  test.each<[NamedBy, string, string, string, string, string]>([
-    // Named by    Address                          Opens      As                             Gets       Title in the bar
+  test.each<[AddressSource, string, string, string, string, string]>([
+    // Source, address, where it opens, opened address, rights of the page, title in the header
     [settings, 'https://bakery.example/a', 'inside', 'https://bakery.example/a', all, 'Anmelden'],
     [settings, 'www.bakery.example', 'inside', 'https://www.bakery.example', all, 'Anmelden'],
     [settings, 'http://bakery.example/', 'inside', 'http://bakery.example/', all, 'Anmelden'],
@@ -78,14 +76,16 @@ withBothParsers(() => {
     [anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
     [anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
     [anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
-  ])('if "%s" names the address %s, it opens %s', (source, url, ...expected) => expect(given(source, url)).toEqual(expected))
+  ])('with the source "%s", the address %s opens %s', (source, url, ...expected) =>
+    expect(resultOf(source, url)).toEqual(expected),
+  )
 })
 
-test('the page of a shortcut counts as named by the settings, but not a different page that a link puts in its place', () => {
-  const [own, other] = [shop, 'https://stranger.example/'].map(url =>
-    given(anybody, url, { shortcut: { settings: { url: shop } } }),
+test('a shortcut’s page has all rights, but not a different page that a link opens with this shortcut', () => {
+  const [shortcutPage, otherPage] = [shop, 'https://stranger.example/'].map(url =>
+    resultOf(anybody, url, { shortcut: { settings: { url: shop } } }),
   )
-  expect([own, other]).toEqual([
+  expect([shortcutPage, otherPage]).toEqual([
     ['inside', shop, all, 'Anmelden'],
     ['inside', 'https://stranger.example/', '', 'stranger.example'],
   ])
@@ -94,11 +94,11 @@ test('the page of a shortcut counts as named by the settings, but not a differen
 test('a shortcut’s page keeps its title and rights if the setting lacks "https://" and the opened address has it', () => {
   const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
   const address = 'https://www.bakery.example'
-  expect(given(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
+  expect(resultOf(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
 })
 
 test("a link in a text has no title, so the header shows the host, even for the client's own page", () => {
-  expect(webPage(markAs(texts, { url: 'https://www.shop.example/terms' })).bar).toEqual({ title: 'shop.example' })
+  expect(webPage(markAsFrom(texts, { url: 'https://www.shop.example/terms' })).bar).toEqual({ title: 'shop.example' })
 })
 
 test('the header shows the host of a page once it has loaded, and "…" while a page on another host is loading', () => {
@@ -122,7 +122,7 @@ test('the header shows the host of a page once it has loaded, and "…" while a 
 })
 
 test('pages get camera and position only if their settings ask for it, but the staff’s dashboard always gets the camera', () => {
-  const rightsOf = (url: string) => webPage(markAs(settings, { url })).rights
+  const rightsOf = (url: string) => webPage(markAsFrom(settings, { url })).rights
   expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true, pdf: true })
   expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true })
 })
@@ -130,6 +130,6 @@ test('pages get camera and position only if their settings ask for it, but the s
 test('on Android, where every page inside the app gets the camera, strangers’ pages open in the browser', () => {
   globalThis.devDevice = { platform: { os: 'android', browser: false } }
   const urls = ['https://stranger.example/', 'https://shop.example/', 'https://club.example/']
-  expect(urls.map(url => given(anybody, url)[0])).toEqual(['outside', 'outside', 'inside'])
-  expect(urls.map(url => given(texts, url)[0])).toEqual(['inside', 'inside', 'inside'])
+  expect(urls.map(url => resultOf(anybody, url)[0])).toEqual(['outside', 'outside', 'inside'])
+  expect(urls.map(url => resultOf(texts, url)[0])).toEqual(['inside', 'inside', 'inside'])
 })

@@ -7,11 +7,11 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { type HeaderOptions, HeaderStyles } from 'brivola.navigation/app/header/headerStyles'
 import { getStore } from 'brivola.redux/app/store'
-import { type NamedBy, namedBy } from './fromOutside'
+import { type AddressSource, markedSource } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
 import { withoutTokenPlaceholder } from './placeholders'
 
-/** The parameters of a route or shortcut that opens a page. `markAs` adds where the address comes from. */
+/** The parameters of a route that opens a web page. `markAsFrom` adds the source of the address to them. */
 export interface PageParams {
   url?: string | { uri: string }
   title?: string
@@ -21,7 +21,7 @@ export interface PageParams {
 }
 
 export interface WebPage {
-  /** The address as written, with its placeholders. Empty if there is nothing to open. */
+  /** The complete address, with its placeholders. Empty if there is nothing to open. */
   address: string
   opens: 'inside' | 'outside' | 'nowhere'
   /** Whether the page may get the customer's token and profile. */
@@ -29,28 +29,28 @@ export interface WebPage {
   rights: Rights
   /** Options for the screen's header. */
   bar: HeaderOptions
-  /** Whether the header shows the page's host, instead of a title set by the client. */
-  isNamedByHost: boolean
+  /** Whether the header's title is the page's host, instead of a title set by the client. */
+  showsHost: boolean
 }
 
-const writtenIn = (url: PageParams['url']): string => (typeof url === 'object' ? url?.uri : url) ?? ''
+const textOf = (url: PageParams['url']): string => (typeof url === 'object' ? url?.uri : url) ?? ''
 
-const startsOpen = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
-
-/**
- * Adds a missing "https://" and drops unsafe addresses. An address from the settings that begins with a placeholder is checked
- * later, when the placeholder has been filled in.
- */
-const meant = (written: string, source: NamedBy): string =>
-  source === 'settings' && startsOpen(written) ? written : (safeUrl(written, source !== 'anybody') ?? '')
+const startsWithPlaceholder = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
 /**
- * Returns where the address comes from. A shortcut's own address counts as one from the settings, also after `openPage` has added
- * a missing "https://".
+ * Adds a missing "https://". Returns an empty text for unsafe addresses. An address from the settings that begins with a
+ * placeholder is checked later, when the placeholder has been filled in.
  */
-function sourceOf(params: PageParams, written: string): NamedBy {
-  const ofShortcut = writtenIn(params.shortcut?.settings?.url)
-  return written && [ofShortcut, meant(ofShortcut, 'settings')].includes(written) ? 'settings' : namedBy(params)
+const completeUrl = (url: string, source: AddressSource): string =>
+  source === 'settings' && startsWithPlaceholder(url) ? url : (safeUrl(url, source !== 'anybody') ?? '')
+
+/**
+ * Returns the source of the address. If it is the address of the shortcut that opens the page, it comes from the settings.
+ * `openPage` may have added a missing "https://" to it.
+ */
+function sourceOf(params: PageParams, url: string): AddressSource {
+  const shortcutUrl = textOf(params.shortcut?.settings?.url)
+  return url && [shortcutUrl, completeUrl(shortcutUrl, 'settings')].includes(url) ? 'settings' : markedSource(params)
 }
 
 /** Returns the host of a web page, or an empty text for any other address. */
@@ -60,9 +60,9 @@ const schemeOf = (address: string) => address.split(':', 1)[0]
 /** Returns whether a page is on a host that one of the client's shortcuts opens, or on a subdomain of such a host. */
 export function isClientPage(page: string): boolean {
   return getAllShortcuts(getStore().getState()).some(({ settings }) => {
-    const named = pageAddress(safeUrl(writtenIn(settings?.url)))
-    if (!named || schemeOf(page) !== schemeOf(named)) return false
-    return `.${hostOf(page)}`.endsWith(`.${hostOf(named)}`)
+    const clientPage = pageAddress(safeUrl(textOf(settings?.url)))
+    if (!clientPage || schemeOf(page) !== schemeOf(clientPage)) return false
+    return `.${hostOf(page)}`.endsWith(`.${hostOf(clientPage)}`)
   })
 }
 
@@ -73,24 +73,24 @@ export function isClientPage(page: string): boolean {
 const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_URL}/`)
 
 /** On Android, every page shown inside the app can use the camera as soon as the app itself may. */
-const givesCamera = () => platform.os === 'android' && !platform.browser
+const allPagesGetCamera = () => platform.os === 'android' && !platform.browser
 
 /**
- * Decides how a web page opens, what it may do and which title the header shows. All code that opens or shows a page asks here.
+ * Decides how a web page opens, what it may do and which title the header shows. All code that opens or shows a page calls this.
  */
 export function webPage(params: PageParams): WebPage {
-  const written = writtenIn(params.url)
-  const source = sourceOf(params, written)
-  const whole = meant(written, source)
+  const url = textOf(params.url)
+  const source = sourceOf(params, url)
+  const fullUrl = completeUrl(url, source)
   const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
-  const mayKnowCustomer = whole !== '' && (source === 'settings' || mayGetToken(whole, whitelist))
-  const address = mayKnowCustomer ? whole : withoutTokenPlaceholder(whole)
-  const isWeb = /^https?:/i.test(address) || startsOpen(address)
-  const staysInside = source !== 'anybody' || mayKnowCustomer || !givesCamera()
-  // A page named by a link from outside never counts as the client's, because strangers may have pages on the same host.
-  const isClients = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(pageAddress(address))))
-  const isNamedByHost = !isClients || (source === 'texts' && !params.title)
-  const title = isNamedByHost ? hostOf(address) : (params.title ?? '')
+  const mayKnowCustomer = fullUrl !== '' && (source === 'settings' || mayGetToken(fullUrl, whitelist))
+  const address = mayKnowCustomer ? fullUrl : withoutTokenPlaceholder(fullUrl)
+  const isWeb = /^https?:/i.test(address) || startsWithPlaceholder(address)
+  const staysInside = source !== 'anybody' || mayKnowCustomer || !allPagesGetCamera()
+  // A link from outside never opens a page as the client's, because strangers may have pages on the same host.
+  const isClientsOwn = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(pageAddress(address))))
+  const showsHost = !isClientsOwn || (source === 'texts' && !params.title)
+  const title = showsHost ? hostOf(address) : (params.title ?? '')
   return {
     address,
     opens: isWeb && staysInside ? 'inside' : address ? 'outside' : 'nowhere',
@@ -98,12 +98,13 @@ export function webPage(params: PageParams): WebPage {
     rights: {
       camera: mayKnowCustomer && (Boolean(params.requireCameraPermission) || isDashboard(address)),
       place: mayKnowCustomer && Boolean(params.requireGeolocationPermission),
-      storage: isClients,
+      storage: isClientsOwn,
       pdf: source !== 'anybody' || mayKnowCustomer,
     },
-    // A stranger's page must not look like the client's, so its header shows neither the client's title nor the client's picture.
-    bar: isClients ? { title } : { ...HeaderStyles?.titled(), title },
-    isNamedByHost,
+    // Other pages must not look like the client's own, so their header has only the host as its title, and not the client's
+    // picture.
+    bar: isClientsOwn ? { title } : { ...HeaderStyles?.titled(), title },
+    showsHost,
   }
 }
 

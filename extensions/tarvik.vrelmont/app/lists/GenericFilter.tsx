@@ -14,7 +14,7 @@ type Look = StyleOf<'tarvik.vrelmont.GenericFilter'>
 
 interface GenericFilterProps {
   filters: FilterItem[]
-  /** Called with the values in the form that lists send to the server. */
+  /** Called with the values as JSON, which is how lists send them to the server. */
   onFilterChange: (filterValues: string) => void
   isCollapsible?: boolean
   /** Hides the panel, but keeps the values. */
@@ -133,7 +133,7 @@ function ConfirmArea({ filter, style, TouchableComponent, isChildOfBottomSheet, 
   )
 }
 
-/** The filter panel of a list, with a control for each item of the client's definition. */
+/** The filter panel of a list. The client defines its items. */
 export const GenericFilter = bindStyle(ext('GenericFilter'))(
   Object.assign(FilterPanel, { generateFilterKey, generateFilterQuery }),
 )

@@ -13,37 +13,37 @@ const badges = (stored: object, updates: any[]) =>
     .sort()
 
 test.each([
-  ['an entry that was never opened has none', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
+  ['a shortcut that was never opened has none', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
   [
-    'an entry that changed after the last visit has one, and so has its folder',
+    'a shortcut that changed after the last visit has one, and so has its folder',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'an entry that changed before the last visit has none',
+    'a shortcut that changed before the last visit has none',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-01T00:00:00Z' }],
     [],
   ],
   [
-    'an entry has one if its last visit is in the future, because the device clock was wrong',
+    'a shortcut has one if its last visit is in the future, because the device clock was wrong',
     { inbox: { timestamp: '2999-01-01T00:00:00.000Z' } },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'an entry has one if the server reports a change without a time',
+    'a shortcut has one if the server reports a change without a time',
     { inbox: visited },
     [{ resource: 'messages', changed: true }],
     ['folder', 'inbox'],
   ],
-  ['an entry without changes has none', { inbox: visited }, [], []],
-])('dots on menu entries: %s', (_name, stored, updates, expected) => {
+  ['a shortcut without changes has none', { inbox: visited }, [], []],
+])('badges on shortcuts: %s', (_name, stored, updates, expected) => {
   expect(badges(stored, updates)).toEqual(expected)
 })
 
-test('an entry’s state contains the time of its last visit and the ids of all entries below it', () => {
+test('a shortcut’s state contains the time of its last visit and the ids of its children', () => {
   const items = buildNavigationItems([folder], { inbox: visited } as any, [])
   expect(items.inbox).toMatchObject({ ...visited, parentShortcutId: 'folder', childrens: [] })
   expect(items.folder?.childrens).toEqual(['inbox', 'rewards'])

@@ -12,17 +12,11 @@ export interface ResourceUpdate {
 
 type Items = Record<string, NavigationItem>
 
-/**
- * Returns whether a resource has changed since the customer's last visit. If the time of the last visit is invalid, every change
- * counts as new.
- */
-const isNews = ({ changed, timestamp }: Partial<ResourceUpdate> = {}, lastVisit: string) =>
+/** If the time of the last visit is invalid, every change counts as new. */
+const hasChangedSince = ({ changed, timestamp }: Partial<ResourceUpdate> = {}, lastVisit: string) =>
   Boolean(changed) || (Boolean(timestamp) && (dayjs(timestamp).isAfter(lastVisit) || Number.isNaN(ageOf(Date.parse(lastVisit)))))
 
-/**
- * Returns the state of the given shortcuts and of their children: whether they have a dot, and when the customer last opened
- * them.
- */
+/** Returns for each shortcut and its children whether it has a badge, and when the customer last opened it. */
 export function buildNavigationItems(
   shortcuts: Shortcut[],
   stored: Items,
@@ -34,24 +28,24 @@ export function buildNavigationItems(
   for (const { id, screen, children = [] } of shortcuts) {
     const below = buildNavigationItems(children, stored, updates, id, now)
     const resources = getScreenResources(screen)
-    const former = stored[id] ?? {}
+    const previous = stored[id] ?? {}
     Object.assign(items, below)
     if (!resources.length && !children.length) {
-      items[id] = { ...former, hasBadge: false }
+      items[id] = { ...previous, hasBadge: false }
       continue
     }
-    const { timestamp } = former
-    const hasOwnNews =
+    const { timestamp } = previous
+    const hasChanged =
       timestamp !== undefined &&
       resources.some(name =>
-        isNews(
+        hasChangedSince(
           updates.find(({ resource }) => resource === name),
           timestamp,
         ),
       )
     items[id] = {
-      ...former,
-      hasBadge: hasOwnNews || Object.values(below).some(({ hasBadge }) => hasBadge),
+      ...previous,
+      hasBadge: hasChanged || Object.values(below).some(({ hasBadge }) => hasBadge),
       parentShortcutId,
       childrens: Object.keys(below),
       timestamp: timestamp ?? now,
@@ -65,10 +59,10 @@ const resources = new Map([
   ['tarvik.messaging-center.MessageList', ['messages']],
 ])
 
-/** Returns the resources whose changes give a screen a dot. */
+/** Returns the resources that a screen shows. When one of them changes, the screen's shortcut gets a badge. */
 export const getScreenResources = (screen: unknown): string[] => resources.get(screen as string) ?? []
 
-/** Returns the resources of all given shortcuts and those below them, without repetitions. */
+/** Returns the resources of all shortcuts and their children, without duplicates. */
 export const collectResources = (shortcuts: Shortcut[] = []): string[] => [
   ...new Set(shortcuts.flatMap(({ screen, children }) => [...getScreenResources(screen), ...collectResources(children)])),
 ]

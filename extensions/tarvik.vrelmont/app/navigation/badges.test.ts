@@ -35,33 +35,33 @@ function start(tab_badges_enabled: boolean) {
   const items = () => getNavigationItemsConfig(store.getState())
   return {
     items,
-    withDot: () => Object.keys(items()).filter(id => items()[id]?.hasBadge),
+    withBadge: () => Object.keys(items()).filter(id => items()[id]?.hasBadge),
     open: (shortcutId: string) => store.dispatch(triggerScreenView('Screen', { shortcutId })),
   }
 }
 
-test('opening an entry removes its dot, and the folder’s dot disappears with the last dot inside the folder', () => {
-  const { items, open, withDot } = start(true)
-  expect(withDot()).toEqual([])
+test('opening a shortcut removes its badge, and a folder’s badge disappears with the last badge inside the folder', () => {
+  const { items, open, withBadge } = start(true)
+  expect(withBadge()).toEqual([])
   expect(Object.keys(items()).sort()).toEqual(['coupons', 'folder', 'inbox'])
 
   const news = ['messages', 'rewards'].map(resource => ({ resource, timestamp: new Date(Date.now() + 20).toISOString() }))
   initNavigationItemsConfiguration(news)
-  expect(withDot().sort()).toEqual(['coupons', 'folder', 'inbox'])
+  expect(withBadge().sort()).toEqual(['coupons', 'folder', 'inbox'])
 
   jest.useFakeTimers({ now: Date.now() + 1000 })
   open('inbox')
-  expect(withDot().sort()).toEqual(['coupons', 'folder'])
+  expect(withBadge().sort()).toEqual(['coupons', 'folder'])
   open('folder')
-  expect(withDot().sort()).toEqual(['coupons', 'folder'])
+  expect(withBadge().sort()).toEqual(['coupons', 'folder'])
   open('coupons')
-  expect(withDot()).toEqual([])
+  expect(withBadge()).toEqual([])
 
   initNavigationItemsConfiguration(news)
-  expect(withDot()).toEqual([])
+  expect(withBadge()).toEqual([])
   jest.useRealTimers()
 })
 
-test('nothing is stored if the client has turned dots off', () => {
+test('nothing is stored if the client has turned badges off', () => {
   expect(start(false).items()).toEqual({})
 })

@@ -14,7 +14,7 @@ import type { Middleware } from 'redux'
 import { setNavigationItemsConfig, updateNavigationItemConfig } from '../state/actions'
 import { buildNavigationItems, collectResources, getScreenResources, type ResourceUpdate } from './badgeRules'
 
-/** Returns the tabs. Only a tab bar's entries have dots. */
+/** Returns the shortcuts in the tab bar. Shortcuts in other menus never have a badge. */
 function getTabs(state: State) {
   const root = getFirstShortcut(state)
   return root?.screen === TAB_BAR ? (root.children ?? []) : []
@@ -31,8 +31,8 @@ export function initNavigationItemsConfiguration(updates: ResourceUpdate[] = [])
 }
 
 /**
- * Adds or removes the dot of a shortcut without children. If no other shortcut in the same folder has a dot, the folder's dot is
- * removed, too.
+ * Adds or removes the badge of a shortcut without children. Also removes the folder's badge if no other shortcut in the folder
+ * has one.
  */
 export function updateNotificationBadge(shortcutId = '', hasBadge = false): void {
   const { dispatch, getState } = getStore()
@@ -41,13 +41,13 @@ export function updateNotificationBadge(shortcutId = '', hasBadge = false): void
   if (!item || item.hasBadge === hasBadge || item.childrens?.length) return
   dispatch(updateNavigationItemConfig(shortcutId, { hasBadge }))
   const parent = items[item.parentShortcutId ?? '']
-  const othersHaveBadge = parent?.childrens?.some(id => id !== shortcutId && items[id]?.hasBadge)
-  if (!hasBadge && parent?.hasBadge && !othersHaveBadge) {
+  const siblingHasBadge = parent?.childrens?.some(id => id !== shortcutId && items[id]?.hasBadge)
+  if (!hasBadge && parent?.hasBadge && !siblingHasBadge) {
     dispatch(updateNavigationItemConfig(item.parentShortcutId!, { hasBadge: false }))
   }
 }
 
-/** Stores the time at which the customer opened a screen that can have a dot. */
+/** Stores when the customer last opened a screen whose shortcut can have a badge. */
 export function updateTimestamp(shortcutId: string, time: Date | string = new Date()): void {
   const { dispatch, getState } = getStore()
   if (!getScreenResources(getShortcut(getState(), shortcutId)?.screen).length) return
@@ -72,7 +72,7 @@ export async function initializeNavigationBadges(): Promise<void> {
   }
 }
 
-function react(action: unknown): void {
+function updateBadges(action: unknown): void {
   if (hasType(action, LOGIN, REGISTER)) initNavigationItemsConfiguration()
   if (!isScreenViewAction(action)) return
   const { shortcutId } = action.payload
@@ -81,8 +81,8 @@ function react(action: unknown): void {
 }
 
 /**
- * Removes a shortcut's dot when the customer opens its screen. Whether the client uses dots is only checked once, when the
- * navigation is ready.
+ * Removes a shortcut's badge when the customer opens its screen. Checks only once, when the navigation is ready, whether the
+ * client uses badges.
  */
 export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
   let isEnabled: boolean | undefined
@@ -90,7 +90,7 @@ export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
     if (hasType(action, SET_NAVIGATION_INITIALIZED)) {
       isEnabled ??= getVrelSettings(getState(), 'navigation')?.tab_badges_enabled === true
     }
-    if (isEnabled !== false) react(action)
+    if (isEnabled !== false) updateBadges(action)
     return next(action)
   }
 }

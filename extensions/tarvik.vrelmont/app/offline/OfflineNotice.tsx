@@ -14,21 +14,20 @@ interface OfflineNoticeProps {
 /** Aligns the message with the title, next to the icon. */
 const BESIDE_ICON = 39
 
-const createStyle = (own: OfflineNoticeProps['style']) => ({
-  container: { margin: variable('mediumGutter'), ...own?.container },
-  title: { ...fontOf('title'), marginLeft: variable('mediumGutter'), ...own?.title },
-  message: { marginTop: variable('smallGutter'), marginLeft: BESIDE_ICON, ...own?.message },
+const createStyle = (overrides: OfflineNoticeProps['style']) => ({
+  container: { margin: variable('mediumGutter'), ...overrides?.container },
+  title: { ...fontOf('title'), marginLeft: variable('mediumGutter'), ...overrides?.title },
+  message: { marginTop: variable('smallGutter'), marginLeft: BESIDE_ICON, ...overrides?.message },
 })
 
-/** A notice that shows while the app is offline. */
-export function OfflineNotice({ title, message, style: own }: OfflineNoticeProps) {
+export function OfflineNotice({ title, message, style: overrides }: OfflineNoticeProps) {
   const isOnline = useSelector(getIsInternetAvailable)
-  const [style] = useState(() => createStyle(own))
+  const [style] = useState(() => createStyle(overrides))
   if (isOnline) return null
   return (
     <View testID="offlineNotice" accessibilityRole="alert" style={style.container}>
       <View styleName="horizontal v-center">
-        <VrelIcon defaultIcon="about" style={{ iconStyle: own?.icon }} />
+        <VrelIcon defaultIcon="about" style={{ iconStyle: overrides?.icon }} />
         <Title style={style.title}>{title || I18n.t('tarvik.auth.loginScreen.offlineModeTitle')}</Title>
       </View>
       <Text style={style.message}>{message || I18n.t('tarvik.auth.loginScreen.offlineModeMessage')}</Text>

@@ -53,7 +53,7 @@ test('if startup has timed out, the app stays offline even when the connection i
   expect(getIsInternetAvailable(getStore().getState())).toBe(true)
 })
 
-test('if the app was started offline, it offers a restart once', async () => {
+test('an app that was started offline offers a restart when the connection is back, but only the first time', async () => {
   dev.network.set(offline)
   await fetchNetInfoStatus()
   const dispatch = jest.spyOn(getStore(), 'dispatch')

@@ -5,7 +5,7 @@ export interface PrefetchFailure {
   /** Contains status and parsed body if the server has responded. */
   preFetchError: { message: string; status?: number; response?: unknown }
 }
-/** The response to a request sent before the app's code had loaded. Null in builds that send no such requests. */
+/** The response to a request that was sent while the app's code was still loading. Null in builds that send no such requests. */
 export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
 
 /** Wraps a record the way the server sends a single resource. */
@@ -19,8 +19,8 @@ const isReadable = (answer: AnyRecord | null, tag: string): answer is AnyRecord 
   typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)
 
 /**
- * Puts the response to a request that was sent before the app's code had loaded into the store, as if the request had just been
- * sent.
+ * Some requests are sent while the app's code is still loading. This puts the response to such a request into the store, as if
+ * the request had just been sent.
  */
 export const dispatchWithPrefetch =
   (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>

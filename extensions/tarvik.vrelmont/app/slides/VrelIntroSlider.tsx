@@ -28,8 +28,8 @@ export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))<VrelIntroSlider
 /** Height of the bar below a slide's texts, in px. */
 const BAR_HEIGHT = 75
 const DOT = 10
-/** Largest factor for the buttons' text size: two of them have to fit on the smallest phone. */
-const MOST_IN_BAR = 1.6
+/** Limits how much the phone can enlarge the buttons' texts: two buttons have to fit on the smallest phone. */
+const MAX_TEXT_SCALE = 1.6
 const page = { flex: 1 }
 const bar = {
   position: 'absolute',
@@ -60,11 +60,12 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const [index, setIndex] = useState(0)
   const isLast = index >= slides.length - 1
 
-  // The style has padding only above the text. The same padding below it keeps both buttons at the same height.
-  const level = { paddingBottom: style.onboardingBackText?.paddingTop }
+  // The theme has padding only above this text. The same padding below it centres the text, so that it is level with the text of
+  // the filled button.
+  const centred = { paddingBottom: style.onboardingBackText?.paddingTop }
   const textButton = (testID: string, label: string, onPress: () => void) => (
-    <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={level} onPress={onPress}>
-      <Text maxFontSizeMultiplier={MOST_IN_BAR} style={style.onboardingBackText}>
+    <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={centred} onPress={onPress}>
+      <Text maxFontSizeMultiplier={MAX_TEXT_SCALE} style={style.onboardingBackText}>
         {label}
       </Text>
     </TouchableOpacity>
@@ -77,7 +78,7 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
       style={style.onboardingButton}
       onPress={onPress}
     >
-      <Text maxFontSizeMultiplier={MOST_IN_BAR} style={style.onboardingButtonText}>
+      <Text maxFontSizeMultiplier={MAX_TEXT_SCALE} style={style.onboardingButtonText}>
         {label}
       </Text>
     </TouchableOpacity>

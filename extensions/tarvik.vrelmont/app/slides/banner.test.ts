@@ -35,24 +35,32 @@ test.each([
   expect(place()).toEqual({ height, pagination: { bottom } })
 })
 
-describe('pressing a slide', () => {
+describe('runSlideAction', () => {
   const settings = { link_token_enabled: true, link_token_whitelist: 'shop.example' }
   const ours = 'https://shop.example/a'
   const withToken = `${ours}?vr_token={{externalToken}}`
   beforeEach(() => jest.clearAllMocks())
 
   test.each([
-    ['opens an address without a type in the app', { url: ours }, { url: ours, open_type: 'web_view' }],
-    ['adds the token for a browser', { url: ours, open_type: 'browser' }, { url: withToken, open_type: 'browser' }],
-    ['adds none for other hosts', { url: 'https://a.example', open_type: 'browser' }, { url: 'https://a.example' }],
-  ])('%s', (_, action, payload) => {
+    ['opens its address in the app if the action has no type', { url: ours }, { url: ours, open_type: 'web_view' }],
+    [
+      'adds the customer’s token to an address that opens in the browser',
+      { url: ours, open_type: 'browser' },
+      { url: withToken, open_type: 'browser' },
+    ],
+    [
+      'adds no token to an address on another host',
+      { url: 'https://a.example', open_type: 'browser' },
+      { url: 'https://a.example' },
+    ],
+  ])('pressing a slide %s', (_, action, payload) => {
     jest.mocked(getDeepLinkAction).mockReturnValue({ screen: 'there' })
     runSlideAction(action, settings)
     expect(getDeepLinkAction).toHaveBeenCalledWith(expect.objectContaining(payload), true)
     expect(runDeepLinkAction).toHaveBeenCalledWith({ screen: 'there' })
   })
 
-  test('opens its shortcuts with the slide’s address', () => {
+  test('pressing a slide with a shortcut and a web address opens the shortcut with that address', () => {
     runSlideAction({ url: ours, open_type: 'browser', shortcut_ids: ['a'], props: { title: 'Hi' } }, settings)
     const action = {
       shortcutIds: ['a'],
@@ -64,7 +72,7 @@ describe('pressing a slide', () => {
     expect(resolveDeepLinkNavigation).toHaveBeenCalledWith(expect.objectContaining(action))
   })
 
-  test.each([undefined, {}, null, 'text'])('with the action %j does nothing', action => {
+  test.each([undefined, {}, null, 'text'])('pressing a slide with the action %j does nothing', action => {
     runSlideAction(action as any, settings)
     expect(getDeepLinkAction).not.toHaveBeenCalled()
   })

@@ -13,14 +13,14 @@ import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { nameOfType } from 'brivola.redux/app/preventStateRehydration'
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
-/** Slices with texts in the language in which they were loaded. They aren't reloaded at every app start. */
-const spoken = ['tarvik.locations', 'tarvik.page']
+/** Slices with texts in one language. They aren't reloaded at every app start, so they may be in a language chosen earlier. */
+const translatedSlices = ['tarvik.locations', 'tarvik.page']
 const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
-  spoken.includes(path.join('.')) && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
+  translatedSlices.includes(path.join('.')) && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
 /**
- * Wraps the reducer of a slice, or of its part at `path`, so that it restores the values stored by the last app session. Data
- * that could not be reloaded in that session is restored, too, since a server may be down for longer than one session.
+ * Wraps the reducer of a slice, or of its part at `path`, so that it restores the data that the last app session stored. This
+ * includes older data that the last session couldn't reload, because a server may be down for longer than one session.
  */
 export function forceStateRehydration<State>(path: string | string[], reducer: PartReducer<State>): PartReducer<State> {
   const keys = [path].flat()

@@ -17,7 +17,7 @@ interface LoadingImageProps {
 
 const UNKNOWN_SIZE = 100
 
-/** Shows a picture of an HTML text, with a spinner until it has loaded. Its size is measured if none is given. */
+/** Shows an image from an HTML text, with a spinner until it has loaded. Measures the image if no size is given. */
 export function LoadingImageComponent(props: LoadingImageProps) {
   const { source, alt = '', width = 0, height = 0, style, spinnerStyle } = props
   const [isLoading, setLoading] = useState(true)
@@ -48,8 +48,8 @@ export function LoadingImageComponent(props: LoadingImageProps) {
 async function measure(uri: string, givenWidth: number, givenHeight: number) {
   try {
     const { width, height } = await getImageSize(uri)
-    const wanted = givenWidth || (givenHeight * width) / height || width
-    const shown = Math.min(wanted, Dimensions.get('window').width)
+    const desired = givenWidth || (givenHeight * width) / height || width
+    const shown = Math.min(desired, Dimensions.get('window').width)
     return width && height ? { width: shown, height: (shown * height) / width } : unknownSize
   } catch {
     return unknownSize

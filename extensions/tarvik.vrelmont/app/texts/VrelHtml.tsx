@@ -5,7 +5,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useState } from 'react'
 import { Dimensions } from 'react-native'
-import { markAs } from '../links/fromOutside'
+import { markAsFrom } from '../links/fromOutside'
 import { navigateToWebviewScreen } from '../links/openScreen'
 import { withoutPlaceholders } from '../links/placeholders'
 import { webPage } from '../links/webPage'
@@ -80,7 +80,7 @@ interface LinkSettings {
  * Opens a link. Does nothing if the link has no usable address, for example because it leads to another place in the same text.
  */
 export function openHtmlLink(href: string, { customHandleLinkPress, disableInternalLinking }: LinkSettings): void {
-  const params = markAs('texts', { url: href, ignoreLoginProtection: true })
+  const params = markAsFrom('texts', { url: href, ignoreLoginProtection: true })
   const { address } = webPage(params)
   if (!address) return
   if (customHandleLinkPress) customHandleLinkPress(address)

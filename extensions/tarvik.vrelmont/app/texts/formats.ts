@@ -56,7 +56,6 @@ let formats: DateFormats = {
   time: 'HH:mm',
 }
 
-/** Returns the date formats of the whole app. */
 export const getDateFormat = (): DateFormats => formats
 
 /** Replaces all date formats with those of a country, until the app closes. */

@@ -46,7 +46,7 @@ test.each([
   ['a broken style', '<b style="color:;;:;width:evil;font-size:-1e999px">bold</b>'],
   ['invalid sizes', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
   ['names of built-in members', '<constructor>a</constructor><__proto__>b</__proto__>'],
-])('unsafe or broken HTML does no harm, and the text before it is drawn: %s', (_, hostile) => {
+])('unsafe or broken HTML does no harm, and the text in front of it still appears: %s', (_, hostile) => {
   draw(`<p>before</p>${hostile}`)
   expect(screen.getByText('before')).toBeTruthy()
   expect(drawn()).not.toMatch(/evil/)
@@ -57,7 +57,7 @@ test('a text that is nested too deeply doesn’t break the screen', () => {
   expect(() => draw('<div>'.repeat(20000))).not.toThrow()
 })
 
-test('a picture that is already shown above the text is left out once, also after a re-render', () => {
+test('if a picture is already shown above the text, its first occurrence in the text is left out, also after a re-render', () => {
   const attachments = [1, 2].map(id => ({ id, src: `https://shop.example/${id}.png` }))
   const html = [1, 1, 2, 3].map(id => `<p>a</p><attachment id="${id}" type="image" width="9" height="9"></attachment>`).join('')
   const pictures = () => drawn().match(/"uri":"[^"]*/g)
@@ -104,7 +104,7 @@ test.each([
   expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual(where)
 })
 
-test('links that open outside the app contain no data of the customer', () => {
+test('links that open outside the app contain no customer data', () => {
   openHtmlLink('https://shop.example/{{languageCode}}/{{customUserField.size}}?a=1', { disableInternalLinking: true })
   expect(dev.links.opened).toEqual([expect.stringMatching(/^https:\/\/shop.example\/(de)?\/\?a=1$/)])
 })

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 const hairline = StyleSheet.hairlineWidth
 
-/** Styles of the registration in steps. */
+/** Styles of the multi-step registration. */
 export const groupedRegistrationEntries = {
   'tarvik.auth.GroupedRegisterScreen': () => ({
     ...frame(),
