@@ -12,20 +12,20 @@ export interface Question {
   answer(index: number): void
 }
 
-/** Uses the iPhone's own action sheet. It reports the answer after it has disappeared, so its closing time is 0. */
 function SystemSheet({ options, cancelIndex, answer }: Question) {
   const show = useEffectEvent((options: string[]) => {
     const choose = () =>
       new Promise<number>(resolve =>
         ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, resolve),
       )
+    // 0 ms, because the sheet has already disappeared when it reports the answer.
     void openSystemSheet(choose, 0).then(answer)
   })
   useEffect(() => show(options), [options])
   return null
 }
 
-function OwnSheet({ options, cancelIndex, answer }: Question) {
+function AppSheet({ options, cancelIndex, answer }: Question) {
   const look = dialogStyles()
   const line = { borderTopWidth: StyleSheet.hairlineWidth, borderColor: look.button.backgroundColor }
   return (
@@ -44,7 +44,7 @@ function OwnSheet({ options, cancelIndex, answer }: Question) {
   )
 }
 
-export const Sheet = Platform.OS === 'ios' ? SystemSheet : OwnSheet
+export const Sheet = Platform.OS === 'ios' ? SystemSheet : AppSheet
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 8 },

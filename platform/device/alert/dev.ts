@@ -5,7 +5,6 @@ import type { ShowAlert } from './types'
 export type { AlertButton, AlertOptions } from './types'
 
 type AlertControl = {
-  /** The alert that is currently open. */
   readonly shown: OpenAlert | null
   press(text: string): void
 }

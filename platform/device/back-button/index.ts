@@ -5,39 +5,39 @@ import { addHandler, addOnTop, pressBack } from './handlers'
 export type { BackButton } from './dev'
 
 /**
- * Browsers don't report presses of their back button. So the app adds a second history entry ("front") to that of the page, and
+ * Browsers don't report presses of their back button. So the app adds a second entry for its page to the browser's history, and
  * stays on it. If the customer presses the back button, the browser returns to the first entry, and the app calls the handlers.
  * If one has handled the press, the app goes forward to the second entry again. It doesn't add a new entry, because that would
  * break going back inside web views.
  */
-const inFront = () => history.state?.backButton === 'front'
+const isOnSecondEntry = () => history.state?.backButton === 'front'
 
-let started = false
-let leaving = false
+let isStarted = false
+let mustExit = false
 
-function stepInFront(): void {
-  if (!inFront()) {
+function addSecondEntry(): void {
+  if (!isOnSecondEntry()) {
     history.replaceState({ ...history.state, backButton: 'behind' }, '')
     history.pushState({ ...history.state, backButton: 'front' }, '')
   }
-  window.addEventListener('popstate', stepTaken)
+  window.addEventListener('popstate', handleHistoryChange)
 }
 
-/** Prepares the history. This waits until the app has something to show, because the navigation adds its handler very early. */
+/** Adds the second history entry as soon as the app shows something. The navigation adds its handler earlier than that. */
 function start(): void {
-  if (started) return
-  started = true
-  afterInteractions(stepInFront)
+  if (isStarted) return
+  isStarted = true
+  afterInteractions(addSecondEntry)
 }
 
-function stepTaken(): void {
-  if (inFront()) return
-  const taken = pressBack()
+function handleHistoryChange(): void {
+  if (isOnSecondEntry()) return
+  const isHandled = pressBack()
   // If the app was opened in a new browser tab, there is no earlier page to go back to, so the app stays open.
-  const canLeave = history.length > 2
-  if ((taken && !leaving) || !canLeave) history.forward()
+  const canExit = history.length > 2
+  if ((isHandled && !mustExit) || !canExit) history.forward()
   else history.back()
-  leaving = false
+  mustExit = false
 }
 
 export const backButton: BackButton = {
@@ -51,9 +51,9 @@ export const backButton: BackButton = {
   },
   exitApp() {
     start()
-    // Skips both of the app's history entries. If a handler has called `exitApp`, the page is already on the first one, and
-    // `stepTaken` leaves the app.
-    if (inFront()) history.go(-2)
-    else leaving = true
+    // Goes back past both history entries of the app. If a handler calls `exitApp`, the browser has already gone back to the
+    // first one, and `handleHistoryChange` does the rest.
+    if (isOnSecondEntry()) history.go(-2)
+    else mustExit = true
   },
 }

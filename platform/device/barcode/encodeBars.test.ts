@@ -6,7 +6,7 @@ test.each([
   ['4006381333931', 'EAN13', true],
   ['Grüße', 'CODE39', false],
   ['', 'CODE128', false],
-])('%j can be encoded as %s: %s', (value, format, drawn) => {
+])('whether %j can be encoded as %s: %s', (value, format, drawn) => {
   const bars = encodeBars(value, format)
   expect(bars !== null && /^1[01]+$/.test(bars)).toBe(drawn)
 })

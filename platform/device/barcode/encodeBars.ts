@@ -7,7 +7,7 @@ const isOfCode39 = (value: string) => /^[0-9A-Z-. $/+%]+$/.test(value)
  * Uses CODE128 for values that CODE39 can't encode. The library would turn their lower-case letters into capitals, and the till
  * would read another code. Every scanner can read CODE128.
  */
-const formatFor = (value: string, wanted: string) => (wanted === 'CODE39' && !isOfCode39(value) ? FALLBACK : wanted)
+const formatFor = (value: string, format: string) => (format === 'CODE39' && !isOfCode39(value) ? FALLBACK : format)
 
 /**
  * Returns a text with "1" for each black part of the barcode and "0" for each white one, from left to right. If the format is

@@ -2,7 +2,7 @@ import type { Brightness } from './dev'
 
 export type { Brightness } from './dev'
 
-/** Has no effect in browsers. The value is only stored on the page's root element, so that browser journeys can check it. */
+/** Has no effect in browsers. The value is only stored on the page's root element, so that end-to-end tests can check it. */
 export const brightness: Brightness = {
   get: async () => Number(document.documentElement.dataset.brightness ?? -1),
   set: async value => {

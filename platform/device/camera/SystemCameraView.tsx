@@ -32,26 +32,26 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
   useEffect(() => {
     const element = video.current
     if (!props.active || !element) return undefined
-    let hasGone = false
+    let isClosed = false
     let stream: MediaStream | undefined
     let stopReading: (() => void) | undefined
     openStream(isReading ? 'code' : 'photo').then(
       async opened => {
-        if (hasGone) return close(opened)
+        if (isClosed) return close(opened)
         stream = opened
         element.srcObject = opened
         await element.play().catch(() => undefined)
-        if (hasGone) return
+        if (isClosed) return
         tellReady()
         if (isReading) stopReading = readCodes(element, codeTypes.split(',').filter(Boolean), text => tellCode(text))
       },
       error => {
         const isTyped = CodeField && isReading && error.name === 'NotFoundError'
-        if (!hasGone && !isTyped) tellError(error)
+        if (!isClosed && !isTyped) tellError(error)
       },
     )
     return () => {
-      hasGone = true
+      isClosed = true
       stopReading?.()
       if (stream) close(stream)
       element.srcObject = null

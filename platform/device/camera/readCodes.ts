@@ -2,7 +2,7 @@
 const PAUSE_MS = 200
 
 /** The browsers' names for types of codes, by the names that phones use. */
-const formats: Record<string, string> = {
+const browserFormats: Record<string, string> = {
   qr: 'qr_code',
   ean13: 'ean_13',
   ean8: 'ean_8',
@@ -19,7 +19,7 @@ const pictureOf = (video: HTMLVideoElement): Promise<VideoFrame | ImageBitmap> |
 /** Searches a running video for barcodes and QR codes, in a worker. Returns a function that ends the search. */
 export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: (text: string) => void): () => void {
   const reader = new Worker('code-reader.js')
-  const wanted = (codeTypes.length ? codeTypes : ['qr']).map(type => formats[type] ?? type)
+  const formats = (codeTypes.length ? codeTypes : ['qr']).map(type => browserFormats[type] ?? type)
   let timer: ReturnType<typeof setTimeout>
   let hasEnded = false
 
@@ -28,7 +28,7 @@ export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: 
     try {
       if (video.readyState < HTMLMediaElement.HAVE_CURRENT_DATA) throw new Error('The video has no picture yet')
       const picture = await pictureOf(video)
-      reader.postMessage({ picture, formats: wanted }, [picture])
+      reader.postMessage({ picture, formats }, [picture])
     } catch {
       timer = setTimeout(look, PAUSE_MS)
     }

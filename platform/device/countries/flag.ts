@@ -1,5 +1,6 @@
 /**
- * Returns the emoji of a country's flag. It consists of two special letters ("regional indicators"), one for each of the code.
+ * Returns the emoji of a country's flag. It consists of two special letters ("regional indicators"), one for each letter of the
+ * code.
  */
 export const flag = (code: string): string =>
   /^[a-z]{2}$/i.test(code)

@@ -29,9 +29,9 @@ const nameOf = ({ names }: Row, language: string) => names[languages.indexOf(lan
 export function countries(codes: string[], language: string): Country[] {
   // `localeCompare` isn't used, because it creates a new collator for each pair of names, which is slow on phones.
   const { compare } = new Intl.Collator()
-  const wanted = codes.length ? new Set(codes.map(code => code.toUpperCase())) : undefined
+  const requested = codes.length ? new Set(codes.map(code => code.toUpperCase())) : undefined
   return [...rows()]
-    .filter(([cca2]) => !wanted || wanted.has(cca2))
+    .filter(([cca2]) => !requested || requested.has(cca2))
     .map(([cca2, row]) => ({ cca2, name: nameOf(row, language), callingCode: row.callingCode ? [row.callingCode] : [] }))
     .sort((a, b) => compare(a.name, b.name))
 }

@@ -1,6 +1,5 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto'
 
-/** Returns a UUID, version 4. */
 export const randomId = (): string => randomUUID()
 
 /** Returns the text's SHA-256 hash in hexadecimal. */

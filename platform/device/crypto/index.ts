@@ -1,4 +1,3 @@
-/** Returns a UUID, version 4. */
 export function randomId(): string {
   // Browsers provide `randomUUID` only on https and localhost, not on a page loaded from another computer in the network.
   return crypto.randomUUID?.() ?? uuidFrom(crypto.getRandomValues(new Uint8Array(16)))

@@ -1,6 +1,6 @@
 /**
- * Controls the stand-ins, which replace the device's services in tests and during development: `dev.alert.press('OK')`. Call
- * `dev.reset()` before each test. Each service adds its own control when it is imported. See `storage/dev.ts` for an example.
+ * Controls the mocks that replace the device's services in tests and during development: `dev.alert.press('OK')`. Call
+ * `dev.reset()` before each test. Each service adds its member when it is imported. See `storage/dev.ts` for an example.
  */
 export interface Dev {
   /** Address of the development server. The app's entry file sets it. Without it, no push messages arrive. */
@@ -9,8 +9,8 @@ export interface Dev {
 }
 
 /**
- * Initial values for the stand-ins. Unit tests set them, and browser journeys before the page loads. Each `dev.ts` declares its
- * own values.
+ * Data about the device that tests replace, such as `{ platform: { os: 'ios' } }`. Some services declare further members in their
+ * `dev.ts`.
  */
 export interface DevDevice {
   /** If "blocked", the customer has permanently refused notifications. */
@@ -26,11 +26,11 @@ type ControlName = Exclude<keyof Dev, 'reset' | 'server'>
 
 const resets: (() => void)[] = []
 globalThis.devDevice ??= {}
-const startValues = { ...globalThis.devDevice }
+const initialDevice = { ...globalThis.devDevice }
 
 const controls = {
   reset() {
-    globalThis.devDevice = { ...startValues }
+    globalThis.devDevice = { ...initialDevice }
     for (const reset of resets) reset()
   },
 } as Dev
@@ -39,23 +39,26 @@ globalThis.dev = controls
 
 export { controls as dev }
 
-/** Adds a service's control to `dev`. `start` returns its initial state, and is called again on each reset. */
-export function addControl<Name extends ControlName>(name: Name, start: () => Dev[Name]): Dev[Name] {
-  const control = start()
+/**
+ * Adds an object to `dev`, with which tests control the mock of a service. `create` returns the object in its initial state. It
+ * is called again on each reset.
+ */
+export function addControl<Name extends ControlName>(name: Name, create: () => Dev[Name]): Dev[Name] {
+  const control = create()
   resets.push(() => {
     for (const key of Object.keys(control)) delete control[key as keyof typeof control]
-    Object.defineProperties(control, Object.getOwnPropertyDescriptors(start()))
+    Object.defineProperties(control, Object.getOwnPropertyDescriptors(create()))
   })
   controls[name] = control
   return control
 }
 
-/** Returns the record `real`. In tests and journeys, `devDevice` can override single fields of it at any time. */
-export function withStartValues<T extends object>(real: T, startValues: () => Partial<T> | undefined): T {
+/** Returns `real`, but with the fields that `readOverrides` currently returns instead of its own. */
+export function withOverrides<T extends object>(real: T, readOverrides: () => Partial<T> | undefined): T {
   return new Proxy(real, {
     get(target, field) {
-      const replaced = startValues()
-      return Reflect.get(replaced && Object.hasOwn(replaced, field) ? replaced : target, field)
+      const overrides = readOverrides()
+      return Reflect.get(overrides && Object.hasOwn(overrides, field) ? overrides : target, field)
     },
   })
 }

@@ -1,4 +1,4 @@
-import { withStartValues } from '@app/device/dev'
+import { withOverrides } from '@app/device/dev'
 import { deviceInfo as real } from './real'
 
 export type DeviceInfo = {
@@ -24,5 +24,5 @@ declare module '@app/device/dev' {
   }
 }
 
-/** Data about the device and the app. In tests and journeys, `devDevice.deviceInfo` can override it at any time. */
-export const deviceInfo: DeviceInfo = withStartValues(real, () => globalThis.devDevice.deviceInfo)
+/** Data about the device and the app. Tests can override it with `devDevice.deviceInfo`. */
+export const deviceInfo: DeviceInfo = withOverrides(real, () => globalThis.devDevice.deviceInfo)

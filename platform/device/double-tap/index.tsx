@@ -16,7 +16,7 @@ interface Tap {
 const DOUBLE_TAP_MS = 300
 const SAME_PLACE = 40
 
-let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN, hasGoneOn: false }
+let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN, wasIgnored: false }
 
 /**
  * Returns whether a tap is the second half of a double tap whose first half has pressed something else. A third tap right after
@@ -26,13 +26,14 @@ function isSecondHalf(pressed: object, tap: Tap): boolean {
   // Uses the time of the event, because a busy phone reports both taps late.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
   const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
-  // `detail` is 3 for the third of three quick clicks. If the second click has hit no button, the last press was two clicks ago.
-  const isCountedTwice = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
+  // `detail` is the browser's number of quick clicks so far. It includes those that hit no button: when it is 3, the last press
+  // may have been the first click, which is up to two pauses ago.
+  const isRepeatedClick = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
   // For touches, browsers don't count the taps in `detail`, so their time and place are compared instead.
   const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'
-  const isSoon = time - last.time < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < SAME_PLACE
-  const isSecond = last.pressed !== pressed && (isCountedTwice || (isSoon && (isByFinger || last.hasGoneOn)))
-  last = { pressed: isSecond ? last.pressed : pressed, time, x, y, hasGoneOn: isSecond }
+  const isNearLast = time - last.time < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < SAME_PLACE
+  const isSecond = last.pressed !== pressed && (isRepeatedClick || (isNearLast && (isByFinger || last.wasIgnored)))
+  last = { pressed: isSecond ? last.pressed : pressed, time, x, y, wasIgnored: isSecond }
   return isSecond
 }
 

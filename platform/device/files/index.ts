@@ -1,6 +1,6 @@
 import { withTimeout } from '@app/device/with-timeout'
 import type { Files } from './dev'
-import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
+import { addressOf, readFile, removeFile, storeFile } from './pageFiles'
 
 export type { Files } from './dev'
 
@@ -17,7 +17,7 @@ export const files: Files = {
     const { response, content } = await withTimeout(TIME_LIMIT_MS, load(url))
     if (response.status !== 200 || (accept && !accept(await content.text()))) return { status: response.status, uri: '' }
     const uri = addressOf(folder, name)
-    await keepFile(uri, content)
+    await storeFile(uri, content)
     return { status: response.status, uri }
   },
   async read(uri) {

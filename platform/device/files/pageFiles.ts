@@ -12,9 +12,9 @@ export function addressOf(folder: string, name: string): string {
   return `${location.origin}${prefix}/${folder}/${encodeURIComponent(name)}`
 }
 
-export const isKept = (uri: string) => uri.startsWith(`${location.origin}${prefix}/`)
+export const isStoredFile = (uri: string) => uri.startsWith(`${location.origin}${prefix}/`)
 
-export async function keepFile(uri: string, content: Blob): Promise<void> {
+export async function storeFile(uri: string, content: Blob): Promise<void> {
   const cache = await openCache()
   if (cache) await cache.put(uri, new Response(content))
   else memory.set(uri, content)

@@ -1,20 +1,20 @@
 /** The elements that have had the keyboard focus, the latest one first. */
-let trail: HTMLElement[] = []
+let focused: HTMLElement[] = []
 
 document.addEventListener('focusin', ({ target }) => {
   if (target !== document.body)
-    trail = [target as HTMLElement, ...trail.filter(element => element.isConnected && element !== target)]
+    focused = [target as HTMLElement, ...focused.filter(element => element.isConnected && element !== target)]
 })
 
 const canTakeFocus = (element: HTMLElement) =>
   element.isConnected && !element.matches(':disabled, [inert], [inert] *') && element.checkVisibility()
 
 /**
- * Returns the element with the keyboard focus. If it was removed or disabled, the browser has lost the focus. Then returns the
- * latest earlier one that can still take it.
+ * Returns the element with the keyboard focus. If that element was removed or disabled, returns the one that had the focus before
+ * it.
  */
 export const lastFocus = (within: HTMLElement = document.body): HTMLElement | undefined =>
-  trail.find(element => within.contains(element) && canTakeFocus(element))
+  focused.find(element => within.contains(element) && canTakeFocus(element))
 
 const nameOf = (element?: Element | null) => element?.ariaLabel || element?.textContent || ''
 

@@ -98,7 +98,7 @@ const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress
   )
 })
 
-/** The picture of a pin. Its file is larger than the 40 pixels it is shown with, so that it stays sharp. */
+/** The picture of a pin, 40 pixels wide. Its file is larger, so that the picture stays sharp. */
 const PinPicture = ({ image }: Pick<Pin, 'image'>) =>
   image ? <Image source={image} resizeMode="contain" style={{ width: 40, height: 40 }} /> : <PlainPin />
 

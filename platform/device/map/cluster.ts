@@ -2,7 +2,7 @@ import Supercluster from 'supercluster'
 import type { Point, Region } from './dev'
 
 type Options = {
-  /** Places become a group if they are closer together than this. `extent` is the width of a map tile in the same unit. */
+  /** Places that are closer together than `radius` become a group. `extent` is the width of a map tile in the same unit. */
   radius: number
   extent: number
 }

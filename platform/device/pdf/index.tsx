@@ -2,19 +2,19 @@ import { pageAddress } from '@app/device/links'
 import { WebView } from '@app/device/web-view'
 import { type ReactElement, useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { isKept, readFile } from '../files/pageFiles'
+import { isStoredFile, readFile } from '../files/pageFiles'
 import { NewTabLine } from '../web-view/NewTabLine'
 import type { PdfViewProps } from './types'
 
 export type { PdfViewProps } from './types'
 
 /**
- * Shows a PDF file in the browser's own viewer. That needs a frame without a sandbox, which isn't safe for just any web page, and
- * a page may call itself "menu.pdf". So web addresses without the right `pdf` are shown in a normal web view, which offers to
- * open them in a new browser tab.
+ * Shows a PDF file in the browser's own viewer. That needs an iframe without a sandbox, in which a web page could replace the
+ * whole app. An address that ends in ".pdf" may still be a web page. So web addresses are only shown this way with `rights.pdf`.
+ * Others get a normal web view, which offers to open them in a new browser tab.
  */
 export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps): ReactElement {
-  const isOnline = /^https?:/i.test(uri) && !isKept(uri)
+  const isOnline = /^https?:/i.test(uri) && !isStoredFile(uri)
   const file = useFile(uri)
   const address = isOnline ? pageAddress(uri) : file
   const onLoad = () => onProgress?.(1)
@@ -35,7 +35,7 @@ export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps
 function useFile(uri: string): string | undefined {
   const [kept, setKept] = useState<{ uri: string; address: string }>()
   useEffect(() => {
-    if (!isKept(uri)) return undefined
+    if (!isStoredFile(uri)) return undefined
     let address: string | undefined
     let isShown = true
     void readFile(uri).then(content => {

@@ -1,13 +1,13 @@
 import { storage } from '@app/device/storage'
 import type { Result } from './dev'
 
-type Sense = 'geolocation' | 'camera'
+type Feature = 'geolocation' | 'camera'
 
 const states: Record<PermissionState, Result> = { granted: 'granted', prompt: 'denied', denied: 'blocked' }
 
 /** Returns whether the browser offers the camera or position to this page. It only does so on https and localhost. */
-function exists(sense: Sense): boolean {
-  return sense === 'camera' ? !!navigator.mediaDevices : window.isSecureContext && !!navigator.geolocation
+function exists(feature: Feature): boolean {
+  return feature === 'camera' ? !!navigator.mediaDevices : window.isSecureContext && !!navigator.geolocation
 }
 
 /** The camera's state on a computer without one. During development, it is "granted", because codes can be typed instead. */
@@ -15,11 +15,11 @@ const noCamera: Result = process.env.EXPO_PUBLIC_DEV ? 'granted' : 'unavailable'
 
 const hasCamera = async () => (await navigator.mediaDevices.enumerateDevices()).some(({ kind }) => kind === 'videoinput')
 
-export async function readState(sense: Sense): Promise<Result> {
-  if (!exists(sense)) return 'unavailable'
-  if (sense === 'camera' && !(await hasCamera())) return noCamera
+export async function readState(feature: Feature): Promise<Result> {
+  if (!exists(feature)) return 'unavailable'
+  if (feature === 'camera' && !(await hasCamera())) return noCamera
   try {
-    const { state } = await navigator.permissions.query({ name: sense })
+    const { state } = await navigator.permissions.query({ name: feature })
     return states[state]
   } catch {
     // Some browsers don't reveal the state of the camera's permission. "denied" means that the app may still ask for it.
@@ -28,10 +28,10 @@ export async function readState(sense: Sense): Promise<Result> {
 }
 
 /** Uses the camera or position once, so that the browser asks the customer. Web pages have no other way to ask for permission. */
-export async function askBrowser(sense: Sense): Promise<Result> {
-  if (!exists(sense)) return 'unavailable'
-  const used = await (sense === 'camera' ? openCameraOnce() : readPositionOnce())
-  return used ? 'granted' : readState(sense)
+export async function askBrowser(feature: Feature): Promise<Result> {
+  if (!exists(feature)) return 'unavailable'
+  const used = await (feature === 'camera' ? openCameraOnce() : readPositionOnce())
+  return used ? 'granted' : readState(feature)
 }
 
 async function openCameraOnce(): Promise<boolean> {

@@ -13,23 +13,23 @@ export const PERMISSIONS: PermissionNames = System.PERMISSIONS
 // Names come from `PERMISSIONS` or from a client's settings. The package returns "unavailable" for unknown names.
 type Name = System.Permission
 
-const { ACCESS_FINE_LOCATION: exactPlace, ACCESS_COARSE_LOCATION: roughPlace } = System.PERMISSIONS.ANDROID
+const { ACCESS_FINE_LOCATION: exactPosition, ACCESS_COARSE_LOCATION: roughPosition } = System.PERMISSIONS.ANDROID
 
 /**
  * Asks for the exact and the approximate position together. Android lets customers choose between them, and may ignore a request
  * for the exact one alone. Either permission is enough.
  */
-async function placeAnswer(ask: typeof System.checkMultiple): Promise<Result> {
-  const answers = await ask([exactPlace, roughPlace])
-  return answers[roughPlace] === RESULTS.GRANTED ? RESULTS.GRANTED : answers[exactPlace]
+async function positionResult(ask: typeof System.checkMultiple): Promise<Result> {
+  const answers = await ask([exactPosition, roughPosition])
+  return answers[roughPosition] === RESULTS.GRANTED ? RESULTS.GRANTED : answers[exactPosition]
 }
 
-async function requestPlace(rationale?: Rationale): Promise<Result> {
-  // If customers have only allowed the approximate position, the app doesn't ask for the exact one again. Otherwise, they would
-  // have to refuse it on every visit.
-  if ((await check(exactPlace)) === RESULTS.GRANTED) return RESULTS.GRANTED
-  if (rationale && (await hasRefused(exactPlace))) await explain(rationale)
-  return placeAnswer(System.requestMultiple)
+async function requestPosition(rationale?: Rationale): Promise<Result> {
+  // `check` also returns "granted" if customers have only allowed the approximate position. So they aren't asked for the exact
+  // one on every visit.
+  if ((await check(exactPosition)) === RESULTS.GRANTED) return RESULTS.GRANTED
+  if (rationale && (await hasRefused(exactPosition))) await explain(rationale)
+  return positionResult(System.requestMultiple)
 }
 
 type AndroidPermissions = { getConstants(): object; shouldShowRequestPermissionRationale(type: string): Promise<boolean> }
@@ -40,11 +40,11 @@ const explain = ({ title, message }: Rationale) =>
   new Promise<void>(resolve => showAlert(title, message, [{ text: 'OK', onPress: resolve }]))
 
 export const check: Permissions['check'] = type =>
-  type === exactPlace ? placeAnswer(System.checkMultiple) : System.check(type as Name)
+  type === exactPosition ? positionResult(System.checkMultiple) : System.check(type as Name)
 
 export const request: Permissions['request'] = (type, rationale) =>
-  type === exactPlace
-    ? requestPlace(rationale)
+  type === exactPosition
+    ? requestPosition(rationale)
     : System.request(type as Name, rationale && { ...rationale, buttonPositive: 'OK' })
 
 export const checkMultiple: Permissions['checkMultiple'] = types => each(types, check)

@@ -10,12 +10,15 @@ export { PERMISSIONS, RESULTS } from './names'
 type Answers = { check(): Promise<Result>; request(): Promise<Result> }
 
 const always = (result: Result): Answers => ({ check: async () => result, request: async () => result })
-const sense = (name: 'geolocation' | 'camera'): Answers => ({ check: () => readState(name), request: () => askBrowser(name) })
+const fromBrowser = (feature: 'geolocation' | 'camera'): Answers => ({
+  check: () => readState(feature),
+  request: () => askBrowser(feature),
+})
 
 /** How each permission is checked and requested in a browser. Choosing a file never needs a permission there. */
 const kinds: [RegExp, Answers][] = [
-  [/LOCATION/, sense('geolocation')],
-  [/\.CAMERA$/, sense('camera')],
+  [/LOCATION/, fromBrowser('geolocation')],
+  [/\.CAMERA$/, fromBrowser('camera')],
   [/POST_NOTIFICATIONS/, { check: notificationState, request: askForNotifications }],
   [/EXTERNAL_STORAGE|READ_MEDIA|PHOTO_LIBRARY|MEDIA_LIBRARY/, always('granted')],
 ]

@@ -1,4 +1,4 @@
-import { withStartValues } from '@app/device/dev'
+import { withOverrides } from '@app/device/dev'
 import { platform as real } from './real'
 
 /** The system on which the app runs. Browsers count as Android. Always use this object to check for Android or iOS. */
@@ -16,5 +16,5 @@ declare module '@app/device/dev' {
   }
 }
 
-/** The system on which the app runs. In tests and journeys, `devDevice.platform` can override it at any time. */
-export const platform: Platform = withStartValues(real, () => globalThis.devDevice.platform)
+/** The system on which the app runs. Tests can override it with `devDevice.platform`. */
+export const platform: Platform = withOverrides(real, () => globalThis.devDevice.platform)

@@ -4,7 +4,7 @@ import { checkNotifications } from '@app/device/permissions'
 import { linksForRunningApp } from '@app/device/received-links/runningApp'
 import { storage } from '@app/device/storage'
 import { type Entry, waitForEntries } from './devService'
-import { sureDeletion } from './sureDeletion'
+import { withRetriedDeletion } from './withRetriedDeletion'
 
 export type RemoteMessage = {
   messageId?: string
@@ -15,7 +15,7 @@ export type RemoteMessage = {
 type Listen = (listener: (message: RemoteMessage) => void) => () => void
 
 export type Push = {
-  /** True if this build has an account for push messages. */
+  /** True if this build is configured for push messages. */
   isAvailable: boolean
   permission(): Promise<'authorized' | 'denied' | 'other'>
   isAutoInitEnabled(): boolean
@@ -29,8 +29,8 @@ export type Push = {
    * one.
    */
   deleteToken(): Promise<void>
-  /** Deletes the old token if `deleteToken` has failed, possibly before the app was last closed. */
-  deleteLeftOver(): Promise<void>
+  /** Deletes the old token if an earlier `deleteToken` has failed, even if that was before a restart. */
+  retryDeletion(): Promise<void>
   /** Calls the listener with messages that arrive while the app is in the foreground. */
   onMessage: Listen
   /** Calls the listener when the customer taps a message while the app is running. */
@@ -126,7 +126,7 @@ const listen = (how: 'foreground' | 'tap') => (listener: (message: RemoteMessage
   return () => void listeners[how].delete(listener)
 }
 
-const tokens = sureDeletion({
+const tokens = withRetriedDeletion({
   async token() {
     if (control.fail) throw new Error('The push service provides no token')
     return readToken()

@@ -24,7 +24,7 @@ export async function waitForEntries(token: () => Promise<string>, onEntry: (ent
       if (!entry || entry.how === 'initial') isStart = false
       if (!isStart) onStarted()
     } catch {
-      // The request has failed, because the development server is restarting. Tries again after a pause.
+      // The development server is restarting. The app doesn't wait for it, and the request is repeated after a pause.
       onStarted()
       await new Promise(resolve => setTimeout(resolve, 2000))
     }

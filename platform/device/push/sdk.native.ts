@@ -16,7 +16,7 @@ import {
 } from '@react-native-firebase/messaging'
 import { setBadgeCountAsync } from 'expo-notifications'
 import type { PlayServices, Push, RemoteMessage } from './dev'
-import { sureDeletion } from './sureDeletion'
+import { withRetriedDeletion } from './withRetriedDeletion'
 
 const service = getMessaging()
 
@@ -37,7 +37,7 @@ const OPENED = 'opened_push_message'
 const remember = ({ messageId }: ServiceMessage) => void storage.setItem(OPENED, messageId ?? '').catch(() => undefined)
 
 export const push: Push = {
-  ...sureDeletion({
+  ...withRetriedDeletion({
     token: () => getToken(service),
     deleteToken: () => deleteToken(service),
     onToken: listener => onTokenRefresh(service, listener),
@@ -66,7 +66,7 @@ export const push: Push = {
 
 const utils = getUtils()
 
-const carriedOut = (step: Promise<void>) =>
+const succeeds = (step: Promise<void>) =>
   step.then(
     () => true,
     () => false,
@@ -77,7 +77,7 @@ export const playServices: PlayServices = {
     const { status, isAvailable, hasResolution, isUserResolvableError } = await utils.getPlayServicesStatus()
     return { status, isAvailable, hasResolution: !!hasResolution, isUserResolvableError: !!isUserResolvableError }
   },
-  makeAvailable: () => carriedOut(utils.makePlayServicesAvailable()),
-  resolve: () => carriedOut(utils.resolutionForPlayServices()),
-  prompt: () => carriedOut(utils.promptForPlayServices()),
+  makeAvailable: () => succeeds(utils.makePlayServicesAvailable()),
+  resolve: () => succeeds(utils.resolutionForPlayServices()),
+  prompt: () => succeeds(utils.promptForPlayServices()),
 }

@@ -1,6 +1,6 @@
 import type { PlayServices, Push } from './dev'
 
-/** Used in browsers, and on phones if the build has no account for push messages. */
+/** Used in browsers, and on phones if the build isn't configured for push messages. */
 export const noPush: Push = {
   isAvailable: false,
   permission: async () => 'denied',
@@ -11,7 +11,7 @@ export const noPush: Push = {
   },
   onToken: () => () => {},
   deleteToken: async () => {},
-  deleteLeftOver: async () => {},
+  retryDeletion: async () => {},
   onMessage: () => () => {},
   onOpened: () => () => {},
   initial: async () => null,

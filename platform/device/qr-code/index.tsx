@@ -1,7 +1,7 @@
 import { Svg, shapeOf } from '@app/device/svg'
 import { type ReactElement, useMemo } from 'react'
 import { View } from 'react-native'
-import { drawFields } from './drawFields'
+import { drawQrCode } from './drawQrCode'
 
 type Props = { value: string; size: number; color?: string; backgroundColor?: string }
 
@@ -9,7 +9,7 @@ const Path = shapeOf('path')
 
 /** Renders nothing if the value is empty or too long. */
 export function QrCode({ value, size, color = 'black', backgroundColor = 'white' }: Props): ReactElement | null {
-  const code = useMemo(() => drawFields(value), [value])
+  const code = useMemo(() => drawQrCode(value), [value])
   if (!code) return null
   return (
     <View style={{ width: size, height: size, backgroundColor }}>

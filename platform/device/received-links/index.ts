@@ -2,7 +2,7 @@ import type { ReceivedLinks } from './dev'
 import { linksForRunningApp } from './runningApp'
 import { addressWithoutLink, linkInAddress } from './startAddress'
 
-// Adds `dev.receivedLinks`, with which browser journeys send links to the running app.
+// Adds `dev.receivedLinks`, with which end-to-end tests send links to the running app.
 if (process.env.EXPO_PUBLIC_DEV) require('./dev')
 
 export type { DynamicLinks, ReceivedLinks } from './dev'
@@ -25,8 +25,8 @@ export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    // The previous history entry also contains the link. The page reaches it again when the customer leaves the app and comes
-    // back.
+    // The app has two entries in the browser's history (see `back-button`), and both contain the link. The other entry can only
+    // be changed when the browser returns to it.
     window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,

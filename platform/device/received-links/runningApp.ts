@@ -2,7 +2,7 @@ import type { DynamicLinks } from './dev'
 
 const listeners = new Set<(url: string) => void>()
 
-/** Passes links to the running app. In browsers, only the development server and journeys send such links. */
+/** Passes links to the running app. In browsers, only the development server and end-to-end tests send such links. */
 export const linksForRunningApp = {
   open(url: string) {
     for (const listener of [...listeners]) listener(url)
@@ -14,7 +14,7 @@ export const linksForRunningApp = {
 }
 
 /**
- * Links that still work after the customer has installed the app. They need an outside service, and the usual one has been shut
- * down. To use another one, connect it here.
+ * Links that lead new customers to the app store, and open their target once the app is installed. They need another company's
+ * service, and the usual one has been shut down. To use another one, connect it here.
  */
 export const dynamicLinks: DynamicLinks = { initial: async () => null, on: () => () => {} }

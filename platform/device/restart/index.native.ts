@@ -5,6 +5,6 @@ export function restart(): void {
   void reloadAppAsync()
 }
 
-/** Always true, because the whole app is installed on the phone. */
+/** Always true. Only browsers need a connection to restart the app, because they load it from the server. */
 export const canRestart = async (): Promise<boolean> => true
 export const isOutdated = async (): Promise<boolean> => false

@@ -23,8 +23,8 @@ export const canRestart = async (): Promise<boolean> => (await fetchPage()) !== 
 
 /** Returns whether the server has a newer version of the app. Code that this version hasn't loaded yet may then be missing. */
 export async function isOutdated(): Promise<boolean> {
-  // If the response is another page, such as an error or a hotspot's login page, it contains no such scripts.
+  // An error page or a hotspot's login page contains none of the app's scripts, so it doesn't count as a newer version.
   const scripts = (await fetchPage())?.match(/[^"]*\/_expo\/[^"]+\.js/g) ?? []
-  const own = [...document.scripts].map(({ src }) => src)
-  return scripts.some(script => !own.includes(new URL(script, window.location.href).href))
+  const loaded = [...document.scripts].map(({ src }) => src)
+  return scripts.some(script => !loaded.includes(new URL(script, window.location.href).href))
 }

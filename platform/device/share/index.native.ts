@@ -9,19 +9,19 @@ export { SHEET_CLOSED, type ShareContent } from './types'
 
 export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
   const content = platform.os === 'ios' && url ? { title, message, url } : { title, message: joinAddress(message, url) }
-  refuseClosed(await openSystemSheet(() => Share.share(content, { subject, dialogTitle: title })))
+  throwIfClosed(await openSystemSheet(() => Share.share(content, { subject, dialogTitle: title })))
 }
 
 export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {
   if (platform.os === 'ios') {
-    const { activityType } = refuseClosed(await openSystemSheet(() => Share.share({ url: uri })))
+    const { activityType } = throwIfClosed(await openSystemSheet(() => Share.share({ url: uri })))
     return { activity: activityType ?? undefined }
   }
   await shareAsync(uri, { mimeType: mediaType })
   return {}
 }
 
-function refuseClosed(result: ShareAction) {
+function throwIfClosed(result: ShareAction) {
   if (result.action === Share.dismissedAction) throw closedSheet()
   return result
 }

@@ -1,7 +1,7 @@
 import { askForAccount, signInControl } from '@app/device/sign-in/askForAccount'
 
 export type Facebook = {
-  /** True if this build has a Facebook account. */
+  /** True if this build is configured for sign-in with Facebook. */
   isAvailable: boolean
   configure(options: { advertiserId: boolean; autoLogEvents: boolean }): Promise<void>
   /** Refreshes the customer's token and returns it. Returns null if there is none, or if it can't be refreshed. */

@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native'
 import type { Facebook, FacebookShareDialog } from './dev'
 import { noFacebook, noShareDialog } from './unavailable'
 
-/** Builds without a Facebook account don't include Facebook's native code. The app would crash if it loaded `./sdk`. */
+/** Builds that aren't configured for Facebook don't include its native code. The app would crash if it loaded `./sdk`. */
 const isBuiltIn = Boolean(NativeModules.FBSettings)
 
 export const facebook: Facebook = isBuiltIn ? require('./sdk').facebook : noFacebook

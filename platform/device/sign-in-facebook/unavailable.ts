@@ -4,7 +4,7 @@ const notAvailable = async () => {
   throw new Error('Facebook is not available')
 }
 
-/** Used in browsers, and on phones if the build has no Facebook account. */
+/** Used in browsers, and on phones if the build isn't configured for Facebook. */
 export const noFacebook: Facebook = {
   isAvailable: false,
   configure: async () => {},

@@ -1,6 +1,6 @@
 import type { GoogleSignIn } from './types'
 
-/** Used in browsers, and on iPhones if the build has no account at Google. */
+/** Used in browsers, and on iPhones if the build isn't configured for sign-in with Google. */
 export const noGoogleSignIn: GoogleSignIn = {
   isAvailable: false,
   configure() {},

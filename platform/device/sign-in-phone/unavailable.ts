@@ -6,7 +6,7 @@ const refuse = async () => {
   throw failure(error.code, error.message)
 }
 
-/** Used in browsers, and on phones if the build has no account for this service. */
+/** Used in browsers, and on phones if the build isn't configured for sign-in by phone number. */
 export const noPhoneSignIn: PhoneSignIn = {
   isAvailable: false,
   async verify(_number, _seconds, onStep) {

@@ -22,11 +22,11 @@ export type ToastOptions = {
 
 export type ToastTypes = Record<string, (props: any) => ReactElement | null>
 
-/** Shows a short message without buttons, which disappears by itself. */
+/** Shows a short message in the device's own style. For one in the app's style, use `toast`. */
 export type Notice = (text: string, long?: boolean) => void
 
 type ToastControl = {
-  /** The texts of all notices so far. Toasts aren't included, because tests can find them on the screen. */
+  /** The texts that `notice` has shown so far. Toasts aren't included, because tests can find them on the screen. */
   notices: string[]
 }
 

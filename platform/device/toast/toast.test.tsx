@@ -9,7 +9,7 @@ function options(id: string, more?: Partial<ToastOptions>): ToastOptions {
   return { id, type: 'plain', props: { text: `text of ${id}` }, onHide: () => hidden.push(id), ...more }
 }
 
-/** Waits until the code that shows toasts has loaded. That only happens with the first toast. */
+/** Waits until the code that shows toasts has loaded. It is loaded with the first toast. */
 const codeHasArrived = () => act(async () => {})
 
 beforeEach(() => {

@@ -11,22 +11,22 @@ type Display = Awaited<ReturnType<typeof loadDisplay>>
 const LOAD_AFTER_MS = 10_000
 
 let current: ToastOptions | null = null
-/** The module that shows toasts. Only set while its component is mounted. */
+/** The module with the component that shows toasts. Only set while that component is mounted. */
 let display: Display | undefined
-/** Makes `ToastHost` load that module. It isn't loaded before the first toast, so that the app starts faster. */
-let requestDisplay: (() => void) | undefined
+/** Mounts the component that shows toasts. Called with the first toast, so that the app starts faster. */
+let mountDisplay: (() => void) | undefined
 
 /**
  * Calls a toast's `onHide`, but only once. The package itself may call it again when no toast is visible, and doesn't call it for
  * a toast that is replaced.
  */
-function reportGone(toast: ToastOptions | null): void {
+function reportHidden(toast: ToastOptions | null): void {
   if (!toast || toast !== current) return
   current = null
   toast.onHide?.()
 }
 
-const showIn = ({ showToast }: Display, toast: ToastOptions) => showToast({ ...toast, onHide: () => reportGone(toast) })
+const showIn = ({ showToast }: Display, toast: ToastOptions) => showToast({ ...toast, onHide: () => reportHidden(toast) })
 
 /** Shows one toast at a time: a new one replaces the last. If `ToastHost` isn't mounted yet, the toast appears later. */
 export const toast = {
@@ -34,14 +34,14 @@ export const toast = {
     const replaced = current
     current = options
     if (display) showIn(display, options)
-    else requestDisplay?.()
+    else mountDisplay?.()
     replaced?.onHide?.()
   },
   hide(): void {
     const hidden = current
     if (!hidden) return
     display?.hideToast()
-    reportGone(hidden)
+    reportHidden(hidden)
   },
 }
 
@@ -50,11 +50,11 @@ export function ToastHost({ types }: { types: ToastTypes }): ReactElement | null
   const [loaded, setLoaded] = useState<Display>()
 
   useEffect(() => {
-    requestDisplay = () => void loadDisplay().then(setLoaded, toast.hide)
-    if (current) requestDisplay()
+    mountDisplay = () => void loadDisplay().then(setLoaded, toast.hide)
+    if (current) mountDisplay()
     const timer = setTimeout(() => void loadDisplay().catch(() => undefined), LOAD_AFTER_MS)
     return () => {
-      requestDisplay = undefined
+      mountDisplay = undefined
       clearTimeout(timer)
     }
   }, [])

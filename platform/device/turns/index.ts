@@ -16,7 +16,7 @@ const last = new Map<string, Promise<unknown>>()
  * tasks have stored. Tasks must be short, so they must not wait for a server.
  */
 export function runExclusively<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
-  const result = (last.get(name) ?? takeTurn(name)).then(task)
+  const result = (last.get(name) ?? waitForTurn(name)).then(task)
   last.set(
     name,
     result.catch(() => undefined),
@@ -24,12 +24,12 @@ export function runExclusively<Result>(name: string, task: () => Promise<Result>
   return result
 }
 
-const takeTurn = (name: string) =>
+const waitForTurn = (name: string) =>
   new Promise<void>(resolve => {
     const use = () => {
       window.removeEventListener('pagehide', use)
       resolve()
-      return untilDone(name)
+      return waitForTasks(name)
     }
     // If the customer closes the page, its tasks run at once without the lock. Otherwise, their changes would be lost.
     window.addEventListener('pagehide', use)
@@ -37,8 +37,8 @@ const takeTurn = (name: string) =>
     wait(`turn:${name}`, use).catch(use)
   })
 
-/** Resolves a moment after this browser tab's last task for the name. Until then, the tab keeps the lock. */
-async function untilDone(name: string): Promise<void> {
+/** Resolves shortly after this browser tab has finished all its tasks with this name. Until then, other tabs have to wait. */
+async function waitForTasks(name: string): Promise<void> {
   let task: Promise<unknown> | undefined
   while (task !== last.get(name)) {
     task = last.get(name)
@@ -59,17 +59,17 @@ function waitForLock(name: string, use: () => Promise<void>): Promise<void> {
  * and waits until no other tab has an earlier one.
  */
 async function waitInLine(name: string, use: () => Promise<void>): Promise<void> {
-  const own = Date.now() + Math.random()
-  const note = `${name}:${own}`
-  await storage.setItem(note, '')
-  window.addEventListener('pagehide', () => void storage.removeItem(note), { once: true })
+  const ownTime = Date.now() + Math.random()
+  const entry = `${name}:${ownTime}`
+  await storage.setItem(entry, '')
+  window.addEventListener('pagehide', () => void storage.removeItem(entry), { once: true })
   await pause(SYNC_DELAY_MS)
   // Entries older than the timeout are ignored. They are from browser tabs that were closed.
   const isAhead = (key: string) => {
     const time = key.startsWith(`${name}:`) ? Number(key.slice(name.length + 1)) : Number.NaN
-    return time < own && ageOf(time) < TURN_TIMEOUT_MS
+    return time < ownTime && ageOf(time) < TURN_TIMEOUT_MS
   }
   while ((await storage.getAllKeys()).some(isAhead)) await pause(SYNC_DELAY_MS / 5)
   await use()
-  await storage.removeItem(note)
+  await storage.removeItem(entry)
 }

@@ -2,7 +2,7 @@ import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 
 /**
- * Returns the app's own user agent for requests on Android. On other devices, returns undefined, and the system's one is used.
+ * Returns the app's own user agent for requests on Android. Returns undefined on other devices, whose default user agent is used.
  */
 export function getAndroidUserAgent(): string | undefined {
   if (platform.os !== 'android' || platform.browser) return undefined

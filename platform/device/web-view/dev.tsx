@@ -24,7 +24,10 @@ export type Rights = {
    * can also read the app's data.
    */
   storage?: boolean
-  /** Lets the browser show a PDF file. Only for trusted pages: the frame this needs also lets a page replace the whole app. */
+  /**
+   * Lets the browser show a PDF file. Only for trusted addresses: this needs an iframe without a sandbox, in which a web page
+   * could replace the whole app.
+   */
   pdf?: boolean
 }
 

@@ -2,15 +2,15 @@ import { originOf, pageAddress, webAddress } from '@app/device/links'
 import type { Navigation, Rights, Source } from './dev'
 
 /** Returns whether a page has the app's own origin. Such a page could read the app's data and change its screens. */
-const mayReachApp = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
+const hasAppOrigin = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
 
 /**
- * Returns the permissions of a frame. Pages that could access the app are treated as if they had no origin, and so are pages
- * created from HTML text.
+ * Returns the permissions of an iframe. Web pages usually get "allow-same-origin", so that they can use their storage. Pages on
+ * the app's own origin don't, because they could then read the app's data.
  */
 export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
   const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
-  const hasOrigin = 'uri' in source && (storage || !mayReachApp(source.uri))
+  const hasOrigin = 'uri' in source && (storage || !hasAppOrigin(source.uri))
   return {
     // A permission without an address only applies to the origin of the first page, not to pages that the customer opens from
     // there.
@@ -49,7 +49,7 @@ export const noVisits: Visits = { urls: [], at: -1 }
 export const withVisit = (visits: Visits, url: string): Visits =>
   visits.urls[visits.at] === url ? visits : { urls: [...visits.urls.slice(0, visits.at + 1), url], at: visits.at + 1 }
 
-export const waysFrom = ({ urls, at }: Visits) => ({ canGoBack: at > 0, canGoForward: at < urls.length - 1 })
+export const possibleMoves = ({ urls, at }: Visits) => ({ canGoBack: at > 0, canGoForward: at < urls.length - 1 })
 
 /** Returns a message's sender. Pages created from HTML text have no origin. For them, returns the same address as phones do. */
 export const senderOf = ({ origin }: MessageEvent) => (origin === 'null' ? 'about:blank' : origin)

@@ -45,7 +45,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       // With "*", the package calls `onShouldStartLoadWithRequest` for every address. By default, it would open links to other
       // apps without a check.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={request => loadOrHandOn(request, openElsewhere)}
+      onShouldStartLoadWithRequest={request => loadOrOpenElsewhere(request, openElsewhere)}
       onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
       onNavigationStateChange={state => props.onNavigation?.(state)}
       onLoadProgress={({ nativeEvent }) => props.onProgress?.(nativeEvent.progress)}
@@ -73,7 +73,7 @@ function forAndroid(openElsewhere: OpenElsewhere) {
   }
 }
 
-function loadOrHandOn({ url, isTopFrame }: ShouldStartLoadRequest, openElsewhere: OpenElsewhere): boolean {
+function loadOrOpenElsewhere({ url, isTopFrame }: ShouldStartLoadRequest, openElsewhere: OpenElsewhere): boolean {
   if (mayLoad(url, isTopFrame)) return true
   openElsewhere(url)
   return false

@@ -2,7 +2,7 @@ import { pageAddress, webAddress } from '@app/device/links'
 import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Navigation, WebViewProps } from './dev'
-import { frameRights, noVisits, readReport, senderOf, waysFrom, withVisit } from './frame'
+import { frameRights, noVisits, possibleMoves, readReport, senderOf, withVisit } from './frame'
 import { NewTabLine } from './NewTabLine'
 
 export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
@@ -59,7 +59,7 @@ function useFrame(props: WebViewProps, address = '') {
       if ('message' in report) latest.current.onMessage?.({ data: report.message, url: senderOf(event) })
       else {
         visits.current = withVisit(visits.current, report.page.url)
-        tell({ ...report.page, ...waysFrom(visits.current) })
+        tell({ ...report.page, ...possibleMoves(visits.current) })
       }
     }
     window.addEventListener('message', listen)

@@ -4,7 +4,7 @@ import { withHttps } from '@app/device/links'
  * Returns whether a phone's web view loads an address itself. All other addresses are opened outside the app. Among them are http
  * pages, because phones don't load plain http inside an app. "blob:" and "data:" addresses are only allowed in a page's frames.
  *
- * On Android, `isTopFrame` is missing. Android only asks about an http address if it would replace the page itself.
+ * On Android, `isTopFrame` is missing. For http addresses, that means the whole page: Android doesn't ask about those in frames.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame

@@ -33,7 +33,7 @@ export const logoutMiddleware = beforeLogout('The push token was not deleted', (
  */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
-  if (!isAuthenticated(state)) await push.deleteLeftOver()
+  if (!isAuthenticated(state)) await push.retryDeletion()
 }
 
 function follow(payload: DeepLinkPayload, state: State) {

@@ -1,7 +1,7 @@
-import { drawFields } from './drawFields'
+import { drawQrCode } from './drawQrCode'
 
 test('the smallest QR code starts with the corner pattern that scanners look for', () => {
-  const { size, drawing } = drawFields('STERN5')!
+  const { size, drawing } = drawQrCode('STERN5')!
   expect(size).toBe(21)
   expect(drawing).toMatch(/^M0 0h7v1h-7z.*M0 1h1v1h-1zM6 1h1v1h-1z/)
 })
@@ -11,4 +11,4 @@ test.each([
   ['the longest value', 'x'.repeat(2331), true],
   ['a longer value', 'x'.repeat(2332), false],
   ['a value with as many two-byte letters', 'ü'.repeat(1200), false],
-])('a QR code can be drawn for %s: %s', (_, value, drawn) => expect(drawFields(value) !== null).toBe(drawn))
+])('whether a QR code can be drawn for %s: %s', (_, value, drawn) => expect(drawQrCode(value) !== null).toBe(drawn))
