@@ -18,7 +18,7 @@ function useVideos(route: object) {
   const list = useResourceList<YoutubeVideo, Partial<Feed>>(state => state['brivola.youtube'].videos, {
     key: feedUrl,
     load: feedUrl ? () => fetchFeed(feedUrl, apiKey, sort) : false,
-    isAlwaysAsked: true,
+    reloadsOnVisit: true,
     loadNext: next,
     pick: feed => feed?.items,
   })

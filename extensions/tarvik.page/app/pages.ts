@@ -62,11 +62,11 @@ export const getPage = (state: State, pageId: string, groupId = ''): AppPage | u
 export const getAppPageById = (state: State, pageId: string): Partial<AppPage> =>
   readOne<Partial<AppPage>>(entry(slice(state).specificPages, pageId), state)
 
-export const usePages = (groupId = '', isAlwaysAsked = false) =>
+export const usePages = (groupId = '', reloadsOnVisit = false) =>
   useResourceList<AppPage>(state => state[ext() as 'tarvik.page'].filteredPages, {
     key: groupId || NO_GROUP,
     load: () => fetchAppPages(groupId),
-    isAlwaysAsked,
+    reloadsOnVisit,
   })
 
 export function appDidMount(): void {

@@ -42,7 +42,7 @@ interface Source<Item, Value> {
    * If true, reloads the list each time the screen is opened, even if its data is still fresh. The old items stay visible
    * meanwhile.
    */
-  isAlwaysAsked?: boolean
+  reloadsOnVisit?: boolean
   /** Returns the action that loads the next page. Only needed if the link in the server's response isn't enough. */
   loadNext?: (list: any) => ResourceCall | Thunk
   /** If the list is only a part of the server's response, returns the list's items. */
@@ -92,7 +92,7 @@ function loadAction(value: unknown, load: Source<any, any>['load']) {
  */
 export function useResourceList<Item = any, Value = any>(
   select: (state: State) => Value,
-  { key, load, isAlwaysAsked = false, loadNext = nextPage, pick }: Source<Item, Value> = {},
+  { key, load, reloadsOnVisit = false, loadNext = nextPage, pick }: Source<Item, Value> = {},
 ): ResourceList<Item> {
   const store = useStore<State>()
   const dispatch = useDispatch() as Dispatch
@@ -115,8 +115,8 @@ export function useResourceList<Item = any, Value = any>(
   useLoadWhenDue(key, shouldRefresh(value), isNewVisit => {
     if (isNewVisit && hasLostStatus(value))
       warn('got a list without its status. Select the container, and filter `items` instead')
-    const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current())
-    if (load !== false && (isAsked || shouldRefresh(current(), isNewVisit))) refresh()
+    const mustReload = reloadsOnVisit && isNewVisit && !isBusy(current())
+    if (load !== false && (mustReload || shouldRefresh(current(), isNewVisit))) refresh()
   })
   useOnReturn(() => {
     if (load !== false && shouldRefresh(current(), true)) refresh()

@@ -46,8 +46,8 @@ function start() {
   const reducer = withResources(combineReducers({ videos: storage(schema), latest: cmsCollection(schema) }))
   const store = legacy_createStore(reducer as any, applyMiddleware(resourceMiddleware(answer as any)))
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
-  const use = (choice: Partial<ContentQuery> & { isAlwaysAsked?: boolean }) => {
-    const { isAlwaysAsked, ...chosen } = choice
+  const use = (choice: Partial<ContentQuery> & { reloadsOnVisit?: boolean }) => {
+    const { reloadsOnVisit, ...chosen } = choice
     const query = { query: '', ...chosen }
     const lists = (state: any) => state.latest
     return useContentList<{ id: string }>({
@@ -55,7 +55,7 @@ function start() {
       key: categoryKey(query) || undefined,
       query,
       load: sent => find(schema, '', { query: sent }),
-      isAlwaysAsked,
+      reloadsOnVisit,
     })
   }
   return (choice: Parameters<typeof use>[0]) => renderHook(use, { wrapper, initialProps: choice })
@@ -78,7 +78,7 @@ test('a list is requested once, and again if its sort order changes; search resu
 
   await open({ 'filter[categories]': 12, sort: '-name' })
   await settle()
-  await open({ 'filter[categories]': 12, sort: '-name', isAlwaysAsked: true })
+  await open({ 'filter[categories]': 12, sort: '-name', reloadsOnVisit: true })
   await settle()
   expect(asked.slice(2)).toEqual(['12||-name', '12||-name'])
 })

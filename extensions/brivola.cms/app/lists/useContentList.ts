@@ -55,19 +55,19 @@ interface Question {
   /** Returns the action that loads the list. */
   load: (query: ContentQuery) => ResourceCall | Thunk
   /** Loads the list whenever the screen opens, even if the stored one is fresh. */
-  isAlwaysAsked?: boolean
+  reloadsOnVisit?: boolean
 }
 
 const NOTHING_YET = 'waiting'
 
 /** Returns a list of content. Reloads it once whenever its key, its sort order or the customer's position changes. */
-export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = false }: Question) {
+export function useContentList<Item>({ lists, key, query, load, reloadsOnVisit = false }: Question) {
   const store = useStore()
   const question = JSON.stringify([key, query.sort, query.latitude, query.longitude])
   const asked = useRef<string>(undefined)
   const list = useResourceList<Item>(lists, {
     key: key ?? NOTHING_YET,
-    isAlwaysAsked,
+    reloadsOnVisit,
     load:
       key !== undefined &&
       (() => {

@@ -41,7 +41,7 @@ export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, 
     query,
     load: asked => load({ ...asked, 'filter[endTime][gt]': new Date().toISOString() }),
     // A stored list may contain items that have ended since it was loaded.
-    isAlwaysAsked: true,
+    reloadsOnVisit: true,
   })
   const changeFilter = (filter = '{}') => void dispatch(setScreenState(screenId, { activeFilter: filter }))
   return { list, filters, changeFilter, searchText, setSearchText }

@@ -45,7 +45,7 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
     // Always loads a fresh list, unless the screen opens with the filter from the last visit.
-    isAlwaysAsked: filters.length === 0 || activeFilter !== filterAtOpening,
+    reloadsOnVisit: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {
     cmsModelKey,
