@@ -4,7 +4,6 @@ import { ext } from './names'
 const message = (name: string) => ext(`errorMessages.${name}`)
 const title = (name: string) => ext(`errorTitles.${name}`)
 
-/** Maps error codes to the texts that explain them. */
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   SIGNUP_INVALID: message('signupInvalid'),
   USER_ALREADY_EXISTS: message('userAlreadyExists'),
@@ -37,7 +36,7 @@ export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   PASSWORD_ALREADY_SET: message('passwordAlreadySet'),
 })
 
-/** Maps error codes to titles. Codes without a title of their own get the one for unexpected errors. */
+/** Codes that are missing here get the title for unexpected errors. */
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   SIGNUP_INVALID: title('signupInvalid'),
   USER_ALREADY_EXISTS: title('userAlreadyExists'),

@@ -11,7 +11,7 @@ import { apiRequestHeadersMiddleware } from './session/requestHeaders'
 import { sessionMiddleware } from './session/sessionCheck'
 import { USER_PROFILE_UPDATED } from './state/actions'
 
-/** Forgets the login screen that a button has chosen: the choice only lasts until the next login. */
+/** A client can let customers choose between several login screens. The choice only lasts until the next login. */
 const resetPersistedCustomLoginScreen: Middleware = () => next => action => {
   if (hasType(action, USER_INITIALIZED)) AsyncStorageUtils.removeItem('persisted_custom_login_screen_key')
   return next(action)

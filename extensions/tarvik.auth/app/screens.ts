@@ -6,21 +6,21 @@ import { t } from './texts'
 /** Options for screens that signed-out customers may open. */
 const open = { loginRequired: false, offlineModeCapable: false }
 
-const signIn = () => import('./loginBundle')
+const loadLogin = () => import('./loginBundle')
 
 /** Draws every step of the configured login. */
-export const GenericAuthScreen = lazyScreen(async () => ({ default: (await signIn()).GenericAuthScreen }), open)
+export const GenericAuthScreen = lazyScreen(async () => ({ default: (await loadLogin()).GenericAuthScreen }), open)
 
 /** The screens of the login, and those that may follow it before the app opens. By name, in the order of the login's stack. */
 export const loginScreens = {
-  LoginScreen: lazyScreen(async () => ({ default: (await signIn()).LoginScreen }), open),
-  CustomLoginScreen: lazyScreen(async () => ({ default: (await signIn()).CustomLoginScreen }), open),
-  CardLoginScreen: lazyScreen(async () => ({ default: (await signIn()).CardLoginScreen }), open),
-  EmailLoginScreen: lazyScreen(async () => ({ default: (await signIn()).EmailLoginScreen }), open),
-  RegisterScreen: lazyScreen(async () => ({ default: (await signIn()).RegisterScreen }), open),
-  GroupedRegisterScreen: lazyScreen(async () => ({ default: (await signIn()).GroupedRegisterScreen }), open),
-  OTPScreen: lazyScreen(async () => ({ default: (await signIn()).OTPScreen }), open),
-  PasswordResetScreen: lazyScreen(async () => ({ default: (await signIn()).PasswordResetScreen }), open),
+  LoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).LoginScreen }), open),
+  CustomLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).CustomLoginScreen }), open),
+  CardLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).CardLoginScreen }), open),
+  EmailLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).EmailLoginScreen }), open),
+  RegisterScreen: lazyScreen(async () => ({ default: (await loadLogin()).RegisterScreen }), open),
+  GroupedRegisterScreen: lazyScreen(async () => ({ default: (await loadLogin()).GroupedRegisterScreen }), open),
+  OTPScreen: lazyScreen(async () => ({ default: (await loadLogin()).OTPScreen }), open),
+  PasswordResetScreen: lazyScreen(async () => ({ default: (await loadLogin()).PasswordResetScreen }), open),
   SelectLanguageScreen: lazyScreen(() => import('./language/AccountLanguageScreen'), {
     ...open,
     title: () => t('loginScreen.chooseLocale'),
@@ -31,12 +31,12 @@ export const loginScreens = {
   TOSScreen: lazyScreen(() => import('./terms/TOSScreen')),
 }
 
-const notices = () => import('./gates/noticeScreens')
+const loadNotices = () => import('./gates/noticeScreens')
 
 /** Screens that customers may have to pass before the app opens, signed in or not. Other screens can open them, too. */
 const gates = {
-  AppOutOfDateScreen: lazyScreen(async () => ({ default: (await notices()).AppOutOfDateScreen }), open),
-  MaintenanceModeScreen: lazyScreen(async () => ({ default: (await notices()).MaintenanceModeScreen }), open),
+  AppOutOfDateScreen: lazyScreen(async () => ({ default: (await loadNotices()).AppOutOfDateScreen }), open),
+  MaintenanceModeScreen: lazyScreen(async () => ({ default: (await loadNotices()).MaintenanceModeScreen }), open),
   SetupScreen: lazyScreen(async () => (await Promise.all([import('./country/SetupScreen'), loadCountries()]))[0], open),
 }
 
@@ -46,7 +46,7 @@ export const screens = { ...loginScreens, ...gates }
 export const modalScreens = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),
-  MigrationScreen: lazyScreen(async () => ({ default: (await notices()).MigrationScreen }), open),
+  MigrationScreen: lazyScreen(async () => ({ default: (await loadNotices()).MigrationScreen }), open),
   // Loads the slides together with the screen: they are the first thing that new customers see.
   OnboardScreen: lazyScreen(async () => (await Promise.all([import('./onboarding/OnboardScreen'), loadIntroSlider()]))[0], open),
   ConsentScreen: lazyScreen(async () => ({ default: (await import('./gates/ConsentScreen')).ConsentScreen }), open),

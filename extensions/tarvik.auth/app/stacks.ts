@@ -13,7 +13,7 @@ const extraLoginScreens: StackScreen[] = []
 export const registerLoginScreen = (name: string, component: ScreenComponent): void =>
   void extraLoginScreens.push({ name, component: withDisabledBackButton(component) })
 
-/** Screens that decide themselves whether customers can leave them. */
+/** These screens decide themselves whether customers can leave them. */
 const withoutGuard = ['EmailVerificationScreen', 'FraudScreen', 'MagicLinkModal', 'OnboardScreen', 'ConsentScreen']
 
 const entries = (screens: Record<string, ScreenComponent>, isGuarded: (name: string) => boolean): StackScreen[] =>
@@ -40,11 +40,12 @@ function registerFlowModals() {
 export function registerAuthModalScreens(): void {
   const isForDevices = isDeviceLoginEnabled()
   ModalScreens.registerModalScreens(guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isForDevices))
-  // With device login, customers create their account in these screens, whichever login the client has.
+  // Customers who use the app without an account can register later. They always do that in the configured login, even if the
+  // client has the classic one.
   if (isForDevices) registerFlowModals()
 }
 
-/** Registers the configured login. Its first step opens in a stack of its own, the others as modal screens over the app. */
+/** Registers the configured login. Its first step opens in a separate stack, the others as modal screens over the app. */
 export function registerLoginFlowStack(rootStack = false): void {
   registerFlowModals()
   NavigationStacks.registerNavigationStack({

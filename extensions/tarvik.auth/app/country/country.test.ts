@@ -29,7 +29,7 @@ beforeEach(async () => {
   })
 })
 
-test("the customer's chosen country is preferred to the one in their address, and both to the one stored on the device", async () => {
+test('the chosen country is preferred to the one in the address, and both to the one on the device', async () => {
   expect(getCurrentCountry()).toBe('DE')
   await AsyncStorageUtils.setItem('current_country', { cca2: 'HU', name: 'Hungary' })
   expect(getCurrentCountry()).toBe('HU')
@@ -49,7 +49,7 @@ test('customers can choose only countries whose languages the build supports', (
   expect(setupScreenSettings.getAllowedCountryCodes()).toEqual(['AT', 'CH'])
 })
 
-test("a country's name is in the app's language, and an unknown code has none", async () => {
+test("a country's name is in the app's language, and an unknown code has no name", async () => {
   expect(await resolveCountryInfo('FR')).toEqual({ cca2: 'FR', name: 'France' })
   expect(await resolveCountryInfo('XX')).toBeUndefined()
   expect(getTranslatedCountryName('ch', 'x')).toBe('Switzerland')
@@ -66,7 +66,7 @@ test("after an alert, the app changes to the language of the customer's country"
   expect(dev.storage.entries.get('selected_locale')).toBe('de')
 })
 
-test('the country is sent in the first `current_country` field, and in the address only with `residence_country`', () => {
+test('the country is sent as the custom field `current_country`, and also in the address if `residence_country` is on', () => {
   const form = {
     address: { city: 'Graz' },
     custom_fields: [
@@ -103,7 +103,7 @@ test.each([
   expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency),
 )
 
-test("the build's settings apply only if the server has none, and missing ones have defaults", () => {
+test('settings from the build apply only if the server sends none, and settings that the server leaves out have defaults', () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
   store.setSettings({ auth: { setup_screen: {} } })
   expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)

@@ -8,8 +8,8 @@ import { loadCountries } from './allowedCountries'
 import { TRANSLATION_MAPPING } from './countryTables'
 
 /** The country that was looked up last, and the language of its name. */
-let kept: Country | undefined
-let language: string | undefined
+let cached: Country | undefined
+let cachedLanguage: string | undefined
 
 /** Returns the app's own translation of a country's name, or `fallback`. */
 export const getTranslatedCountryName = (code: string, fallback = ''): string =>
@@ -24,16 +24,16 @@ async function lookUp(code: string): Promise<Country | undefined> {
   return name ? { cca2: code, name: getTranslatedCountryName(code, name) } : undefined
 }
 
-/** Returns the country with this code. Without a code, returns the country where the customer lives. Undefined if it is unknown. */
+/** Returns the country with this code, or without a code, the country in the customer's address. Undefined if it is unknown. */
 export async function resolveCountryInfo(code?: string): Promise<Country | undefined> {
-  if (kept && kept.cca2 === code && language === I18n.locale) return kept
-  const wanted = code || getUser(getStore().getState())?.address?.country
-  const found = wanted ? await lookUp(wanted) : undefined
+  if (cached && cached.cca2 === code && cachedLanguage === I18n.locale) return cached
+  const countryCode = code || getUser(getStore().getState())?.address?.country
+  const found = countryCode ? await lookUp(countryCode) : undefined
   if (found) {
-    kept = found
-    language = I18n.locale
+    cached = found
+    cachedLanguage = I18n.locale
   }
   return found
 }
 
-export const resolveCountryInfoSync = (): Country => kept ?? { cca2: '', name: '' }
+export const resolveCountryInfoSync = (): Country => cached ?? { cca2: '', name: '' }

@@ -29,7 +29,7 @@ interface CountryConfig {
 
 const defaults = {
   enabled: false,
-  /** If the customer's address has no country, the country chosen in the app is sent. */
+  /** If true, forms also send the country chosen in the app as part of the address, unless the address already has a country. */
   residence_country: false,
   guess_country: false,
   guess_country_timeout: 6000,
@@ -52,13 +52,13 @@ function getConfig(): Partial<SetupScreen> {
 const read = <Key extends keyof SetupScreen>(key: Key): SetupScreen[Key] =>
   (getConfig()[key] ?? defaults[key]) as SetupScreen[Key]
 
-/** Returns the countries to choose from, without those that have a language which this build doesn't support. */
+/** Returns the codes of the countries to choose from. Leaves out countries with a language that this build doesn't support. */
 function getAllowedCountryCodes(): string[] {
   const countries = read('countries_config')
   return read('allowed_country_codes').filter(code => hasSupportedLocales(countries[code]?.locales ?? []))
 }
 
-/** The client's settings for the choice of a country. Every call reads the current state. */
+/** The client's settings for choosing a country. Every call reads the current state. */
 export const setupScreenSettings = {
   getConfig,
   isEnabled: () => Boolean(read('enabled')),

@@ -17,14 +17,14 @@ import { t } from '../texts'
 import { resolveCountryInfo } from './countryInfo'
 import { setupScreenSettings } from './setupScreenSettings'
 
-/** Countries for which the question may have its own translation, because their names need an article ("in der Schweiz"). */
-const withOwnQuestion = ['DE', 'CH', 'SI', 'AT', 'ES', 'HR', 'HU']
+/** The question can have a separate text for each of these countries, because some names need an article ("in der Schweiz"). */
+const countriesWithText = ['DE', 'CH', 'SI', 'AT', 'ES', 'HR', 'HU']
 
 function questionFor({ cca2, name }: Country): string {
-  const own = withOwnQuestion.includes(cca2)
+  const special = countriesWithText.includes(cca2)
     ? I18n.t(ext(`gussedCountryAlert.message.${cca2}`), { country: name, defaultValue: '' })
     : ''
-  return own || t('gussedCountryAlert.message.default', { country: name })
+  return special || t('gussedCountryAlert.message.default', { country: name })
 }
 
 const openSetup = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { allowGuessedCountry: true }, ext('SetupScreen'))
@@ -55,8 +55,8 @@ async function findNewCountry(): Promise<Country | undefined> {
 }
 
 /**
- * Stores a signed-in customer's new country and changes to its language. If the country isn't new, checks where the device seems
- * to be.
+ * Stores the country of a signed-in customer on the device and changes to its language. If that country is already stored, checks
+ * instead whether the device is in another country.
  */
 export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   const country = await findNewCountry()

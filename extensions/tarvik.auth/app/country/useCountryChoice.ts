@@ -39,17 +39,17 @@ export function useAllowedCountries(): ListedCountry[] {
   return found
 }
 
-function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
-  const [isGuessing, setGuessing] = useState(isWanted)
-  const tell = useEffectEvent(onGuessed)
+function useGuess(isEnabled: boolean, onGuessed: (country: Country) => void) {
+  const [isGuessing, setGuessing] = useState(isEnabled)
+  const report = useEffectEvent(onGuessed)
   useEffect(() => {
     let isGone = false
     async function guess() {
       const code = await authService.guessCountry()
       const country = setupScreenSettings.getAllowedCountryCodes().includes(code) ? await resolveCountryInfo(code) : undefined
-      if (country?.cca2 && !isGone) tell(country)
+      if (country?.cca2 && !isGone) report(country)
     }
-    if (isWanted) {
+    if (isEnabled) {
       guess()
         .catch(() => undefined)
         .finally(() => {
@@ -59,7 +59,7 @@ function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
     return () => {
       isGone = true
     }
-  }, [isWanted])
+  }, [isEnabled])
   return isGuessing
 }
 

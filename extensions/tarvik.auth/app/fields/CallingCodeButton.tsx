@@ -14,20 +14,20 @@ export interface CountryPickerButtonProps {
   countryCode: string
   /** The two-letter codes of the countries to choose from. An empty list offers all countries. */
   phoneAuthCountryCodes?: string[]
-  /** Shows the country without letting the customer change it. */
+  /** While this is true, for example during a request, the customer can't change the country. */
   loading?: boolean
   countryPickerClosing?: () => void
   countryCodeUpdated?: (countryCode: string) => void
-  /** Draws the button's content instead of flag and calling code. */
+  /** Replaces the button's content, which is the flag and the calling code. */
   render?: (country: { countryCallingCode: string; countryCode: string }) => ReactNode
   searchPlaceholder?: string
   testID?: string
   accessibilityLabel?: string
 }
 
-/** Returns a country's calling code without "+", or `otherwise` until the list of countries has loaded. */
-export function useCallingCode(countryCode: string, otherwise = ''): string {
-  const [code, setCode] = useState(otherwise)
+/** Returns a country's calling code without "+", or `fallback` until the list of countries has loaded. */
+export function useCallingCode(countryCode: string, fallback = ''): string {
+  const [code, setCode] = useState(fallback)
   useEffect(() => {
     let isCurrent = true
     loadCountries()
@@ -60,16 +60,16 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
     }
     const open = () => orTell(async () => setOffered(await findOffered()))
 
-    // If the settings name a country that doesn't exist, another country is chosen: without a calling code, no text message would
-    // arrive.
-    const replace = useRef(async (_: string) => {})
-    replace.current = async missing => {
+    // The settings may name a country that doesn't exist. Without a calling code, no text message would arrive, so this chooses
+    // another country.
+    const replaceUnknown = useRef(async (_: string) => {})
+    replaceUnknown.current = async code => {
       const { callingCode } = await loadCountries()
-      if (callingCode(missing)) return
-      const others = await findOffered()
-      props.countryCodeUpdated?.((others.find(({ cca2 }) => cca2 === DEFAULT_COUNTRY) ?? others[0]!).cca2)
+      if (callingCode(code)) return
+      const known = await findOffered()
+      props.countryCodeUpdated?.((known.find(({ cca2 }) => cca2 === DEFAULT_COUNTRY) ?? known[0]!).cca2)
     }
-    useEffect(() => void replace.current(countryCode).catch(() => undefined), [countryCode])
+    useEffect(() => void replaceUnknown.current(countryCode).catch(() => undefined), [countryCode])
 
     function close() {
       setOffered(undefined)
@@ -79,7 +79,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
       props.countryCodeUpdated?.(cca2)
       close()
     }
-    const face = props.render?.({ countryCallingCode, countryCode }) ?? (
+    const content = props.render?.({ countryCallingCode, countryCode }) ?? (
       <View
         styleName="horizontal v-center"
         style={{ height: 43, borderBottomWidth: 1, borderBottomColor: color, opacity: loading ? 0.3 : 1 }}
@@ -89,7 +89,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
         <Icon name="drop-down" style={style.dropDownIconStyle} />
       </View>
     )
-    if (loading) return face
+    if (loading) return content
     return (
       <>
         <TouchableOpacity
@@ -98,7 +98,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
           accessibilityLabel={props.accessibilityLabel ?? `${countryCode} +${countryCallingCode}`}
           onPress={open}
         >
-          {face}
+          {content}
         </TouchableOpacity>
         {offered && (
           <CountryList

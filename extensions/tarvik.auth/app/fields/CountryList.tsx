@@ -17,7 +17,7 @@ interface CountryListProps {
   chosenCode?: string
   hasSearch?: boolean
   searchPlaceholder?: string
-  /** For phone numbers: shows each country's calling code. Long lists also get a column of letters to scroll to. */
+  /** For phone numbers: shows each country's calling code. Also adds a column of letters to long lists, for scrolling. */
   hasCallingCodes?: boolean
 }
 
@@ -43,7 +43,6 @@ const findLetters = (countries: Country[]): Map<string, number> =>
     return found.has(first) ? found : found.set(first, index)
   }, new Map<string, number>())
 
-/** Lets the customer choose a country from a list. */
 export function CountryList({ countries, style, onChoose, onClose, hasSearch = true, ...options }: CountryListProps) {
   const { top, bottom } = useSafeAreaInsets()
   const { fontScale } = useWindowDimensions()

@@ -41,17 +41,16 @@ export interface FieldInputProps<Value = unknown> {
   value?: Value | null
   onChange: (value: Value) => void
   error?: Mark
-  /**
-   * `container` styles places, switches, and the texts above and below a field. `label` and `longName` style the field's name.
-   */
   style?: {
     textInputStyle?: object
     switch?: object
     countryButton?: object
     menu?: object
     date?: object
+    /** Styles switches, pickers for the client's places, and the texts above and below a field. */
     container?: object
     label?: object
+    /** Styles the name above a field. Only names that are too long for the field are shown there. */
     longName?: object
   }
 }

@@ -91,11 +91,11 @@ export const FieldEnd = ({ divider, name, error, style }: FieldEndProps) => (
   </>
 )
 
-const namesItself = ({ type }: Field) => type === 'bool' || type === 'location'
+const showsOwnName = ({ type }: Field) => type === 'bool' || type === 'location'
 
 /** Returns whether the field's content hides the placeholder. */
 function isFilled(field: Field, value: unknown): boolean {
-  if (namesItself(field)) return false
+  if (showsOwnName(field)) return false
   if (field.type === 'select') return chosenOf(field, value)?.title !== field.label
   if (field.type === 'country') return Boolean((value as Country | undefined)?.cca2)
   return String(value ?? '') !== ''
@@ -119,7 +119,7 @@ export function FieldInput(props: FieldInputProps) {
   const Input: AnyComponent | undefined = isTextKind(field.type) ? TextField : inputs[field.type]
   if (!Input || (field.type === 'location' && !(field.category && getPlacePicker()))) return null
   const { divider = 'line' } = field
-  const longName = field.keepsLabel && !namesItself(field) && [field.placeholder, field.label].find(isTooLong)
+  const longName = field.keepsLabel && !showsOwnName(field) && [field.placeholder, field.label].find(isTooLong)
   return (
     <>
       {Boolean(field.description) && field.type !== 'bool' && (

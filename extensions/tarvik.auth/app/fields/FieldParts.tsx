@@ -12,15 +12,15 @@ interface LabelledProps {
 }
 
 /** The largest font scale at which the label fits into the field, above the text. */
-const MOST_INSIDE = 1.2
+const MAX_SCALE_INSIDE = 1.2
 
 /**
  * Shows a field's label once the field is filled, because the text then hides the placeholder. The label is inside the field, so
- * that nothing moves when it appears. In large letters it doesn't fit there: it gets a line above the field, which is reserved
- * even while the field is empty.
+ * that nothing moves when it appears. With large fonts, it doesn't fit there and gets a line above the field. That line is
+ * reserved even while the field is empty.
  */
 export function Labelled({ label, isFilled, style, children }: LabelledProps) {
-  const isInside = textScale() <= MOST_INSIDE
+  const isInside = textScale() <= MAX_SCALE_INSIDE
   const text = (
     <Caption numberOfLines={1} style={labelText}>
       {label}
@@ -43,7 +43,7 @@ export function Labelled({ label, isFilled, style, children }: LabelledProps) {
   )
 }
 
-/** An estimate in points, at the normal font size. Slightly wider than most letters. */
+/** Estimated width in points at the normal font size. Most letters are slightly narrower. */
 const LETTER_WIDTH = 9.5
 const MARGINS = 40
 
@@ -53,7 +53,7 @@ export function useIsTooLong() {
   return (text = '') => text.length * LETTER_WIDTH * textScale() > width - MARGINS
 }
 
-/** Shows a field's name above it, if it is too long to fit inside. */
+/** Shows a field's name above the field. For names that are too long to fit inside. */
 export const LongName = ({ style, children }: Pick<LabelledProps, 'style' | 'children'>) => (
   <Text aria-hidden style={{ marginHorizontal: 15, marginTop: 14, marginBottom: 4, ...style }}>
     {children}
@@ -77,7 +77,7 @@ export const menuAsField = {
   selectedOption: { width: '100%', justifyContent: 'space-between' },
 }
 
-/** Shows a field's error below it. */
+/** Shows a field's error below the field. */
 export function Fault({ fault, name, style }: FaultProps) {
   if (!fault) return null
   const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))

@@ -19,8 +19,8 @@ export const RadioChoice = ({ options, value, onChange, label, style }: RadioCho
     onChange={chosen => onChange(options.find(option => option.value === chosen)!)}
     style={style.genderWrapper}
   >
-    {options.map(({ title, value: own }) => (
-      <Radio key={own} value={own} accessibilityLabel={title} {...style.radioButton}>
+    {options.map(({ title, value: option }) => (
+      <Radio key={option} value={option} accessibilityLabel={title} {...style.radioButton}>
         <Text style={style.radioButtonLabel}>{title}</Text>
       </Radio>
     ))}

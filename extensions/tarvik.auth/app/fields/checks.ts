@@ -46,7 +46,7 @@ export function ageIn(value: unknown): number | undefined {
   return birthday && dayjs().diff(birthday, 'year')
 }
 
-/** If the settings limit the length, the minimum age is ignored. Unreadable dates pass. */
+/** In the classic forms, a length limit replaces the minimum age. A value that isn't a date counts as old enough. */
 function classicLimits({ min_length: min, max_length: max, minimum_age: youngest, error_messages: texts }: Validators): Limit[] {
   const hasLength = (value: unknown) =>
     String(value).length >= (min ?? 0) && String(value).length <= (max ?? Number.POSITIVE_INFINITY)
@@ -81,8 +81,8 @@ export function limitCheck(name: string, rules: Validators = {}, isConfigured = 
   return value => {
     const missed = limits.find(({ isMet }) => !isMet(value))
     if (!missed) return undefined
-    const usual = t(name === 'birthday' ? 'errorMessages.birthdayInFuture' : 'errorMessages.emptyFields')
-    return { title: rules.error_title || t('missingFieldTitle'), message: missed.message || rules.error_message || usual }
+    const fallback = t(name === 'birthday' ? 'errorMessages.birthdayInFuture' : 'errorMessages.emptyFields')
+    return { title: rules.error_title || t('missingFieldTitle'), message: missed.message || rules.error_message || fallback }
   }
 }
 

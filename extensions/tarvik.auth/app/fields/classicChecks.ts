@@ -55,13 +55,13 @@ export function findInvalidField(
 
 type FieldSettings = Record<string, { required?: boolean; validators?: Validators } | undefined>
 
-const own = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
+const ownValue = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
   Object.hasOwn(record, key) ? record[key] : undefined
 
 /** Returns the error of the first field in a classic form that doesn't match the client's regular expression. */
 export function validateUserFieldsWithRegex(values: Record<string, unknown>, fieldSettings: FieldSettings): Fault | undefined {
   for (const [field, value] of Object.entries(values)) {
-    const settings = own(fieldSettings, settingNameOf(field))
+    const settings = ownValue(fieldSettings, settingNameOf(field))
     if (!settings?.required && isEmptyValue(value)) continue
     const fault = expressionCheck(settings?.validators)?.(value)
     if (fault) return fault

@@ -14,7 +14,7 @@ interface Bounds {
   maxDate?: DateValue
 }
 
-/** Reads a date in the given format, the server's or the German one. Returns undefined for any other text. */
+/** Reads a date in the given format. Also accepts the server's format and the German one. Undefined if the text isn't a date. */
 export function getValidMomentDate(value: unknown, format = 'YYYY-MM-DD'): Dayjs | undefined {
   if (value instanceof Date) return dayjs(value)
   return [format, 'YYYY-MM-DD', 'DD.MM.YYYY'].map(one => dayjs(String(value), one, true)).find(date => date.isValid())

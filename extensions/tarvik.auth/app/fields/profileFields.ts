@@ -96,17 +96,16 @@ export function settingNameOf(name: string): string {
   return field ? (profileFields[field].ruledBy ?? field) : name
 }
 
-/** Returns the profile's value for a field. */
 export function readField(user: Partial<UserProfile>, name: string): unknown {
   const { isInAddress, sentAs }: Partial<ProfileField> = isProfileField(name) ? table[name] : {}
   return isInAddress ? user.address?.[name as 'city'] : user[sentAs ?? name]
 }
 
-export function gendersOf({ genders_list: own = [], attributes }: AuthSettings): Choice[] {
+export function gendersOf({ genders_list: genders = [], attributes }: AuthSettings): Choice[] {
   // The values 0 and "" mean "no answer". If an answer is required, those options are left out.
-  const answers = own.filter(({ value }) => value)
-  if (answers.length) return attributes?.gender?.required ? answers : own
-  if (own.length) warnDevelopers('auth.genders_list has no option with a value, so the default genders are used.')
+  const answers = genders.filter(({ value }) => value)
+  if (answers.length) return attributes?.gender?.required ? answers : genders
+  if (genders.length) warnDevelopers('auth.genders_list has no option with a value, so the default genders are used.')
   return [
     { title: t('registerScreen.genderFemaleText'), value: 'female' },
     { title: t('registerScreen.genderMaleText'), value: 'male' },

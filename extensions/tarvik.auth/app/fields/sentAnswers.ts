@@ -40,8 +40,8 @@ const plain = (answers: Answers) =>
 export const filledAnswers = (answers: Answers): ProfileFields => grouped(plain(answers).filter(([, value]) => isFilled(value)))
 
 /**
- * Ignores upper and lower case, because the server could ask the customer to confirm the address again. Addresses can't be
- * removed.
+ * Returns whether to send the e-mail address. If only upper and lower case differ, the server could ask the customer to confirm
+ * the same address again. An empty address isn't sent, because customers can't remove theirs.
  */
 const isNewEmail = (email: unknown, saved: unknown) =>
   Boolean(email) && String(email).toLowerCase() !== String(saved ?? '').toLowerCase()

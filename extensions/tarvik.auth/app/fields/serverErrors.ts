@@ -31,8 +31,8 @@ function clarify(error: unknown, sent: string[]): unknown {
 }
 
 /** Returns the server's error messages for the `sent` fields, by the fields' names in the form. */
-export function findFieldErrors(refusal: unknown, sent: string[]): Record<string, string> {
-  const error = clarify(refusal, sent)
+export function findFieldErrors(failure: unknown, sent: string[]): Record<string, string> {
+  const error = clarify(failure, sent)
   const code = getStatusCode(error)
   if (Object.hasOwn(fieldOfCode, code)) return { [fieldOfCode[code]!]: getErrorMessage(error, errorMessages) }
   const { status, data } = readFailure(error)
@@ -50,8 +50,8 @@ function labelled(name: string, text: string): string {
 /**
  * Shows an alert with the server's reason for rejecting the answers. Returns the errors by field, so that the form can mark them.
  */
-export function alertFieldErrors(refusal: unknown, sent: string[]): Record<string, string> {
-  const error = clarify(refusal, sent)
+export function alertFieldErrors(failure: unknown, sent: string[]): Record<string, string> {
+  const error = clarify(failure, sent)
   const faults = findFieldErrors(error, sent)
   const isExplained =
     Boolean(readFailure(error).message) || Object.hasOwn(errorMessages, getStatusCode(error)) || !Object.keys(faults).length

@@ -3,14 +3,14 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo, useSyncExternalStore } from 'react'
 
-const nothing = {}
-/** Kept in memory only: customers' texts and photos never go to the device's storage. */
-const kept = new Map<string, object>()
+const emptyDraft = {}
+/** Only in memory: customers' texts and photos never go to the device's storage. */
+const drafts = new Map<string, object>()
 const listeners = new Set<() => void>()
 
 function keep(key: string, typed: object) {
-  if (Object.keys(typed).length) kept.set(key, typed)
-  else kept.delete(key)
+  if (Object.keys(typed).length) drafts.set(key, typed)
+  else drafts.delete(key)
   for (const listener of listeners) listener()
 }
 
@@ -19,14 +19,14 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-/** Drafts belong to the customer who typed them. Visitors have drafts of their own. */
+/** Drafts belong to the customer who typed them. Visitors who are signed out have separate drafts. */
 const ownerOf = (state: State) => `${getUser(state)?.id ?? ''} `
 
 /** Returns whether the current customer has typed a text that would be lost if the app restarted. */
 export function hasTypedText(state: State): boolean {
   const owner = ownerOf(state)
   const isText = (value: unknown) => typeof value === 'string' && value !== ''
-  return [...kept].some(([key, typed]) => key.startsWith(owner) && Object.values(typed).some(isText))
+  return [...drafts].some(([key, typed]) => key.startsWith(owner) && Object.values(typed).some(isText))
 }
 
 /**
@@ -36,9 +36,9 @@ export function hasTypedText(state: State): boolean {
  */
 export function useTyped<Values extends object>(form: string) {
   const key = useSelector(ownerOf) + form
-  const typed = useSyncExternalStore(subscribe, () => kept.get(key) ?? nothing) as Partial<Values>
+  const typed = useSyncExternalStore(subscribe, () => drafts.get(key) ?? emptyDraft) as Partial<Values>
   const changes = useMemo(() => {
-    const current = () => (kept.get(key) ?? nothing) as Partial<Values>
+    const current = () => (drafts.get(key) ?? emptyDraft) as Partial<Values>
     return {
       type: (entered: Partial<Values>) => keep(key, { ...current(), ...entered }),
       /**

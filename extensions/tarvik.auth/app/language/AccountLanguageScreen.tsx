@@ -21,7 +21,7 @@ function useLanguageChoice() {
   const current = useSelector(selectors.getSelectedLocale)
   const isSignedIn = useSelector(isAuthenticated)
   const user = useSelector(getUser)
-  const [marked, setMarked] = useState(current)
+  const [selected, setSelected] = useState(current)
   const { isBusy, run } = useBusy()
 
   async function change(locale: string) {
@@ -29,22 +29,22 @@ function useLanguageChoice() {
       if (isSignedIn) await updateUserLocale(dispatch, user, locale, false)
       dispatch(restartApp())
     } else {
-      setMarked(current)
+      setSelected(current)
       alertFailure('UNEXPECTED_ERROR')
     }
   }
 
   function choose(locale: string) {
-    setMarked(locale)
+    setSelected(locale)
     if (locale === current) return
     const buttons = [
       { text: t('selectLanguageScreen.alertConfirmButtonText'), onPress: () => run(() => change(locale)) },
-      { text: t('selectLanguageScreen.alertCancelButtonText'), style: 'cancel' as const, onPress: () => setMarked(current) },
+      { text: t('selectLanguageScreen.alertCancelButtonText'), style: 'cancel' as const, onPress: () => setSelected(current) },
     ]
     const message = t('selectLanguageScreen.alertConfirmMessage')
     showAlert(t('selectLanguageScreen.alertConfirmText'), message, buttons, { cancelable: true })
   }
-  return { marked, isLoading: isBusy, choose }
+  return { selected, isLoading: isBusy, choose }
 }
 
 const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${locale}`), { defaultValue: '' })
@@ -53,15 +53,15 @@ const besideIcon = { marginLeft: 12 }
 
 /** Lets customers choose the app's language, signed in or not. */
 function AccountLanguageScreen({ style }: Styled<'tarvik.auth.SelectLanguageScreen'>) {
-  const { marked, isLoading, choose } = useLanguageChoice()
+  const { selected, isLoading, choose } = useLanguageChoice()
 
   function renderLanguage({ item: locale }: { item: string }) {
-    const icon = locale === marked ? 'checkbox-on' : 'checkbox-off'
+    const icon = locale === selected ? 'checkbox-on' : 'checkbox-off'
     return (
       <TouchableOpacity
         testID={`item.${nameOf(locale)}.${icon}`}
         accessibilityRole="radio"
-        accessibilityState={{ checked: locale === marked }}
+        accessibilityState={{ checked: locale === selected }}
         onPress={() => choose(locale)}
       >
         <View style={style.container}>
@@ -77,7 +77,7 @@ function AccountLanguageScreen({ style }: Styled<'tarvik.auth.SelectLanguageScre
     <Screen testID="screen.selectLanguage">
       <List
         data={languageConfig.supported_languages.filter(nameOf)}
-        extraData={marked}
+        extraData={selected}
         keyExtractor={(locale: string) => locale}
         renderItem={renderLanguage}
         ListHeaderComponent={isLoading ? <Spinner styleName="xl-gutter" /> : null}

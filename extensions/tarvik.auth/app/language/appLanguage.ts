@@ -45,7 +45,8 @@ export const shouldChangeLocale = (country: string, locale: string): boolean => 
 type ChangeLocale = (locale: string) => Promise<unknown>
 
 /**
- * Restarts the app in a language of the country. With `confirm`, passes the function for that to the caller, who can ask first.
+ * Changes to a language of the country, which restarts the app. If `confirm` is given, it is called instead, so that it can show
+ * an alert before it changes the language.
  */
 export function syncLocaleWithCountry(
   country: string,

@@ -9,9 +9,7 @@ interface Status {
 }
 
 interface ProfileImageProps {
-  /** Address of the photo. */
   uri?: string
-  /** Diameter of the photo. */
   imageHeight: number
   isEditable?: boolean
   isLoading?: boolean

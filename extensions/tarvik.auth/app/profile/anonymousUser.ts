@@ -20,25 +20,25 @@ export async function getAnonymousUser(): Promise<Record<string, unknown>> {
 
 type Fields = UserProfile['custom_fields']
 
-const layOver = (fields: Fields = [], newer: Fields = []) => [
+const mergeFields = (fields: Fields = [], newer: Fields = []) => [
   ...fields.filter(({ key }) => !newer.some(field => field.key === key)),
   ...newer,
 ]
 
 /** Adds the full name. Usually the server does that, but this profile isn't sent there. */
-function withName(told: Partial<UserProfile>, user?: UserProfile): Partial<UserProfile> {
-  const { first_name = '', last_name = '' } = { ...user, ...told }
-  return told.first_name || told.last_name ? { ...told, name: `${first_name} ${last_name}`.trim() } : told
+function withName(profile: Partial<UserProfile>, user?: UserProfile): Partial<UserProfile> {
+  const { first_name = '', last_name = '' } = { ...user, ...profile }
+  return profile.first_name || profile.last_name ? { ...profile, name: `${first_name} ${last_name}`.trim() } : profile
 }
 
 /** Stores changes of the profile on the device, for clients whose customers can use the app without an account. */
 export async function updateAnonymousUser({ image, ...changes }: ProfileFields, user?: UserProfile): Promise<void> {
   const photos = typeof image === 'string' && [{ id: 1, order: 1, photo_url: `data:image/png;base64,${image}` }]
-  const { custom_fields: told } = changes
+  const { custom_fields: changedFields } = changes
   const change = (stored: unknown) => {
-    const known: Partial<UserProfile> = Object(stored)
-    const fields = told && layOver(layOver(user?.custom_fields, known.custom_fields), told)
-    return withName({ ...known, ...changes, ...(fields && { custom_fields: fields }), ...(photos && { photos }) }, user)
+    const saved: Partial<UserProfile> = Object(stored)
+    const fields = changedFields && mergeFields(mergeFields(user?.custom_fields, saved.custom_fields), changedFields)
+    return withName({ ...saved, ...changes, ...(fields && { custom_fields: fields }), ...(photos && { photos }) }, user)
   }
   const profile = await changeStored(KEY, change).catch(() => {
     console.warn(`"${KEY}" could not be stored.`)

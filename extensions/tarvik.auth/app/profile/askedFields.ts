@@ -18,22 +18,24 @@ type IsAsked = (field: string) => boolean
 
 type Screens = Record<string, ScreenConfiguration>
 
-/** Returns the steps that the client has configured for the registration. If there are none, the app's own steps are used. */
+/**
+ * Returns the registration steps that the client has set up for the configured login. Without any, the app uses its own steps.
+ */
 export const findConfiguredSteps = (screens: Screens = {}): string[] =>
   entry(screens, 'login_screen_0') ? getAllRegistrationScreens(screens) : []
 
-/** Returns the steps that the client has configured for the classic registration. A list without any field counts as none. */
+/** Returns the steps that the client has set up for the classic registration. Undefined if they contain no field. */
 export function findSignupSteps({ signup_steps: steps }: AuthSettings): AuthSettings['signup_steps'] {
   const isFilled = steps?.some(({ groups }) => groups?.some(({ attributes }) => attributes?.length))
   if (steps && !isFilled) warnDevelopers("auth.signup_steps asks for nothing, so the app's own steps are used.")
   return isFilled ? steps : undefined
 }
 
-function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situation: VisibilityData): IsAsked {
-  const designed = findConfiguredSteps(screens)
-  if (!designed.length) return field => !addressFields.some(name => name === field) || hasAddressFields(attributes)
-  const trees = designed.map(key => screens[key]!.components)
-  const fields = findConfiguredFields(trees, situation)
+function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, data: VisibilityData): IsAsked {
+  const steps = findConfiguredSteps(screens)
+  if (!steps.length) return field => !addressFields.some(name => name === field) || hasAddressFields(attributes)
+  const trees = steps.map(key => screens[key]!.components)
+  const fields = findConfiguredFields(trees, data)
   return field => fields.includes(field)
 }
 
@@ -46,15 +48,18 @@ function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: 
 
 const nameOf = ({ key, type }: SignupAttribute) => (type === CUSTOM_FIELD ? `custom_fields.${key}` : settingNameOf(key))
 
-/** Custom fields that the client's steps don't list are asked for in an additional last step, and the terms in a dialog. */
-function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], situation: VisibilityData): IsAsked {
+/**
+ * Returns a function that tells whether the classic registration asks for a field. That includes custom fields that the client's
+ * steps lack, because the app adds a step for them, and the terms, because a dialog asks for them.
+ */
+function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], data: VisibilityData): IsAsked {
   const steps = findSignupSteps(auth)
   if (!steps) return () => true
   const groups = steps.flatMap(step => step.groups ?? []).map(group => ({ ...group, attributes: group.attributes ?? [] }))
   const listed = groups.flatMap(({ attributes }) => attributes.map(nameOf))
-  const drawn = groups.flatMap(group => drawnIn(group, layouts, situation).map(nameOf))
-  const isForgotten = (field: string) => field.startsWith('custom_fields.') && !listed.includes(field)
-  return field => field === 'tos' || isForgotten(field) || drawn.includes(field)
+  const drawn = groups.flatMap(group => drawnIn(group, layouts, data).map(nameOf))
+  const isAdded = (field: string) => field.startsWith('custom_fields.') && !listed.includes(field)
+  return field => field === 'tos' || isAdded(field) || drawn.includes(field)
 }
 
 /** Only `GroupedRegisterScreen` has layouts for its groups. */
@@ -64,7 +69,7 @@ const selectLayouts = (state: State): GroupLayout[] | undefined =>
     : undefined
 
 /** Returns whether any step of this client's registration asks a signed-in customer for a field. */
-export const selectIsAsked: (state: State) => (situation: VisibilityData) => IsAsked = createSelector(
+export const selectIsAsked: (state: State) => (data: VisibilityData) => IsAsked = createSelector(
   [
     selectLoginFlowStatus,
     state => getVrelSettings(state, 'navigation')?.screens,
@@ -72,6 +77,6 @@ export const selectIsAsked: (state: State) => (situation: VisibilityData) => IsA
     selectLayouts,
   ],
   (isFlow, screens, auth = {}, layouts = []) =>
-    situation =>
-      isFlow ? askedByFlow(screens, auth, situation) : askedByClassicSteps(auth, layouts, situation),
+    data =>
+      isFlow ? askedByFlow(screens, auth, data) : askedByClassicSteps(auth, layouts, data),
 )

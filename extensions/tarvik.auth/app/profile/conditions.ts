@@ -6,8 +6,8 @@ type Source = 'user' | 'custom_user_field'
 type ReadValue = (source: Source, name: string) => unknown
 
 /**
- * Returns whether one of the conditions is met. "user.address.city" means the field "city": only the first and the last part
- * count.
+ * Returns whether one of the conditions is met. Only the first and the last part of a condition's key count: "user.address.city"
+ * means the field "city".
  */
 export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boolean {
   return conditions.some(({ key, allowed_values: allowed }) => {
@@ -25,13 +25,14 @@ export const areConditionsMet = (
   user: Partial<UserProfile> | null = null,
 ): boolean =>
   isAnyConditionMet(conditions, (source, name) => {
-    const isOwn = source === 'custom_user_field'
-    const known = isOwn ? readCustomField(user ?? undefined, name) : user?.[name]
-    return plainAnswer(user?.id ? known : formValues[isOwn ? `custom_fields.${name}` : name]) ?? ''
+    const isCustom = source === 'custom_user_field'
+    const known = isCustom ? readCustomField(user ?? undefined, name) : user?.[name]
+    return plainAnswer(user?.id ? known : formValues[isCustom ? `custom_fields.${name}` : name]) ?? ''
   })
 
 /**
- * Returns whether a field must be filled in. If there is a list of conditions, it replaces `required`. An empty list means no.
+ * Returns whether a field must be filled in. If there is a list of conditions, `required` is ignored, and an empty list makes the
+ * field optional.
  */
 export const isFieldRequired = (
   { required, required_conditions: conditions }: ProfilingSettings,
@@ -39,7 +40,7 @@ export const isFieldRequired = (
   user: Partial<UserProfile> | null = null,
 ): boolean | undefined => (Array.isArray(conditions) ? areConditionsMet(conditions, formValues, user) : required)
 
-/** Returns whether a text, list or record is empty. Numbers and booleans always count as empty. */
+/** Returns whether a text, list or record is empty. Numbers and booleans have no length, so they count as empty, too. */
 export function isEmptyValue(value: unknown): boolean {
   if (typeof value === 'string') return value === ''
   return typeof value !== 'object' || value === null || Object.keys(value).length === 0

@@ -11,9 +11,9 @@ test.each([
   [id.replace('-9A0C', '-CA0C'), false],
   ['00000000-0000-0000-0000-000000000000', true],
   [undefined, false],
-])('%s is a valid device id: %s', (value, expected) => expect(validateUuid(value)).toBe(expected))
+])('validateUuid(%s) returns %s', (value, expected) => expect(validateUuid(value)).toBe(expected))
 
-test("another client's device id is replaced, only once for overlapping calls, and a failure is retried", async () => {
+test("another client's device id is replaced, and simultaneous calls get the same new id, even after a failure", async () => {
   dev.reset()
   jest.spyOn(console, 'warn').mockImplementation()
   entry('other', id)

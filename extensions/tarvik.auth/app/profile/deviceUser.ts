@@ -43,13 +43,13 @@ async function readOrCreate(): Promise<string | undefined> {
   }
 }
 
-/** Returns the same id for every call, even for overlapping ones, or undefined if the secure store can't be used. */
+/** Returns the same id for every call, even for simultaneous ones. Undefined if the secure store can't be used. */
 export function createDeviceUserId(): Promise<string | undefined> {
   pending ??= readOrCreate()
   return pending
 }
 
-/** Removes the stored id. The id in memory is kept until the app restarts, as it does after every logout. */
+/** Removes the stored id. The id in memory remains until the app restarts, which happens after every logout. */
 export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
 
 /** Replaces the device's id, because the account of the old id now belongs to a registered customer. */

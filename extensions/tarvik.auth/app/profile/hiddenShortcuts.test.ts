@@ -48,7 +48,7 @@ test.each([
     ['gold', 'off'],
   ],
   [
-    'all shortcuts that need another status, if the app is protected',
+    'all shortcuts that need another status, if every screen needs a login',
     { allScreensProtected: true },
     {},
     isGold,

@@ -10,7 +10,7 @@ import { markPicking, saveLostPicture } from './lostPicture'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 
-test('if the phone closes the app during a photo, the next start saves it as the profile picture, only once', async () => {
+test('if the phone closes the app while a profile picture is being taken, the next start saves it, but only once', async () => {
   registerResources()
   store.signIn({})
   const profile = { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: {} } }

@@ -67,7 +67,7 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
   expect(findMissingData(user, settings)).toEqual(userAttributes ? { userAttributes } : {})
 })
 
-test('custom fields accept 0 and false as answers, and ignore conditions', () => {
+test('in custom fields, 0 and false count as answers, and `required_conditions` have no effect', () => {
   const fields = ['zero', 'no', 'blank', 'absent'].map(key => field(key, { required: true }))
   const conditional = field('conditional', { required_conditions: [{ key: 'user.id', allowed_values: [1] }] })
   const custom_fields = [
@@ -88,20 +88,27 @@ const guard = (name: string, ...conditions: string[]) => ({
     },
   ],
 })
-const designed = (...steps: object[]) => ({
+const configured = (...steps: object[]) => ({
   screens: { login_screen_0: {}, ...Object.fromEntries(steps.map((step, index) => [`register_screen_${index}`, step])) },
 })
 const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
 
 test.each<[string, boolean, object, object, string[], boolean]>([
   ["the app's steps of the configured login ask for everything", true, {}, {}, ['name', 'city'], true],
-  ["the app's steps also do so if the client has configured only the first screen", true, {}, designed(), ['name', 'city'], true],
-  ["the client's steps ask for the fields in them", true, {}, designed(guard('city')), ['city'], false],
+  [
+    "the app's steps also do so if the client has configured only the first screen",
+    true,
+    {},
+    configured(),
+    ['name', 'city'],
+    true,
+  ],
+  ["the client's steps ask for the fields in them", true, {}, configured(guard('city')), ['city'], false],
   [
     "the client's steps do not ask for fields that only new customers see",
     true,
     {},
-    designed(guard('city', 'NOT_USER'), guard('tos')),
+    configured(guard('city', 'NOT_USER'), guard('tos')),
     [],
     true,
   ],

@@ -22,10 +22,10 @@ type ProfileAttribute = (typeof profileAttributes)[number]
 type User = Partial<UserProfile>
 
 /** Numbers count as answers, because some clients number their choices. 0 means no choice. */
-const isTold = (value: unknown) => !isEmptyValue(value) || (typeof value === 'number' && value !== 0)
+const isAnswered = (value: unknown) => !isEmptyValue(value) || (typeof value === 'number' && value !== 0)
 
 function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: AuthSettings): boolean {
-  if (isTold(readField(user, name))) return false
+  if (isAnswered(readField(user, name))) return false
   const settings: ProfilingSettings = authSettings.attributes?.[name] ?? {}
   const verifies = name === 'email' && authSettings.user_verification_field_required && !hasVerificationField(user)
   return Boolean(verifies || isFieldRequired(settings, {}, user)) || shouldEnforceProgressiveProfiling(name, settings)
@@ -49,6 +49,7 @@ export function findMissingData(user: User, authSettings: AuthSettings, fields: 
   return fieldNames(userAttributes, customUserFields)
 }
 
+// `unwrapUserFields` doesn't sort the options of each field. That would be slow in some browsers, and this runs at every start.
 const selectLackingData = createSelector(
   [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields, getCheckedCategories],
   (appSettings, authSettings, user, stored): FieldNames =>
@@ -57,8 +58,7 @@ const selectLackingData = createSelector(
 
 /**
  * Returns the data that a signed-in customer still has to enter: fields that the client wants, the profile lacks, and a step of
- * the client's registration asks for. Every step and gate relies on this, so customers never get to an empty step. The fields
- * aren't sorted by language, because this runs at every start and browsers are slow at that.
+ * the client's registration asks for. Every step and gate relies on this, so customers never get to an empty step.
  */
 export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   [selectLackingData, selectIsAsked, getUser, isTosRequired],
@@ -73,6 +73,9 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   },
 )
 
-/** Returns whether a signed-in customer has to accept newer terms, and a step of the registration asks for that. */
+/**
+ * Returns whether a signed-in customer has to accept newer terms. The steps of the registration ask for that, so this is false if
+ * the client has left out the terms there.
+ */
 export const areTermsMissing = (state: State): boolean =>
   isTosRequired(state) && selectIsAsked(state)(signedInData({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')

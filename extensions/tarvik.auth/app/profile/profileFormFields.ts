@@ -8,7 +8,7 @@ export const shortAddress = ['street', 'city_code', 'city'] satisfies FieldName[
  * client's own fields. Clients can configure a form of their own instead.
  */
 export const profileFormFields = {
-  /** `account_edit_screen` of the configured login. */
+  /** For clients with the configured login, which also has the profile's form (`account_edit_screen`). */
   configured: [
     'first_name',
     'last_name',

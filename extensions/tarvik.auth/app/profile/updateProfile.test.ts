@@ -47,7 +47,7 @@ test('sends no address if no part of it has changed', async () => {
   expect(server.changes()).toEqual([{ first_name: 'Mila' }])
 })
 
-test('without an account, the device keeps new and earlier answers of the customer', async () => {
+test('answers of customers without an account are stored only on the device, and earlier answers are kept', async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   const server = serveProfile({ custom_fields })
   await store.dispatch(updateProfile({ custom_fields: [{ key: 'news', value: false }] }))

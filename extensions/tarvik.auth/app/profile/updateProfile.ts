@@ -10,7 +10,7 @@ import { updateAnonymousUser } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
-/** Loads the profile again, because it may have been changed elsewhere. If that fails, the stored one is kept. */
+/** Loads the profile again, because it may have been changed elsewhere. If that fails, the stored profile is kept. */
 export const refreshProfile = (): Thunk<Promise<unknown>> => dispatch => dispatch(fetchUserProfile()).catch(() => undefined)
 
 /** The server replaces the whole address, so this adds the unchanged parts from the current profile. */
@@ -27,10 +27,10 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
 }
 
 /**
- * Returns a function that checks whether another customer has signed in since. Answers must only be saved in the account for which
- * they were typed.
+ * Returns a function that checks whether another customer has signed in since. Answers must only be saved in the account for
+ * which they were typed.
  */
-function noteCustomer(getState: () => State): () => boolean {
+function watchCustomer(getState: () => State): () => boolean {
   const id = getUser(getState())?.id
   return () => id !== undefined && getUser(getState())?.id !== id
 }
@@ -39,10 +39,10 @@ function noteCustomer(getState: () => State): () => boolean {
 export const updateProfile =
   ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
   async (dispatch, getState) => {
-    const hasChanged = noteCustomer(getState)
+    const isOtherCustomer = watchCustomer(getState)
     if (address) await dispatch(refreshProfile())
     const before = getUser(getState())
-    if (hasChanged()) return before
+    if (isOtherCustomer()) return before
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }
     if (getVrelSettings(getState(), 'auth')?.enabled_anonymous_users) {
@@ -58,15 +58,15 @@ export const updateProfile =
   }
 
 /**
- * Sends the customer's answers, if there are any, and stores which fields they were asked for. Accepts the terms first, so that the
- * profile loaded afterwards includes the consent.
+ * Sends the customer's answers, if there are any, and stores which fields they were asked for. Accepts the terms first, so that
+ * the profile loaded afterwards includes the consent.
  */
 export const updateMissingAuthData =
   (data?: ProfileFields, acceptsTerms = false) =>
   async (dispatch: Dispatch, getState: () => State) => {
-    const hasChanged = noteCustomer(getState)
+    const isOtherCustomer = watchCustomer(getState)
     if (acceptsTerms) await dispatch(fetchAcceptTos())
-    if (hasChanged()) return undefined
+    if (isOtherCustomer()) return undefined
     const asked = getMissingAuthData(getState())
     if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)
     await dispatch(updateProfile(data))

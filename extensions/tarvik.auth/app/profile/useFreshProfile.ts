@@ -3,9 +3,9 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { refreshProfile } from './updateProfile'
 
 /** Loads the profile again whenever the customer opens a form or returns to it, because it may have been changed elsewhere. */
-export function useFreshProfile(isWanted = true) {
+export function useFreshProfile(isEnabled = true) {
   const dispatch = useDispatch()
   useOnVisit(() => {
-    if (isWanted) dispatch(refreshProfile())
+    if (isEnabled) dispatch(refreshProfile())
   })
 }

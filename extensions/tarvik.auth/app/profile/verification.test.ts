@@ -1,6 +1,6 @@
 import { isUserVerified } from './verification'
 
-test.each<[isVerified: boolean, marks: object | null | undefined]>([
+test.each<[isVerified: boolean, flags: object | null | undefined]>([
   [false, { is_email_verified: false }],
   [false, { is_email_verified: false, is_phone_number_verified: false }],
   [true, { is_email_verified: false, is_phone_number_verified: true }],
@@ -9,6 +9,6 @@ test.each<[isVerified: boolean, marks: object | null | undefined]>([
   [true, {}],
   [true, null],
   [true, undefined],
-])('`isUserVerified` returns %s if the profile has the marks %j', (isVerified, marks) => {
-  expect(isUserVerified({ notificationpreferences: marks as undefined })).toBe(isVerified)
+])('`isUserVerified` returns %s if the profile has the flags %j', (isVerified, flags) => {
+  expect(isUserVerified({ notificationpreferences: flags as undefined })).toBe(isVerified)
 })

@@ -9,13 +9,13 @@ const isFilledText = (value: unknown) => typeof value === 'string' && value.trim
 export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
   isFilledText(user?.email) || isFilledText(user?.phone_number)
 
-/** Some profiles lack these marks, so customers count as verified unless they are marked as unverified. */
+/** Some profiles lack the two flags `is_…_verified`. These customers count as verified. */
 export function isUserVerified(user?: Partial<UserProfile>): boolean {
   const { is_email_verified, is_phone_number_verified } = user?.notificationpreferences ?? {}
   return Boolean(user) && (is_email_verified !== false || is_phone_number_verified === true)
 }
 
-/** Returns whether the customer may merge an account that they already have with the client. */
+/** Returns whether the customer has an older account at this client, which they may merge into the current one. */
 export function isUserMergeable(state: State): boolean {
   const isOffered = getVrelSettings(state, 'auth')?.enable_account_merging && getUser(state)?.is_mergeable
   return Boolean(isOffered) && !state['tarvik.auth'].merge?.success

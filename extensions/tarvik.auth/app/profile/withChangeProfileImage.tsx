@@ -74,7 +74,7 @@ const showActionSheetWithOptions = ({ options, cancelButtonIndex }: SheetOptions
 export function withChangeProfileImage(Component: AnyComponent, propName = 'onPress'): AnyComponent {
   return copyStatics(Component, function WithChangeProfileImage(props: object) {
     const { change, forget, ...image } = useProfileImage()
-    const own = { ...image, user: useSelector(getUser), updateProfile, showActionSheetWithOptions, [propName]: change }
-    return <Component {...props} {...own} />
+    const added = { ...image, user: useSelector(getUser), updateProfile, showActionSheetWithOptions, [propName]: change }
+    return <Component {...props} {...added} />
   })
 }

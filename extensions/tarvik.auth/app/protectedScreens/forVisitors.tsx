@@ -16,8 +16,8 @@ export function forVisitors<Props extends ScreenProps>(Form: ComponentType<Props
     const isStep = 'onVerificationSuccess' in getRouteParams(props)
     const isSignedIn = useSelector(hasOwnAccount)
     const [wasSignedIn, setSignedIn] = useState(isSignedIn)
-    // While the screen is focused, a change means that the customer has signed in with this form. It stays visible until the
-    // login closes.
+    // If the customer signs in while this screen is focused, they have used this form. It stays visible until the login closes.
+    // Only a login on another screen hides the form.
     if (!useIsFocused() && wasSignedIn !== isSignedIn) setSignedIn(isSignedIn)
     if (isStep || !wasSignedIn) return <Form {...props} />
     return (

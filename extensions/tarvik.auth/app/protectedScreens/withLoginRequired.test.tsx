@@ -20,16 +20,21 @@ const isProtectedShortcut = { shortcut: { settings: { brivolaAuth: { protected: 
 test.each([
   { name: 'an ordinary screen is shown', Screen: Content, shows: true },
   { name: 'a screen of a protected shortcut opens the login', Screen: Content, params: isProtectedShortcut, opensLogin: true },
-  { name: 'any screen of a protected app opens the login', Screen: Content, allScreensProtected: true, opensLogin: true },
   {
-    name: 'a screen that needs no login is shown even in a protected app',
+    name: 'any screen opens the login if the client protects all screens',
+    Screen: Content,
+    allScreensProtected: true,
+    opensLogin: true,
+  },
+  {
+    name: 'a screen that needs no login is shown even if the client protects all others',
     Screen: loginRequired(Content, false),
     allScreensProtected: true,
     shows: true,
   },
   { name: 'a protected screen opens the login', Screen: loginRequired(Content), opensLogin: true },
   {
-    name: 'the terms are shown if opened from the login of a protected app',
+    name: 'the terms can be opened from the login even if the client protects all screens',
     Screen: Content,
     params: { ignoreLoginProtection: true },
     allScreensProtected: true,

@@ -31,7 +31,7 @@ function openLogin(loginScreen: string, previousRoute?: Route) {
   const state = getStore().getState()
   const menu = getFirstShortcut(state)?.screen
   const isFromMenu = menus.includes(menu)
-  // In a protected app, the login hides the menu, too.
+  // If every screen needs a login, the menu has nothing to offer yet, so the login hides its button.
   const hasMenu = menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
   NavigationStacks.openStack(
     ext(),
@@ -71,13 +71,16 @@ const readProps = FocusTriggerBase.createMapStateToProps(state => ({
   isConfigured: hasSettings(state),
 }))
 
-/** The screen's own `loginRequired` decides. If it has none, its shortcut or the client's configuration does. */
+/** Returns the screen's own `loginRequired`. If that isn't set, the shortcut or the client's configuration decides. */
 function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected }: Props): boolean {
   if (Screen.loginRequired !== undefined) return Screen.loginRequired
   return Boolean(getRouteParams({ route }).shortcut?.settings?.brivolaAuth?.protected || allScreensProtected)
 }
 
-/** Runs when a screen gets the focus. Opens what customers must pass first, such as a notice, the login or a missing step. */
+/**
+ * Runs when a screen gets the focus. Opens whatever customers must pass first, such as a notice, the login, or a form for missing
+ * data.
+ */
 function passGates(props: Props, isProtected: boolean) {
   const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions } = props
   const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)

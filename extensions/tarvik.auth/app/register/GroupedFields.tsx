@@ -30,8 +30,8 @@ interface PartProps {
   look: FieldLook
 }
 
-/** Aligns all kinds of fields with the group's title. */
-const inBox = ({ textInputBox, ...style }: Look) => ({
+/** Gives all kinds of fields the look of a text input, so that they line up with the group's title. */
+const fieldStyle = ({ textInputBox, ...style }: Look) => ({
   textInputStyle: textInputBox,
   switch: style.switch,
   countryButton: textInputBox,
@@ -42,8 +42,8 @@ const inBox = ({ textInputBox, ...style }: Look) => ({
   longName: { marginHorizontal: 0 },
 })
 
-/** Settings in which fields differ from those in `RegisterScreen`. */
-const ownTraits: Partial<Record<FieldName, Partial<Field>>> = {
+/** Field settings that differ from `RegisterScreen`. */
+const overrides: Partial<Record<FieldName, Partial<Field>>> = {
   email: { inputProps: { autoFocus: true } },
   birthday: { testID: 'auth.picker.birthday' },
   country: { testID: 'auth.input.country' },
@@ -70,11 +70,11 @@ function ProfileInput({ name, registration, style, look }: PartProps & { name: F
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
       {isPassword && look.description ? <Text styleName="md-gutter-bottom">{look.description}</Text> : null}
       <FieldInput
-        field={describe({ ...describeField(name, task.authSettings, isMarked), ...ownTraits[name] }, look, isMarked)}
+        field={describe({ ...describeField(name, task.authSettings, isMarked), ...overrides[name] }, look, isMarked)}
         value={values[name]}
         error={faults[name]}
         onChange={value => change({ [name]: value })}
-        style={inBox(style)}
+        style={fieldStyle(style)}
       />
       {isPassword && look.footer_html ? <VrelHtml html={look.footer_html} styleName="md-gutter-vertical" /> : null}
     </View>
@@ -93,7 +93,7 @@ function GenderInput({ registration, style, look }: PartProps) {
         label={t('registerScreen.placeholderGender')}
         style={style}
       />
-      <FieldEnd error={faults.gender} style={inBox(style)} />
+      <FieldEnd error={faults.gender} style={fieldStyle(style)} />
     </View>
   )
 }
@@ -103,11 +103,11 @@ function GenderInput({ registration, style, look }: PartProps) {
  * answers.
  */
 function useOpenDocument({ values }: Registration) {
-  const isOutside = useSelector(state => getVrelSettings(state, 'application')?.disable_internal_link_handling)
+  const opensOutsideApp = useSelector(state => getVrelSettings(state, 'application')?.disable_internal_link_handling)
   return (url: string, title?: string) => {
     const custom_fields = Object.entries(values.customUserFields).map(([key, value]) => ({ key, value: plainValue(value) }))
     const address = resolveUrlPlaceholders(url, { custom_fields } as object)
-    if (isOutside) void openUrl(address, true)
+    if (opensOutsideApp) void openUrl(address, true)
     else navigateToWebviewScreen(markAsFromSettings({ url: address, title, ignoreLoginProtection: true }))
   }
 }
@@ -191,7 +191,7 @@ function CustomInput({ fieldKey, registration, style, look }: PartProps & { fiel
             ? registration.switchCustomField(definition, value === true)
             : registration.setCustomUserFieldValue(fieldKey, value)
         }
-        style={inBox(style)}
+        style={fieldStyle(style)}
       />
     </View>
   )

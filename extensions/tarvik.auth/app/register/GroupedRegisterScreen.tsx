@@ -160,7 +160,7 @@ function useHeader(navigation: ScreenProps['navigation'], registration: Registra
   const latest = useRef(registration)
   latest.current = registration
   const { renderLeftNavigationItem = true, leftNavBarItemIconName: icon = 'left-arrow' } = params
-  const hasWayBack = renderLeftNavigationItem && !isLoading && (task.signupMode || stepIndex > 0)
+  const canGoBack = renderLeftNavigationItem && !isLoading && (task.signupMode || stepIndex > 0)
 
   useLayoutEffect(() => {
     const goBack = () => (latest.current.stepIndex ? latest.current.back() : navigation.goBack())
@@ -179,9 +179,9 @@ function useHeader(navigation: ScreenProps['navigation'], registration: Registra
         <VrelIcon iconName={icon} defaultIcon={icon} style={{ iconStyle: style.navigationBarLeftItem.icon }} />
       </Button>
     )
-    const left = hasWayBack ? back : !task.signupMode && !isLoading && <HeaderLogoutButton />
+    const left = canGoBack ? back : !task.signupMode && !isLoading && <HeaderLogoutButton />
     navigation.setOptions({ headerRight: () => (isLoading ? null : next), headerLeft: () => left })
-  }, [navigation, isLoading, hasWayBack, icon, stepIndex, task, style])
+  }, [navigation, isLoading, canGoBack, icon, stepIndex, task, style])
 }
 
 export default loginRequired(bindStyle(ext('GroupedRegisterScreen'))(GroupedRegisterScreen), false)

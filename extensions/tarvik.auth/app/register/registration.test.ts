@@ -21,7 +21,7 @@ const signup: RegistrationTask = {
   authSettings: {},
   appSettings: {},
   missing: {},
-  given: [],
+  enteredAtLogin: [],
   customFields: [],
   alwaysRequired: ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite'],
   canDraw: () => true,
@@ -47,8 +47,8 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'email_repeat', 'name', 'password']],
   ],
   [
-    'an e-mail address that the custom login has asked for is not asked for again',
-    { ...signup, given: ['email'] },
+    'an e-mail address that was entered on the login screen is not asked for again',
+    { ...signup, enteredAtLogin: ['email'] },
     [['name', 'password']],
   ],
   [
@@ -66,7 +66,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'email_repeat', 'name', 'password', 'gender']],
   ],
   [
-    'if the client’s own steps ask for only half of the name, the other half is added',
+    'if the client’s own steps ask only for the first name, the last name is added',
     {
       ...verification,
       missing: { userAttributes: ['name'] },
@@ -127,9 +127,14 @@ test.each<[string, RegistrationTask, object, string[]]>([
     { email: ' ', first_name: '', last_name: '', phone: '' },
     ['email', 'first_name', 'last_name'],
   ],
-  ['half a name is not enough', verification, { first_name: 'Ida', last_name: '' }, ['last_name']],
   [
-    'signed-in customers may leave fields empty that their profile holds',
+    'customers who enter their first name also have to enter their last name',
+    verification,
+    { first_name: 'Ida', last_name: '' },
+    ['last_name'],
+  ],
+  [
+    'signed-in customers may leave fields empty that their profile already contains',
     verification,
     { email: '', first_name: '', last_name: '' },
     [],
@@ -165,8 +170,8 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
 
 test("only fields that are filled in are sent, dates in the server's format", () => {
   const customUserFields = { ...initialCustomValues([size]), club: { title: 'Club', value: 'c' }, news: false }
-  const told = { email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31' }
-  const entered = values({ ...told, gender: { title: 'Gender', value: 0 }, customUserFields })
+  const answers = { email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31' }
+  const entered = values({ ...answers, gender: { title: 'Gender', value: 0 }, customUserFields })
   expect(getRequestBody(entered)).toEqual({
     email: 'mila@dorva.example',
     birthday: '2000-01-31',
@@ -177,7 +182,7 @@ test("only fields that are filled in are sent, dates in the server's format", ()
   })
 })
 
-test('if the customer chooses no country, the app sends the one in which it is used', () => {
+test('if the customer enters no country, the one chosen in the app is sent', () => {
   startStore()
   mockSetup.on = true
   expect(getRequestBody(values())).toEqual({

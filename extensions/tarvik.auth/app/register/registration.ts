@@ -56,10 +56,11 @@ export interface RegistrationParams {
   signupMode?: boolean
   needsTos?: boolean
   /**
-   * The data that a signed-in customer lacks. If their answers make further fields necessary, this changes and a new form opens.
+   * The data that a signed-in customer still has to enter. If their answers make further fields necessary, this changes and a new
+   * form opens.
    */
   missing?: FieldNames
-  /** Credentials from a custom login. The account is created with them. */
+  /** What the customer has entered on the client's own login screen. The account is created with it. */
   customLoginConfig?: SecretParam<Record<string, unknown>>
   onVerificationSuccess?: () => void
 }
@@ -80,18 +81,16 @@ export interface RegistrationTask extends Drawing {
   appSettings: AppSettings
   user?: UserProfile
   missing: FieldNames
-  /** Fields that a custom login has already asked for. They are sent, but not asked for again. */
-  given: string[]
+  /** Fields that the customer has already filled in on the client's own login screen. They are sent, but not asked for again. */
+  enteredAtLogin: string[]
   /** The client's own fields that this customer is asked for. */
   customFields: CustomUserField[]
   /** Fields that are required whatever the settings say. */
   alwaysRequired: string[]
 }
 
-/**
- * Returns every name that the settings may use for the given fields. "name" is included only if first and last name are given.
- */
-function givenFields(credentials: object = {}): string[] {
+/** Returns every name that the settings may use for these fields. "name" is included only if both first and last name are. */
+function allNamesOf(credentials: object = {}): string[] {
   const fields = Object.keys(credentials).flatMap(name => [name, formNameOf(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields
 }
@@ -114,7 +113,7 @@ export function createTask(state: State, params: RegistrationParams, drawing: Dr
     appSettings: getAppSettings(state) ?? {},
     user,
     missing,
-    given: givenFields(readSecret(customLoginConfig)),
+    enteredAtLogin: allNamesOf(readSecret(customLoginConfig)),
     customFields: (missing.customUserFields ?? []).flatMap(key => definitions.find(field => field.key === key) ?? []),
     alwaysRequired: signupMode
       ? newAccountFields
@@ -135,7 +134,8 @@ const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | u
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
 /**
- * Returns a function that reads the values for conditions: from the form for new customers, from the profile for signed-in ones.
+ * Some fields are only shown or required after certain answers. Returns a function that looks up such an answer: in the form for
+ * new customers, in the profile for signed-in ones.
  */
 export function answerReader({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
@@ -146,7 +146,7 @@ export function answerReader({ signupMode, user }: RegistrationTask, values: Reg
   }
 }
 
-/** `name` is a field's name, or that of its entry in the client's settings. */
+/** `name` is a field's name in the form or in the client's settings. */
 export function isUserFieldRequired(name: string, task: RegistrationTask, values: RegistrationValues): boolean {
   const settingName = settingNameOf(name)
   if (task.alwaysRequired.includes(settingName)) return true
@@ -158,11 +158,14 @@ export function isUserFieldRequired(name: string, task: RegistrationTask, values
   return Boolean(settings?.required ?? fallback)
 }
 
-/** True for optional fields that the client nevertheless asks for. */
+/** Returns whether the client asks for a field, but lets customers leave it empty. */
 export const isUserFieldOptional = (name: string, task: RegistrationTask, values: RegistrationValues): boolean =>
   !isUserFieldRequired(name, task, values) && Boolean(isProfilingEnabled(settingsOf(task, name) ?? {}))
 
-/** If "email" is missing, "email_repeat" is, too. The same goes for "city" and "city_code". */
+/**
+ * Returns whether the customer still has to enter a field. If "name" is missing, so are "first_name" and "last_name". In the same
+ * way, "email" includes "email_repeat", and "city" includes "city_code".
+ */
 export function isUserFieldMissing(name: string, task: RegistrationTask): boolean {
   const field = fieldsNamed(name)[0] ?? name
   return task.alwaysRequired.includes(field) || (task.missing.userAttributes ?? []).some(missing => field.includes(missing))

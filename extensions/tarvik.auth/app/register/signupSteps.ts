@@ -24,8 +24,8 @@ export interface SignupStep {
 }
 
 /**
- * Arranges the fields of a group that the screen can draw. Without `values`, all conditions count as met: later answers may meet
- * them.
+ * Arranges the fields of a group, without those that the screen can't draw. Some fields are only shown after certain answers.
+ * Without `values`, these fields are all included.
  */
 export function arrange(group: SignupGroup, task: RegistrationTask, values?: RegistrationValues) {
   const blocks = arrangeGroup(
@@ -60,18 +60,21 @@ export const asAttribute = (key: string): SignupAttribute => ({ key })
 const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
-/** Returns the fields that the server needs to create an account. Customers from a custom login have credentials already. */
+/**
+ * Returns the fields that the server needs to create an account. The client's own login screen may already have asked for e-mail
+ * address and password.
+ */
 function neededForAccount(task: RegistrationTask, values: RegistrationValues): string[] {
-  const { signupMode, given, authSettings } = task
+  const { signupMode, enteredAtLogin, authSettings } = task
   if (!signupMode) return []
   const needsGender = authSettings.attributes?.gender?.required || isUserFieldRequired('gender', task, values)
-  return [...(given.length ? [] : ['email', 'password']), ...(needsGender ? ['gender'] : [])]
+  return [...(enteredAtLogin.length ? [] : ['email', 'password']), ...(needsGender ? ['gender'] : [])]
 }
 
 /** First and last name are only sent together, so customers who enter one of them have to enter the other. */
-const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
+const otherName: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
-/** Adds fields to the step's last group. If the client's layout of that group would hide them, they get a group of their own. */
+/** Adds fields to the step's last group. If the client's layout of that group would hide them, adds a new group. */
 export function withFields({ groups }: SignupStep, attributes: SignupAttribute[], task: RegistrationTask): SignupStep {
   if (!attributes.length) return { groups }
   const last = groups.at(-1) ?? { attributes: [] }
@@ -80,32 +83,33 @@ export function withFields({ groups }: SignupStep, attributes: SignupAttribute[]
   return { groups: isDrawn ? [...groups.slice(0, -1), longer] : [...groups, { attributes, hideRequiredHint: true }] }
 }
 
-/** If the client asks for only one half of the name, adds the other half below it. */
-function withWholeNames(steps: SignupStep[], task: RegistrationTask): SignupStep[] {
+/** If the client asks only for the first or only for the last name, adds the other one. */
+function withFullNames(steps: SignupStep[], task: RegistrationTask): SignupStep[] {
   const fieldsOf = (groups: SignupGroup[]) =>
     groups.flatMap(group => drawnIn(group, task)).flatMap(({ key, type }) => (type === CUSTOM_FIELD ? [] : fieldsNamed(key)))
   const all = fieldsOf(steps.flatMap(({ groups }) => groups))
   const missingIn = ({ groups }: SignupStep) =>
     fieldsOf(groups)
-      .flatMap(name => otherHalves[name] ?? [])
+      .flatMap(name => otherName[name] ?? [])
       .filter(other => !all.includes(other))
   return steps.map(step => withFields(step, missingIn(step).map(asAttribute), task))
 }
 
 /**
- * Returns the client's own steps, without fields that the customer has already filled in. Required fields that these steps lack,
- * or that the layout hides, are added: those that every account needs to the first step, the client's own fields as a last step.
+ * Returns the client's own steps, without fields that the customer has already filled in. Adds required fields that these steps
+ * lack or that the layout hides: the first step also asks for everything that an account needs, and an extra last step asks for
+ * the client's own fields.
  */
 function configuredSteps(
   task: RegistrationTask,
   values: RegistrationValues,
   configured: NonNullable<AuthSettings['signup_steps']>,
 ): SignupStep[] {
-  const needed = neededForAccount(task, values).filter(name => !task.given.includes(name))
+  const needed = neededForAccount(task, values).filter(name => !task.enteredAtLogin.includes(name))
   const isAsked = ({ key, type }: SignupAttribute) =>
     type === CUSTOM_FIELD
       ? task.customFields.some(field => field.key === key)
-      : (isUserFieldMissing(key, task) || needed.includes(key)) && !task.given.includes(key)
+      : (isUserFieldMissing(key, task) || needed.includes(key)) && !task.enteredAtLogin.includes(key)
   const listed = configured
     .map(({ groups = [] }) => ({
       groups: groups
@@ -113,36 +117,36 @@ function configuredSteps(
         .filter(group => drawnIn(group, task).length),
     }))
     .filter(({ groups }) => groups.length)
-  const own = withWholeNames(listed, task)
-  const drawn = own.flatMap(({ groups }) => groups.flatMap(group => drawnIn(group, task)))
-  // One of the client's own fields may have the same name as a profile field.
-  const isForgotten = (name: string, isOwn: boolean) =>
-    !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isOwn)
-  const [first = { groups: [] }, ...others] = own
-  const forgotten = needed.filter(name => isForgotten(name, false)).map(asAttribute)
+  const clientSteps = withFullNames(listed, task)
+  const drawn = clientSteps.flatMap(({ groups }) => groups.flatMap(group => drawnIn(group, task)))
+  // Compares the type, too, because a custom field may have the same name as a profile field.
+  const isLacking = (name: string, isCustom: boolean) =>
+    !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isCustom)
+  const [first = { groups: [] }, ...others] = clientSteps
+  const lacking = needed.filter(name => isLacking(name, false)).map(asAttribute)
   return [
-    ...(own.length || forgotten.length ? [withFields(first, forgotten, task)] : []),
+    ...(clientSteps.length || lacking.length ? [withFields(first, lacking, task)] : []),
     ...others,
-    ...steps(task.customFields.filter(({ key }) => isForgotten(key, true)).map(asCustom)),
+    ...steps(task.customFields.filter(({ key }) => isLacking(key, true)).map(asCustom)),
   ]
 }
 
 /** Returns a step for required fields, one for optional fields and one for the terms. Empty steps are left out. */
 function generatedSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
-  const wanted = task.signupMode ? newAccountAttributes : (task.missing.userAttributes ?? [])
-  const candidates = wanted.filter(name => !task.given.includes(name))
+  const names = task.signupMode ? newAccountAttributes : (task.missing.userAttributes ?? [])
+  const candidates = names.filter(name => !task.enteredAtLogin.includes(name))
   const isOptional = (name: string) => isUserFieldOptional(name, task, values)
   const needed = neededForAccount(task, values)
   const isRequired = (name: string) => isUserFieldRequired(name, task, values) || needed.includes(name)
-  // A signed-in customer has to fill in all missing fields, except the optional ones.
+  // New customers only have to fill in required fields, signed-in customers every missing field that isn't optional.
   const required = candidates
     .filter(name => (task.signupMode ? isRequired(name) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))
   const optional = candidates.filter(name => isOptional(name) && !required.includes(name))
-  const isOwnOptional = (field: CustomUserField) => !field.required && Boolean(field.ask_after_login)
+  const isOptionalCustomField = (field: CustomUserField) => !field.required && Boolean(field.ask_after_login)
   return steps(
     [...required.map(asAttribute), ...task.customFields.filter(field => field.required).map(asCustom)],
-    [...optional.map(asAttribute), ...task.customFields.filter(isOwnOptional).map(asCustom)],
+    [...optional.map(asAttribute), ...task.customFields.filter(isOptionalCustomField).map(asCustom)],
     task.needsTos ? [asAttribute(TERMS)] : [],
   )
 }
@@ -150,9 +154,9 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 /** Returns this customer's steps: the client's own if there are any, otherwise generated ones. */
 export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const configured = findSignupSteps(task.authSettings)
-  const designed = configured ? configuredSteps(task, values, configured) : generatedSteps(task, values)
-  // The terms need a step of their own only if there is no other step. Otherwise a dialog asks for consent after the last step.
-  const all = designed.length ? designed : steps(task.needsTos ? [asAttribute(TERMS)] : [])
+  const found = configured ? configuredSteps(task, values, configured) : generatedSteps(task, values)
+  // The terms need a separate step only if there is no other step. Otherwise a dialog asks for consent after the last step.
+  const all = found.length ? found : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
     isUserFieldRequired(key, task, values) || task.customFields.some(field => field.key === key && field.required)
   const withHint = (group: SignupGroup) => ({ ...group, hideRequiredHint: !group.attributes.some(isRequired) })
@@ -168,37 +172,45 @@ export interface StepFields {
 }
 
 /**
- * Returns the step's fields and what was entered there, without fields that the screen can't draw: customers can't fill them in.
+ * Returns the step's fields and their values. Leaves out fields that the screen can't draw, because customers can't fill them in.
  */
 export function fieldsOfStep(step: SignupStep | undefined, task: RegistrationTask, values: RegistrationValues): StepFields {
   const attributes = (step?.groups ?? []).flatMap(group => drawnIn(group, task, values))
-  const own = attributes.filter(({ type }) => type === CUSTOM_FIELD)
+  const custom = attributes.filter(({ type }) => type === CUSTOM_FIELD)
   const profile = attributes.filter(({ type }) => type !== CUSTOM_FIELD)
   const names = profile.flatMap(({ key }) => fieldsNamed(key))
   return {
     hasTerms: attributes.some(({ key }) => key === TERMS),
     hasInviteCode: profile.some(({ key }) => key === INVITE_CODE),
-    customFields: own.flatMap(({ key }) => task.customFields.find(field => field.key === key) ?? []),
+    customFields: custom.flatMap(({ key }) => task.customFields.find(field => field.key === key) ?? []),
     userFields: Object.fromEntries(names.map(name => [name, plainValue(values[name])])),
   }
 }
 
 const isBlank = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value)
 
-/** Returns the empty fields that the customer has to fill in. Fields that a signed-in customer's profile holds may stay empty. */
+/**
+ * Returns the empty fields that the customer has to fill in. Signed-in customers may leave a field empty if their profile
+ * contains it.
+ */
 export function findMissingUserFields(
   userFields: StepFields['userFields'],
   task: RegistrationTask,
   values: RegistrationValues,
 ): FieldName[] {
-  const isHalf = (name: FieldName) => !isBlank(userFields[otherHalves[name]!])
+  const isOtherNameFilled = (name: FieldName) => !isBlank(userFields[otherName[name]!])
   const isNeeded = (name: FieldName) =>
     name === 'password' || (isUserFieldRequired(name, task, values) && (task.signupMode || isUserFieldMissing(name, task)))
   const names = Object.keys(userFields) as FieldName[]
-  return names.filter(name => !profileFields[name].repeats && isBlank(userFields[name]) && (isNeeded(name) || isHalf(name)))
+  return names.filter(
+    name => !profileFields[name].repeats && isBlank(userFields[name]) && (isNeeded(name) || isOtherNameFilled(name)),
+  )
 }
 
-/** Returns the required fields without an answer. Switches always have one. Numbers and dates have one after the first change. */
+/**
+ * Returns the required fields without an answer. Switches always count as answered, and so do numbers and dates once the customer
+ * has changed them.
+ */
 export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, unknown>): string[] =>
   fields
     .filter(({ key, type, required }) => {

@@ -98,7 +98,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
   const [initial] = useState(() => ({
     ...emptyValues,
     customUserFields: initialCustomValues(task.customFields, markRequiredFields),
-    // In a custom login, customers have already accepted the terms.
+    // Customers who come from the client's own login screen have already accepted the terms there.
     tosAccepted: Object.keys(readSecret(params.customLoginConfig) ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
   }))
   const { typed, type, forget } = useTyped<RegistrationValues>('registration')
@@ -139,22 +139,23 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
   }
 
   /**
-   * Opens the first step that has a field rejected by the server. Rejected fields that no step has are added to the last step.
+   * Opens the first step that contains a field rejected by the server. Rejected fields that no step contains are added to the
+   * last step.
    */
-  function openStepOf(refused: Faults) {
-    const names = Object.keys(refused)
-    const holds = (name: string) => (step: SignupStep) =>
+  function openStepOf(rejected: Faults) {
+    const names = Object.keys(rejected)
+    const contains = (name: string) => (step: SignupStep) =>
       step.groups.some(({ attributes }) =>
         attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
-    const unasked = names.filter(name => !steps.some(holds(name)))
+    const unasked = names.filter(name => !steps.some(contains(name)))
     // Fields for which the profile already has a value aren't asked for.
     const fields = unasked.filter(name => fieldsNamed(name).length && !readField(task.user ?? {}, name))
-    const questions = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
-    setTask({ ...task, customFields: [...task.customFields, ...questions.map(question => ({ ...question, required: true }))] })
-    const further = [...fields.map(asAttribute), ...questions.map(asCustom)]
+    const customFields = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
+    setTask({ ...task, customFields: [...task.customFields, ...customFields.map(field => ({ ...field, required: true }))] })
+    const further = [...fields.map(asAttribute), ...customFields.map(asCustom)]
     const all = [...steps.slice(0, -1), withFields(steps.at(-1) ?? { groups: [] }, further, task)]
-    const step = all.findIndex(candidate => names.some(name => holds(name)(candidate)))
+    const step = all.findIndex(candidate => names.some(name => contains(name)(candidate)))
     setSteps(all)
     if (step >= 0) setStepIndex(step)
   }
@@ -165,16 +166,16 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     params,
     getValues: () => latest.current,
     onSent: () => forget(),
-    onRefused(error) {
+    onError(error) {
       const { current } = latest
       const sent = Object.keys(current).filter(name => current[name as FieldName])
-      const refused = alertFieldErrors(error, sent)
-      openStepOf(refused)
-      mark(refused)
+      const rejected = alertFieldErrors(error, sent)
+      openStepOf(rejected)
+      mark(rejected)
     },
   })
 
-  // If a custom login has collected everything that an account needs, no step is left to show.
+  // If the client's own login screen has already asked for everything that an account needs, no step is left to show.
   useOnce(() => {
     if (!steps.length) submit()
   })
@@ -238,7 +239,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
 
 export type Registration = ReturnType<typeof useRegistration>
 
-interface Leaving {
+interface BeforeRemoveEvent {
   data: { action: { type: string } }
   preventDefault(): void
 }
@@ -248,7 +249,7 @@ export function useStepBack(navigation: ScreenProps['navigation'], { task, stepI
   const hasStepBefore = task.signupMode && stepIndex > 0 && !isLoading
   useEffect(() => {
     if (!hasStepBefore) return undefined
-    return navigation.addListener('beforeRemove', (event: Leaving) => {
+    return navigation.addListener('beforeRemove', (event: BeforeRemoveEvent) => {
       if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
       event.preventDefault()
       back()

@@ -7,8 +7,8 @@ import { t } from '../texts'
 
 type SignIn = Thunk<Promise<LoginResult>>
 
-/** The address or number of an account that exists, or may exist, since a registration that didn't sign the customer in. */
-let madeFor = ''
+/** The e-mail address or phone number of a registration that may have created an account, but didn't sign the customer in. */
+let possibleAccount = ''
 
 /** Returns whether the error says that the address already has an account. */
 export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
@@ -22,35 +22,35 @@ export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_E
 export function useSignUp() {
   const dispatch = useDispatch()
   return async function signUp(register: SignIn, signIn: SignIn | undefined, identity: string): Promise<LoginResult> {
-    async function comeBack(): Promise<LoginResult | 'refused'> {
+    async function trySignIn(): Promise<LoginResult | 'refused'> {
       if (!signIn) return 'refused'
       try {
         const result = await dispatch(signIn)
-        if (result) madeFor = ''
+        if (result) possibleAccount = ''
         return result
       } catch (error) {
         if (!isLoginRefused(error)) throw error
         return 'refused'
       }
     }
-    const mayBeThere = madeFor !== '' && madeFor === identity
-    if (mayBeThere) {
-      const result = await comeBack()
+    const mayExist = possibleAccount !== '' && possibleAccount === identity
+    if (mayExist) {
+      const result = await trySignIn()
       if (result !== 'refused') return result
     }
     try {
       const result = await dispatch(register)
-      // Without a result, the customer has left the form: they have an account now, but aren't signed in.
-      madeFor = result ? '' : identity
+      // No result means that the customer has left the form: they have an account now, but aren't signed in.
+      possibleAccount = result ? '' : identity
       return result
     } catch (error) {
-      // `madeFor` stays: the customer may try again with the password that they chose first.
-      if (signIn && mayBeThere && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
-      const result = isTaken(error) ? await comeBack() : 'refused'
+      // An earlier attempt has created the account, with another password. Keeps `possibleAccount`, so that the next attempt can
+      // sign in with that first password.
+      if (signIn && mayExist && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
+      const result = isTaken(error) ? await trySignIn() : 'refused'
       if (result === 'refused') {
-        // The server rejects a throttled request unread, so this error doesn't show whether an earlier request created the
-        // account.
-        if (!isThrottled(error)) madeFor = isLoginRefused(error) ? '' : identity
+        // If the server throttles the request, it is still unknown whether the account exists: `possibleAccount` stays as it was.
+        if (!isThrottled(error)) possibleAccount = isLoginRefused(error) ? '' : identity
         throw error
       }
       if (result) showAlert(t('registerScreen.knownAccountTitle'), t('registerScreen.knownAccountMessage'))

@@ -32,22 +32,22 @@ const customFields = (entered: Record<string, unknown>) =>
     .map(([key, value]) => ({ key, value: chosenAnswer(value) }))
     .filter(({ value }) => value !== undefined)
 
-/** Returns what is filled in, in the server's format. A name is sent only if both halves are there. */
+/** Returns what is filled in, in the server's format. First and last name are only sent together. */
 export function getRequestBody(values: RegistrationValues): Fields {
   const hasName = Boolean(values.first_name && values.last_name)
-  const own: Fields = {}
+  const profile: Fields = {}
   const address: Fields = {}
   for (const [name, { isInAddress, sentAs, repeats, ruledBy }] of Object.entries(profileFields)) {
     if (repeats || (ruledBy === 'name' && !hasName)) continue
-    const target = isInAddress ? address : own
+    const target = isInAddress ? address : profile
     target[sentAs ?? name] = plainValue(values[name as FieldName])
   }
-  const body = attachSetupScreenData({ ...own, address, custom_fields: customFields(values.customUserFields) })
+  const body = attachSetupScreenData({ ...profile, address, custom_fields: customFields(values.customUserFields) })
   return filled({ ...body, address: filled({ ...body.address }) })
 }
 
-/** Removes credentials that the steps ask for: the server has rejected them, so the customer has entered new ones in the form. */
-function withoutAsked(credentials: Fields = {}, steps: SignupStep[]): Fields {
+/** Leaves out what the customer has entered again in this form, because the server rejected it on the login screen. */
+function withoutReentered(credentials: Fields = {}, steps: SignupStep[]): Fields {
   const asked = steps.flatMap(({ groups }) =>
     groups.flatMap(({ attributes }) => attributes.flatMap(({ key }) => fieldsNamed(key))),
   )
@@ -59,14 +59,15 @@ function withoutAsked(credentials: Fields = {}, steps: SignupStep[]): Fields {
  */
 function askedIn(steps: SignupStep[]): FieldNames {
   const attributes = steps.flatMap(({ groups }) => groups.flatMap(group => group.attributes))
-  const [own, others] = [true, false].map(isOwn => attributes.filter(({ type }) => (type === CUSTOM_FIELD) === isOwn))
-  return { userAttributes: others!.map(({ key }) => settingNameOf(key)), customUserFields: own!.map(({ key }) => key) }
+  const [custom, others] = [true, false].map(isCustom => attributes.filter(({ type }) => (type === CUSTOM_FIELD) === isCustom))
+  return { userAttributes: others!.map(({ key }) => settingNameOf(key)), customUserFields: custom!.map(({ key }) => key) }
 }
 
 /**
- * Returns the login for an account that already exists. Undefined if the customer entered neither a password nor a phone number.
+ * Returns the request that signs the customer in if their account already exists. It needs the entered password, or the token of
+ * a confirmed phone number. Undefined if there is neither.
  */
-function comeBackWith({ email, password, firebase_token }: Fields) {
+function signInToExisting({ email, password, firebase_token }: Fields) {
   if (password) return login(String(email), String(password))
   const query = { auth_method: 'firebase', login_only: true }
   return firebase_token ? loginWithConfig({ firebase_token }, query, { hasAgreed: true }) : undefined
@@ -85,17 +86,17 @@ interface SubmissionOptions {
   getValues: () => RegistrationValues
   /** Called when the answers have been saved in the customer's account. */
   onSent: () => void
-  onRefused: (error: unknown) => void
+  onError: (error: unknown) => void
 }
 
 /** Sends the answers. While a request is in flight, further calls do nothing. */
-export function useSubmission({ task, steps, params, getValues, onSent, onRefused }: SubmissionOptions) {
+export function useSubmission({ task, steps, params, getValues, onSent, onError }: SubmissionOptions) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
-  const makeOnce = useSignUp()
+  const registerOnce = useSignUp()
 
   /** Turns the anonymous account of this device into the customer's own, so that they keep the points collected so far. */
-  async function takeOver(fields: Fields): Promise<LoginResult> {
+  async function convertDeviceAccount(fields: Fields): Promise<LoginResult> {
     await dispatch(updateMissingAuthData(fields, true))
     leaveLogin()
     return 'leaving'
@@ -103,14 +104,14 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
 
   function signUp(values: RegistrationValues) {
     const credentials = readSecret(params.customLoginConfig)
-    const fields = { ...getRequestBody(values), ...withoutAsked(credentials, steps) }
+    const fields = { ...getRequestBody(values), ...withoutReentered(credentials, steps) }
     const askedFields = askedIn(steps)
     // `hasAgreed`: the customer has accepted the terms by now, in the form or in the dialog.
-    const makeAccount = credentials
+    const createAccount = credentials
       ? loginWithConfig(fields, {}, { askedFields, hasAgreed: true })
       : register(fields, askedFields)
-    if (isDeviceUser(task.user)) return takeOver(fields)
-    return makeOnce(makeAccount, comeBackWith(fields), String(fields.email ?? fields.phone_number))
+    if (isDeviceUser(task.user)) return convertDeviceAccount(fields)
+    return registerOnce(createAccount, signInToExisting(fields), String(fields.email ?? fields.phone_number))
   }
 
   async function complete(values: RegistrationValues) {
@@ -129,14 +130,14 @@ export function useSubmission({ task, steps, params, getValues, onSent, onRefuse
     try {
       const result = task.signupMode ? await signUp(values) : undefined
       if (!task.signupMode) await complete(values)
-      // Without a result, the customer has left the form. What they typed is kept.
+      // No result means that the customer has left the form. Keeps what they typed.
       else if (!result) return undefined
       onSent()
       redeemInvitation(values)
       return result
     } catch (error) {
       console.log('The registration was refused', kindOf(error))
-      return isFormOpen() ? onRefused(error) : undefined
+      return isFormOpen() ? onError(error) : undefined
     }
   }
   return { isLoading: isBusy, submit: () => run(send) }

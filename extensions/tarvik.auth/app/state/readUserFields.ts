@@ -36,7 +36,9 @@ const definition: Reader<CustomUserField> = value => {
 }
 const definitions = remembered('custom fields', listOf(definition))
 
-/** Returns the definitions, in whichever form they were stored, or nothing if there are none. */
+/**
+ * Returns the definitions of the client's own profile fields, or undefined if there are none. `stored` can have several formats.
+ */
 export function unwrapUserFields(stored: unknown): CustomUserField[] | undefined {
   const answer = readAnswer<AnyRecord>(stored as Answer)
   const list = definitions([answer?.data?.attributes, answer?.attributes, answer].find(Array.isArray))

@@ -31,8 +31,8 @@ import {
 const TRANSFER_TOKEN_SECONDS = 43_200
 export const NO_PERMISSION = 'no_permission'
 
-/** A text that changes only when a response contains credentials: `session` then replaces it. */
-const text = (state = '') => state
+/** Keeps the current text. Only `session` changes it, when it replaces the whole record. */
+const keepText = (state = '') => state
 
 const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>
   action.type === SET_ACCESS_TOKEN ? (action.payload.access_token ?? '') : state
@@ -41,10 +41,10 @@ const authFields = combineReducers({
   user: forceStateRehydration([ext(), 'auth', 'user'], one(USER_PROFILE_SCHEMA, 'me')),
   members: forceStateRehydration([ext(), 'auth', 'members'], storage(USER_PROFILE_SCHEMA)),
   access_token: accessToken,
-  session_id: text,
-  success: text,
-  token: text,
-  data: text,
+  session_id: keepText,
+  success: keepText,
+  token: keepText,
+  data: keepText,
   external_token: answer(USER_EXTERNAL_TOKEN_SCHEMA),
   validateSession: answer(VALIDATE_SESSION_SCHEMA),
 })

@@ -31,7 +31,6 @@ const plainBox = () => ({
   checkBoxStyle: { paddingHorizontal: 0, paddingVertical: variable('smallGutter') },
 })
 
-/** Shows a check box for each consent. */
 export const Consents = ({ rows, ticks, onChange, onLinkPress, disabled, style }: ConsentsProps) =>
   rows.map(({ key, testID, html }) => (
     <View key={key} styleName="horizontal v-center">

@@ -16,17 +16,17 @@ beforeAll(() => {
 })
 
 const box = 'tosModal.checkbox'
-const own = (...descriptions: string[]) => ({ tos_checkboxes: descriptions.map(description => ({ description })) })
+const clientBoxes = (...descriptions: string[]) => ({ tos_checkboxes: descriptions.map(description => ({ description })) })
 
 test.each<[string, object, string[]]>([
   ['one box for both documents', {}, [box]],
   ['a box for each document', { tos_modal_double_checkbox: true }, [`${box}.privacyPolicy`, `${box}.terms`]],
   [
     'each of the client’s own boxes, whatever the other settings',
-    { ...own('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
+    { ...clientBoxes('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
     [`${box}.0_checkbox`, `${box}.2_checkbox`],
   ],
-  ['no box at all', own('', ''), []],
+  ['no box at all', clientBoxes('', ''), []],
 ])('before they can accept the terms, customers have to tick %s', (_, auth, boxes) => {
   dev.reset()
   startStore().setSettings({ auth })

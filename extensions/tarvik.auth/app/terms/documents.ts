@@ -38,9 +38,9 @@ export interface ConsentRow {
 }
 
 /** Returns the client's own consents, all of which are required in every kind of login. Undefined if there are none. */
-export const listedConsents = (own: { description?: string }[] | undefined): ConsentRow[] | undefined =>
-  own?.length
-    ? own.flatMap(({ description }, index) => {
+export const listedConsents = (checkBoxes: { description?: string }[] | undefined): ConsentRow[] | undefined =>
+  checkBoxes?.length
+    ? checkBoxes.flatMap(({ description }, index) => {
         const key = `${index}_checkbox`
         return description ? [{ key, testID: `tosModal.checkbox.${key}`, html: description }] : []
       })
@@ -48,11 +48,11 @@ export const listedConsents = (own: { description?: string }[] | undefined): Con
 
 /** Returns the consents for a dialog: the client's own list, or one for each document, or one for both. */
 export function consentRows(
-  own: ConsentRow[] | undefined,
+  listed: ConsentRow[] | undefined,
   settings: AuthSettings | undefined,
   documents: Documents,
 ): ConsentRow[] {
-  if (own) return own
+  if (listed) return listed
   if (settings?.tos_modal_double_checkbox) {
     return [
       { key: 'privacyPolicy', html: consentText('privacyPolicyText', documents) },
