@@ -2,7 +2,7 @@ import { afterInteractions } from '@app/device/after-interactions'
 import type { Dispatch } from '@app/resources'
 import { showCongratsModal } from 'tarvik.loyalty/app/congrats/showCongratsModal'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
-import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles, t } from './texts'
@@ -23,5 +23,5 @@ export function congratulateOnReceipt(dispatch: Dispatch, answer: EventAnswer, o
   const { rksv_bon_id, shop } = answer
   const locationIdentifier = rksv_bon_id ? { rksv_bon_id } : {}
   dispatch(showCongratsModal({ onCongratsDone, responseJson: answer, locationIdentifier, shop }, delay))
-  afterInteractions(() => dispatch(reloadUnwaited(Boolean(shop?.value), shop?.value, answer)))
+  afterInteractions(() => dispatch(reloadInBackground(Boolean(shop?.value), shop?.value, answer)))
 }

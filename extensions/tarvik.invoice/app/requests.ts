@@ -1,7 +1,7 @@
 import { appendFile, type Id, kindOf, path, UPLOAD_LIMIT_MS } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiAnswer, apiOutcome, apiRemoval, apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
-import { askOnceMore } from 'tarvik.loyalty/app/points/askOnceMore'
+import { retryIfLost } from 'tarvik.loyalty/app/points/retryIfLost'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
 import { t } from './texts'
@@ -11,7 +11,7 @@ import { t } from './texts'
  * receipt: the result says why.
  */
 export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): Promise<EventAnswer> =>
-  askOnceMore<EventAnswer>(
+  retryIfLost<EventAnswer>(
     () =>
       apiOutcome(
         apiRequest(path`/clients/${getClientId()}/rksv-redeem/`, {

@@ -8,8 +8,8 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
 import { isSameId } from './rewards/rewardRules'
 
-// An attempt is a request that would cost points a second time if it were sent again. Each attempt has a record on the device,
-// which survives reloads. ("Tab" means a browser tab.) The record's states:
+// An attempt is a request that redeems a reward or sends points to a friend. If it were sent twice, the customer would pay twice.
+// So each attempt has a record on the device, which survives reloads. ("Tab" means a browser tab.) The record's states:
 //
 // - stored: written before the request is sent, so that no other tab sends the same request
 // - in flight: the response may still arrive, and all tabs wait for it (`isAwaited`)
@@ -35,7 +35,8 @@ export interface Attempt {
   /** The request has succeeded, and the customer has yet to use what they paid for. */
   isPaid?: boolean
   /**
-   * The storage was full when the request was sent. Other browser tabs didn't know about it, so they couldn't update this record.
+   * The storage was full when the request was sent, so this record was only in this tab's memory. Other browser tabs couldn't see
+   * or update it.
    */
   isUnshared?: boolean
 }
@@ -85,7 +86,10 @@ function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   return dated
 }
 
-/** Returns the customer's own attempts of one kind, oldest first. Drops unpaid ones that are older than `lifetime`, in ms. */
+/**
+ * Returns the customer's attempts of one kind, such as "redeeming", oldest first. Deletes attempts that are older than
+ * `lifetime`, in ms, unless they have succeeded.
+ */
 export async function readAttempts<Kind extends Attempt>(kind: string, lifetime: number, userId?: Id): Promise<Kind[]> {
   try {
     const keys = (await safeStorage.getAllKeys()).filter(key => key.startsWith(`${kind}:`))
@@ -108,8 +112,8 @@ export async function readAttempts<Kind extends Attempt>(kind: string, lifetime:
 export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) => !isOver && ageOf(time) < timeLimit
 
 /**
- * Runs a task that changes attempts, under a lock that all browser tabs share. Without it, two tabs could each hand out what was
- * paid for once.
+ * Runs a task that changes attempts, under a lock that all browser tabs share. Without the lock, two tabs could each show a
+ * voucher for the same payment.
  */
 export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Result> => runExclusively('attempts', task)
 
@@ -122,7 +126,9 @@ const MOMENT_MS = 5000
 /** Returns an attempt's key without its unique last part, for example "redeeming:5" for every attempt to redeem reward 5. */
 const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
 
+/** The last payment in any browser tab. */
 interface Payment {
+  /** The attempt's key without its last part, see `purposeOf`. Called "wish" because devices have it stored under that name. */
   wish: string
   /** When the customer pressed the button. */
   time: number
@@ -132,10 +138,10 @@ interface Payment {
 }
 
 /**
- * Returns whether another browser tab has already paid for the same thing: either after the customer pressed the button here, or
- * because they pressed it in both tabs at nearly the same time.
+ * Returns whether another browser tab has paid for the same thing in the meantime: its payment succeeded after the customer
+ * pressed the button here, or they pressed the button in both tabs at nearly the same time.
  */
-export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
+export async function isPaidInOtherTab(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
   const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
   if (last?.wish !== purposeOf(attempt) || last.tab === TAB) return false
   const age = ageOf(attempt.time)
@@ -143,12 +149,12 @@ export async function isPaidElsewhere(attempt: Pick<Attempt, 'key' | 'time'>): P
 }
 
 /**
- * Stores an attempt before its request is sent. Returns false, without storing it, if another browser tab was faster. So two
- * presses at the same time pay only once.
+ * Stores an attempt before its request is sent. If another browser tab was faster, returns false and stores nothing. So even if
+ * customers press the button in two tabs at the same time, they pay only once.
  */
-export const storeIfFirst = (attempt: Attempt, isFree: () => Promise<boolean>): Promise<boolean> =>
+export const storeIfFirst = (attempt: Attempt, canSend: () => Promise<boolean>): Promise<boolean> =>
   changeAttempts(async () => {
-    const isFirst = (await isFree()) && !(await isPaidElsewhere(attempt))
+    const isFirst = (await canSend()) && !(await isPaidInOtherTab(attempt))
     if (isFirst && !(await storeAttempt(attempt))) await storeAttempt({ ...attempt, isUnshared: true })
     return isFirst
   })
@@ -166,13 +172,13 @@ export async function markAsLost(attempt: Attempt): Promise<void> {
 }
 
 /**
- * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Calls `look` every few seconds
+ * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Calls `check` every few seconds
  * to check their outcome, until no response can arrive any more. Returns the attempts that are still undecided.
  */
-export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, look: () => Promise<unknown>): Promise<Kind[]> {
+export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, check: () => Promise<unknown>): Promise<Kind[]> {
   let attempts = await read()
   while (attempts.some(isAwaited)) {
-    await look()
+    await check()
     attempts = await read()
     if (!attempts.some(isAwaited)) break
     await delay(INTERVAL_S)
@@ -192,43 +198,46 @@ export type Outcome =
   | 'unclear'
 
 /** After a request has timed out, a slow server may still process it for this long. */
-const STILL_BOOKED_MS = 90_000
+const LATE_PROCESSING_MS = 90_000
 
 /** Returns how long the server may still process a request, in milliseconds after it was sent. */
-export const bookedWithin = ({ timeLimit = timeLimitOf() }: Pick<Attempt, 'timeLimit'>) => timeLimit + STILL_BOOKED_MS
+export const maxProcessingTime = ({ timeLimit = timeLimitOf() }: Pick<Attempt, 'timeLimit'>) => timeLimit + LATE_PROCESSING_MS
 
 /**
- * Closes the attempts that are paid, or so old that the server can't process them any more, and returns them with their outcome.
- * Starts with the newest attempt: its response may still arrive, so a payment in the data must not be assigned to an older one.
+ * Finds out which open attempts have succeeded, and closes them. Also deletes attempts that are so old that the server can't
+ * process them any more. Returns all attempts that were closed or deleted, with their outcome.
+ *
+ * Starts with the newest attempt. If the data show one payment and several attempts could have caused it, it counts for the newest:
+ * that one's response may still arrive, and the customer would get a second voucher for the same payment.
  */
-export const endDecided = <Kind extends Attempt>(
+export const settleAttempts = <Kind extends Attempt>(
   read: Read<Kind>,
   loadedAt: number | null,
   judge: (attempt: Kind) => Outcome,
-  pay: (attempt: Kind) => Promise<unknown>,
+  onPaid: (attempt: Kind) => Promise<unknown>,
 ): Promise<{ attempt: Kind; outcome: Outcome }[]> =>
   changeAttempts(async () => {
-    const ended: { attempt: Kind; outcome: Outcome }[] = []
+    const settled: { attempt: Kind; outcome: Outcome }[] = []
     for (const { key } of (await read()).reverse()) {
-      // Reads the attempt again, because `pay` corrects the other attempts each time.
+      // Reads the attempt again, because each payment also updates the other open attempts.
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
-      const outcome = attempt.isUnshared && (await isPaidElsewhere(attempt)) ? 'unclear' : judge(attempt)
-      const isLate = ageOf(attempt.time) - ageOf(loadedAt ?? 0) > bookedWithin(attempt)
-      if (outcome === 'paid') await pay(attempt)
+      const outcome = attempt.isUnshared && (await isPaidInOtherTab(attempt)) ? 'unclear' : judge(attempt)
+      const isLate = ageOf(attempt.time) - ageOf(loadedAt ?? 0) > maxProcessingTime(attempt)
+      if (outcome === 'paid') await onPaid(attempt)
       else if (isLate && outcome !== 'undecided') await dropAttempt(attempt)
       else continue
-      ended.push({ attempt, outcome })
+      settled.push({ attempt, outcome })
     }
-    return ended
+    return settled
   })
 
 /**
- * Records a payment for other browser tabs. Also corrects the other open attempts, so that the payment isn't assigned to one of
- * them as well.
+ * Stores a payment where other browser tabs can see it. Also updates the records of all other open attempts, so that the payment
+ * doesn't count for one of them as well.
  */
-export async function correctOthers<Kind extends Attempt>(paid: Kind, read: Read<Kind>, correct: (other: Kind) => Kind) {
+export async function recordPayment<Kind extends Attempt>(paid: Kind, read: Read<Kind>, update: (other: Kind) => Kind) {
   const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))
-  for (const other of await read()) await storeAttempt(correct(other))
+  for (const other of await read()) await storeAttempt(update(other))
 }

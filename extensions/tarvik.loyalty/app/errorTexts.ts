@@ -6,7 +6,6 @@ const message = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages
 const title = (name: keyof (typeof en)['errorTitles']) => ext(`errorTitles.${name}`)
 const invitation = (name: keyof typeof en) => ext(name)
 
-/** Messages for the error codes that the server sends. */
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   UNEXPECTED_ERROR: message('unexpectedError'),
   ALREADY_REDEEMED: message('alreadyRedeemed'),

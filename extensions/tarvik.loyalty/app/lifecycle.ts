@@ -9,7 +9,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
 import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
-import { reloadUnwaited } from './state/performReload'
+import { reloadInBackground } from './state/performReload'
 import { registerResources } from './state/resources'
 
 let last = appState.current()
@@ -34,11 +34,11 @@ const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   await dispatch(fetchCustomerRelationship())
   if (pointsOf() === before && day === today()) return
   day = today()
-  dispatch(reloadUnwaited())
+  dispatch(reloadInBackground())
 }
 
 export function appDidMount(): void {
-  reloadOnChange('language', reloadUnwaited)
+  reloadOnChange('language', reloadInBackground)
   stopListening = appState.on(next => {
     const hasReturned = last !== 'active' && next === 'active'
     last = next

@@ -6,7 +6,7 @@ import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globa
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from './names'
 import { FabWrapper } from './staffButton/FabWrapper'
-import { reloadUnwaited } from './state/performReload'
+import { reloadInBackground } from './state/performReload'
 
 additions.OverNavigation = FabWrapper
 
@@ -25,4 +25,4 @@ registerGlobalModalComponents({
 })
 
 registeForResourceRefresing(REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, () => fetchCustomerRelationship())
-registeForResourceRefresing(REFRESHABLE_RESOURCES.POINTS, () => reloadUnwaited())
+registeForResourceRefresing(REFRESHABLE_RESOURCES.POINTS, () => reloadInBackground())

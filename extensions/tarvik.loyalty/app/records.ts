@@ -155,7 +155,8 @@ export interface EventAnswer {
 }
 
 /**
- * Identifies the event for which the customer is congratulated, such as a coupon. Later requests send it to the server unchanged.
+ * Identifies what the customer has earned points for, such as a coupon or a receipt. It has nothing to do with a place. Later
+ * requests, such as a rating, send it to the server unchanged.
  */
 export type LocationIdentifier = Record<string, unknown>
 

@@ -11,9 +11,9 @@ export interface Device {
 export function createDeviceOf(device: Device) {
   const { entries } = device
   let isClosed = false
-  let leave = () => {}
-  const left = new Promise<void>(resolve => {
-    leave = resolve
+  let startClosing = () => {}
+  const closing = new Promise<void>(resolve => {
+    startClosing = resolve
   })
   const whileOpen =
     <Args extends unknown[], Result>(task: (...args: Args) => Result) =>
@@ -30,19 +30,22 @@ export function createDeviceOf(device: Device) {
     multiRemove: whileOpen((keys: string[]) => keys.forEach(key => void entries.delete(key))),
     getAllKeys: whileOpen(() => [...entries.keys()]),
   }
-  let last: Promise<unknown> = Promise.resolve()
-  /** Replaces `runExclusively` from `@app/device/turns`. A tab that is being closed doesn't wait for other tabs. */
+  let lastTask: Promise<unknown> = Promise.resolve()
+  /**
+   * Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. When a tab is closed, its last
+   * task runs at once, and other tabs no longer wait for it.
+   */
   function runExclusively(_name: string, task: () => Promise<unknown>) {
-    const others = device.lock
-    const result = last.then(() => Promise.race([others, left])).then(task)
-    last = result.catch(() => undefined)
-    device.lock = Promise.all([others, Promise.race([last, left])])
+    const otherTabs = device.lock
+    const result = lastTask.then(() => Promise.race([otherTabs, closing])).then(task)
+    lastTask = result.catch(() => undefined)
+    device.lock = Promise.all([otherTabs, Promise.race([lastTask, closing])])
     return result
   }
   return {
     storage,
     runExclusively,
-    leave,
+    startClosing,
     close() {
       isClosed = true
     },

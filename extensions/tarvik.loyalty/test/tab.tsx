@@ -23,8 +23,8 @@ import { loadTexts } from './loadTexts'
 type Screen = ComponentProps<typeof NavigationContext.Provider>['value']
 
 /**
- * Starts the app in a fake browser tab. It has two screens: the home with the vouchers, and on top of it the screen that redeems
- * a reward. For another tab, load this module again, because each tab needs its own copy of the app's modules.
+ * Starts the app in a fake browser tab. It has two screens: the home screen with the vouchers, and on top of it the screen that
+ * redeems a reward. For another tab, load this module again, because each tab needs its own copy of the app's modules.
  */
 export function startTab(customer: Id, bountyId: Id) {
   const store = startStore({ 'tarvik.loyalty': { reducer } })

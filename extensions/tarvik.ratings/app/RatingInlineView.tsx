@@ -7,7 +7,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from './names'
 import { GradePicker } from './pickers'
@@ -58,7 +58,7 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
     try {
       const pages = await sendRating({ score, comment, locationIdentifier, shop })
       onSent()
-      dispatch(reloadUnwaited())
+      dispatch(reloadInBackground())
       if (pages) return setReferral(pages)
       showAlert(t('finishedRatingDialogTitle'), t('finishedRatingDialogText'), [{ text: 'OK', onPress: close }])
     } catch (error) {

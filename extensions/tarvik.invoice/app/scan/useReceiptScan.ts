@@ -8,7 +8,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { redeemCoupon } from 'tarvik.loyalty/app/coupon/redeemCoupon'
-import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { t as clubText } from 'tarvik.loyalty/app/texts'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isGlobalModalOpen, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -84,7 +84,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
       console.warn('The receipt could not be redeemed', kindOf(error))
       explainRefusal(error, finishReceipt)
       // Reloads the points, because the server may have added some even though its response was lost.
-      dispatch(reloadUnwaited())
+      dispatch(reloadInBackground())
     }
     setLoading(false)
   }

@@ -5,7 +5,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
 import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
-import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useLeaveReceipt } from '../leaveReceipt'
@@ -61,7 +61,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     if (content.code === LIMIT_REACHED) throw requestFailure('refused', status, content)
     if (hasActions(content)) {
       const close = () => {
-        dispatch(reloadUnwaited())
+        dispatch(reloadInBackground())
         leave()
       }
       return showAlert('Info', getActionMessage(content.actions), [{ text: 'Ok', onPress: close }])
@@ -85,7 +85,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
   function explain(error: unknown) {
     console.warn('The receipt could not be sent', kindOf(error))
     // Reloads the points, because the server may have added some even though its response was lost.
-    if (rawRksvBon) dispatch(reloadUnwaited())
+    if (rawRksvBon) dispatch(reloadInBackground())
     if (getStatusCode(error) !== LIMIT_REACHED) {
       // The app can't find out whether the server has received the photo. Reloading the lists lets the customer check.
       const isUnclear = isLost(error) && !rawRksvBon

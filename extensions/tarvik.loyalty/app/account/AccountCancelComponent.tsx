@@ -43,13 +43,13 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   const privacyPolicy = useSelector(state => getDocuments(state).privacyPolicy)
   const [isAsking, setAsking] = useState(false)
   const { isBusy, run } = useBusy()
-  /** An earlier request got no response, but the server may have deleted the account anyway. */
-  const isUnanswered = useRef(false)
+  /** The response to an earlier request was lost, so the server may have deleted the account already. */
+  const wasResponseLost = useRef(false)
   if (!text || accountDeleteDisabled || isDeviceUser) return null
 
   const sendDeletion = () =>
     apiRequest('/users/delete/', { method: 'DELETE' }).catch(error => {
-      isUnanswered.current ||= isLost(error)
+      wasResponseLost.current ||= isLost(error)
       throw error
     })
 
@@ -59,11 +59,11 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       await apiRepeated(sendDeletion)
       return true
     } catch (error) {
-      // The account can only be gone if a request got no response, or if the server reports "not found". Requests with a wrong
-      // address get the same error, so this checks whether the session has ended.
-      if (!isUnanswered.current && readFailure(error).status !== 404) throw error
+      // The account may be deleted anyway, if an earlier response was lost or if the server now reports "not found". A wrong
+      // address also gives "not found", so this checks whether the session still exists.
+      if (!wasResponseLost.current && readFailure(error).status !== 404) throw error
       const isGone = await isSessionOver(dispatch)
-      isUnanswered.current = isGone === undefined
+      wasResponseLost.current = isGone === undefined
       if (isGone === false) throw error
       return isGone
     }

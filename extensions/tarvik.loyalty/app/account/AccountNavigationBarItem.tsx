@@ -13,7 +13,7 @@ interface AccountNavigationBarItemProps {
   styleName?: string
 }
 
-/** A button for headers that opens the customer's account on top of any screen. */
+/** A button for headers that opens the account screen on top of any other. */
 export const AccountNavigationBarItem = bindStyle(ext('AccountNavigationBarItem'))<AccountNavigationBarItemProps>(props => {
   const { shortcut, navigation, styleName, style } = props
   if (!useSelector(isAuthenticated)) return null

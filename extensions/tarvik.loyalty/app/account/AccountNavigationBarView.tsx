@@ -14,7 +14,9 @@ interface AccountNavigationBarViewProps extends GlobalModalProps {
   style?: StyleOf<'tarvik.loyalty.AccountNavigationBarItem'>
 }
 
-/** Shows the account on top of any screen, with three views: the customer's data, the form to change them, and the password. */
+/**
+ * Shows the account screen on top of any other, with three views: the customer's data, the form to change them, and the password.
+ */
 export function AccountNavigationBarView({ navigation, style, updateModalProps, closeModal }: AccountNavigationBarViewProps) {
   const [view, open] = useState<AccountView>('account')
 

@@ -61,7 +61,7 @@ const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: Accoun
   </TouchableOpacity>
 )
 
-/** The classic account: the customer's data, and below them a list of links to other screens. */
+/** The classic account screen: the customer's data, and below them a list of links to other screens. */
 export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<AccountParams>>(props => {
   const { navigation, style } = props
   const params = getRouteParams(props)

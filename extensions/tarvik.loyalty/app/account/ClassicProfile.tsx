@@ -19,7 +19,7 @@ type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 const noSettings: AuthSettings = {}
 
-/** Shows the photo with the badges of the customer's status. Customers can replace only the server's default picture. */
+/** Shows the photo with the badges of the customer's status. Customers who have no photo yet can add one here. */
 function Photo({ user }: { user: UserProfile }) {
   const { change, photoChangeAnimating } = useProfileImage()
   const statuses = useSelector(getUserStatus)
@@ -44,7 +44,7 @@ function Photo({ user }: { user: UserProfile }) {
   )
 }
 
-/** Returns all fields of the profile that the client wants to show, as lines of text. */
+/** Returns a line of text for each field of the profile that the client wants to show. */
 function useLines(user: UserProfile): [name: string, line: string][] {
   const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const isMergeable = useSelector(isUserMergeable)

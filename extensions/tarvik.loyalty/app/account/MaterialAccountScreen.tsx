@@ -42,7 +42,7 @@ interface AccountOptions {
 }
 
 /**
- * Returns the account's options. The route's parameters override the client's settings, and the screen's configuration overrides
+ * Returns the screen's options. The route's parameters override the client's settings, and the screen's configuration overrides
  * both.
  */
 function useOptions(props: MaterialAccountScreenProps): AccountOptions {
@@ -53,7 +53,9 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   return { showPasswordView, enablePasswordReset, accountDeleteDisabled, ...getRouteParams(props), ...configured }
 }
 
-/** The newer account: the customer's data line by line, with buttons to change the data and to sign out. */
+/**
+ * The newer of the two account screens: one row for each field of the profile, with buttons to change the data and to sign out.
+ */
 export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<MaterialAccountScreenProps>(props => {
   const { closeModal, open, navigation, style } = props
   const dispatch = useDispatch()
@@ -78,10 +80,10 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     )
   }
   const data = { user, customFields, country }
-  const ownFields = components?.find(({ name }) => name === 'FieldsComponent')?.props
-  const ownRows = getConfiguredRows(ownFields?.fields, data)
-  // If none of the client's own lines has a value, shows the default account. Otherwise the screen would be empty.
-  const configured = ownRows.length ? ownFields : undefined
+  const configuredFields = components?.find(({ name }) => name === 'FieldsComponent')?.props
+  const configuredRows = getConfiguredRows(configuredFields?.fields, data)
+  // If all rows that the client has configured are empty, shows the default rows. Otherwise the screen would be empty.
+  const configured = configuredRows.length ? configuredFields : undefined
 
   function openCountryChoice() {
     closeModal?.()
@@ -119,7 +121,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   }
   const renderConfigured = () => (
     <View style={configured?.style?.container}>
-      {ownRows.map((row, index) => (
+      {configuredRows.map((row, index) => (
         <MaterialRow key={index} {...row} onPress={openForm} style={style} />
       ))}
     </View>
@@ -129,7 +131,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     <Screen testID="screen.materialAccount">
       {/* The key resets the scroll position when the view changes. */}
       <KeyboardAwareScrollView key={String(isPasswordShown)}>
-        {password.wasSaved && isBusy(user) && <Spinner styleName="md-gutter-top" />}
+        {password.wasSubmitted && isBusy(user) && <Spinner styleName="md-gutter-top" />}
         {isPasswordShown ? (
           <PasswordForm form={password} buttonStyleName="general lg-vrel-button" />
         ) : configured ? (

@@ -69,7 +69,7 @@ export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps
     .filter(({ ruledBy }) => ruledBy.some(name => attributes?.[name]?.show_in_app !== false))
     .map(({ name }) => ({ key: name, name: getTranslatedLabelForField(name), value: shownValue(name, data), onPress }))
     .filter(({ value }) => value !== '')
-  const own = data.customFields
+  const customRows = data.customFields
     .filter(({ key }) => !isHiddenInCountry(key))
     .map(({ key, name, value }) => ({
       key: `custom.${key}`,
@@ -77,7 +77,7 @@ export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps
       value,
       onPress: key === CURRENT_COUNTRY_KEY ? onCountryPress : onPress,
     }))
-  return [...profile, ...own].map(({ key, name, ...row }) => (
+  return [...profile, ...customRows].map(({ key, name, ...row }) => (
     <MaterialRow key={key} testID={`account.${key}`} label={name} {...row} style={style} />
   ))
 }

@@ -10,7 +10,7 @@ import { t } from '../texts'
 
 const authScreen = createExt('tarvik.auth')
 
-/** Opens a screen on top of the account. Uses `openAnother`, because all configured screens share one name. */
+/** Opens a screen on top of the account screen. Uses `openAnother`, because all configured screens share one name. */
 const open: Open = (screen: string, params: object = {}) => NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
 
 /** Addresses of the client's legal texts. */
@@ -19,7 +19,7 @@ interface Documents {
   terms?: string
 }
 
-/** Functions that open the screens to which the account links. */
+/** Functions that open the screens to which the account screen links. */
 export const openFromAccount = {
   promoCodes: () => open(ext('PromoCodeListScreen')),
   activityFeed: () => open(ext('ActivityFeedScreen')),
@@ -47,7 +47,7 @@ export interface AccountAction {
   open(documents: Documents): void
 }
 
-/** All links that an account can have, in each of its designs. */
+/** All links that an account screen can show. */
 export const accountActions = {
   PROMO_CODES: { text: 'accountScreen.voucherCodeText', icon: 'products', open: openFromAccount.promoCodes },
   ACTIVITY_FEED: { text: 'accountScreen.activityFeedText', icon: 'sidebar', open: openFromAccount.activityFeed },

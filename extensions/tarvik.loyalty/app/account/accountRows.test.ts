@@ -39,7 +39,7 @@ describe("the client's own fields", () => {
   })
 })
 
-describe('lines that the client has configured', () => {
+describe('rows that the client has configured', () => {
   const user: any = { first_name: 'Mila', last_name: '', birthday: '1990-05-17', address: { city: 'Wien' } }
   const customFields = [{ key: 'size', name: 'Size', value: 'Large', identifier: 'large' }]
   const country = { cca2: 'AT', name: 'Austria' }
@@ -50,8 +50,8 @@ describe('lines that the client has configured', () => {
     ['dates are formatted', { label: 'Born', format: 'on {user.birthday}' }, { label: 'Born', value: 'on 17.05.1990' }],
     ["a placeholder can name a client's own field", { format: '{custom_user_field.size}' }, { label: 'Size', value: 'Large' }],
     ['a placeholder can name the country', { format: '{country.name}' }, { label: 'Country', value: 'Austria' }],
-    ['a line is left out if one of two values is missing', { format: '{user.first_name} {user.last_name}' }, undefined],
-    ['a line without a placeholder is left out', { format: 'Hello' }, undefined],
+    ['a row is left out if one of two values is missing', { format: '{user.first_name} {user.last_name}' }, undefined],
+    ['a row without a placeholder is left out', { format: 'Hello' }, undefined],
     ['a placeholder finds only data, no members of JavaScript objects', { format: '{user.constructor.name}' }, undefined],
     [
       'a requirement compares the stored value, not the shown text',
@@ -59,11 +59,11 @@ describe('lines that the client has configured', () => {
       { label: 'Country', value: 'AT' },
     ],
     [
-      'a line is left out if its requirement is not met',
+      'a row is left out if its requirement is not met',
       { format: '{country.cca2}', requirements: forLarge(['Large']) },
       undefined,
     ],
-  ])('a line that the client has configured shows the right text: %s', (_, field, expected) =>
+  ])('a row that the client has configured shows the right text: %s', (_, field, expected) =>
     expect(getConfiguredRows([null, field], { user, customFields, country })).toEqual(expected ? [expected] : []),
   )
 })

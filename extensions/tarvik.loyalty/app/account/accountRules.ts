@@ -22,7 +22,6 @@ export function listedGender(gender: unknown, { genders_list: list }: AuthSettin
   return listed ? listed.title : genderText(gender, 'accountScreen')
 }
 
-/** Returns the names of the customer's statuses. */
 export const statusText = (statuses: UserStatus[]): string =>
   statuses
     .filter(({ definition_app: definition }) => definition?.show_in_accout_details !== false)
@@ -37,6 +36,9 @@ export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings
   return isNameEditable || Boolean(user.has_password && app.enable_password_reset) || Boolean(app.enable_profile_picture)
 }
 
-/** Returns whether the photo is missing or the server's default picture. Only then can it be replaced here. */
+/**
+ * Returns whether the customer has no photo yet, or only the server's default picture. The account screen lets them add a photo,
+ * but only the profile form lets them replace one.
+ */
 export const isPhotoEditable = ({ photos }: Partial<UserProfile>): boolean =>
   !photos?.[0]?.photo_url || photos[0].photo_url.includes('static/img')

@@ -26,7 +26,7 @@ const labels = {
 export const getTranslatedLabelForField = (name: string): string =>
   Object.hasOwn(labels, name) ? t(`materialAccountScreen.${labels[name as keyof typeof labels]}`) : ''
 
-/** A line of the account that the client has configured. */
+/** A row of the account screen, as the client has configured it. */
 interface ConfiguredField {
   label?: string
   /** A text with placeholders, such as "{user.first_name} {user.last_name}". */
@@ -56,7 +56,8 @@ function resolveFieldLabel(path: string, { customFields }: AccountData): string 
 }
 
 /**
- * Returns the lines that the client has configured. Leaves out lines with a missing value, and those meant for other customers.
+ * Returns the rows that the client has configured. Leaves out rows with a missing value, and those whose requirements the
+ * customer doesn't meet.
  */
 export function getConfiguredRows(fields: unknown, data: AccountData): { label: string; value: string }[] {
   const listed: ConfiguredField[] = Array.isArray(fields) ? fields.filter(Boolean) : []

@@ -12,7 +12,7 @@ export interface CustomFieldRow {
   key: string
   name: string
   value: string
-  /** The stored value. Rules compare this value, not the shown text. */
+  /** The stored value. The client's `requirements` for other rows are compared with it, not with the shown text. */
   identifier: unknown
 }
 

@@ -3,7 +3,7 @@ interface Requirement {
   allowed_values?: unknown[]
 }
 
-/** Returns whether the customer fulfils all requirements that the client has set for a line or component. */
+/** Returns whether the customer meets all requirements that the client has set for showing a row or a form field. */
 export function isSatisfyingRequirements(requirements: unknown, read: (key: string) => unknown): boolean {
   if (!Array.isArray(requirements)) return true
   return requirements.every((requirement: Requirement | null) => {

@@ -67,10 +67,10 @@ export function getProfileRows(user: UserProfile, { order, attributes, definitio
     }))
     .filter(({ value }) => value !== '')
   const entries = Array.isArray(user.custom_fields) ? user.custom_fields.filter(Boolean) : []
-  const own = entries.flatMap(({ key, value }) => {
+  const customRows = entries.flatMap(({ key, value }) => {
     const definition = getCustomUserFieldByKey(definitions, key)
     const text = definition?.show_in_app === true ? valueOfCustomField(definition, value) : undefined
     return text === undefined ? [] : [{ key: `custom.${key}`, label: definition!.name, value: text }]
   })
-  return [...standard, ...own]
+  return [...standard, ...customRows]
 }

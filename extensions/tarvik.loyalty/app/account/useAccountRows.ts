@@ -12,7 +12,7 @@ import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import { passwordTaskOf } from '../password/passwordRules'
-import { reloadUnwaited } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import type { t } from '../texts'
 import { type AccountAction, accountActions } from './accountActions'
 
@@ -31,7 +31,9 @@ interface RowOptions {
 
 const MERGE_SCREEN = 'tarvik.auth.UserMergeScreen'
 
-/** Returns the links of the classic account that are allowed by the client's settings and the customer's account. */
+/**
+ * Returns the links for the classic account screen. The client's settings and the customer's data decide which ones are shown.
+ */
 export function useAccountRows({ activityFeedLocation = 'account', friendInvitesEnabled = false }: RowOptions): AccountRow[] {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -47,7 +49,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
 
   function onMergeSuccess() {
     dispatch(fetchUserProfile())
-    dispatch(reloadUnwaited())
+    dispatch(reloadInBackground())
     if (getCurrentRoute()?.name === MERGE_SCREEN) goBack()
   }
   const rows: (AccountAction & Pick<AccountRow, 'iconName'> & { isShown: unknown })[] = [

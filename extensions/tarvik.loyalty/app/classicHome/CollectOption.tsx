@@ -18,13 +18,12 @@ interface HomeButtonProps {
 
 const below = { marginBottom: 8 }
 
-/** Returns the width of the home's content, so that it aligns with the buttons or cards for collecting points. */
+/** Returns the width for the content of the home screen, so that it aligns with the buttons or cards for collecting points. */
 export function useHomeWidth({ screen }: Home): number {
   const { width } = useWindowDimensions()
   return screen.collectPointsLayout === 'button' ? widthOfButton(width) : widthOfCard(width)
 }
 
-/** A button that fits the home's layout. */
 export const HomeButton = ({ text, ...props }: HomeButtonProps) => (
   <VrelButton {...props} viewStyle={below}>
     <Text>{text}</Text>
@@ -33,9 +32,9 @@ export const HomeButton = ({ text, ...props }: HomeButtonProps) => (
 
 interface CollectOptionProps {
   home: Home
-  /** The text if a button is shown. */
+  /** The label if the option is shown as a button. */
   text: string
-  /** The title if a card is shown. */
+  /** The title if the option is shown as a card. The description and the action below are also for the card. */
   title: string
   description: string
   action: string

@@ -58,14 +58,14 @@ add(FeatureSection, 'featureSlider')
 
 /**
  * Returns the sections that the client's settings list. Unknown ones are left out. If none is known, returns the default
- * sections, because the home would be empty.
+ * sections, because the home screen would be empty.
  */
 export function findSections(order: Home['features']['loyaltyComponentOrder']): SectionEntry[] {
   const entries = order.map(toSection)
   const known = entries.filter(({ name = '' }) => sections.has(name))
   if (known.length < entries.length) {
     const names = entries.filter(entry => !known.includes(entry)).map(({ name }) => `"${name}"`)
-    warnDevelopers(`loyalty.loyalty_component_order: the home has no section ${names.join(', ')}.`)
+    warnDevelopers(`loyalty.loyalty_component_order: the home screen has no section ${names.join(', ')}.`)
   }
   return known.length ? known : createDefaultOrder(true)
 }
@@ -76,7 +76,6 @@ interface HomeSectionProps {
   home: Home
 }
 
-/** Draws one section of the home. */
 export function HomeSection({ name, entryProps, home }: HomeSectionProps) {
   const Section = sections.get(name)
   return Section ? (
@@ -97,15 +96,15 @@ function AppBannerSection() {
   return <BannerSwiper bannerData={banner} horizontalOffset={15} />
 }
 
-/** Draws the component that a client's build has registered for the home, see `slots.ts`. */
+/** Draws the component that a client's build has registered for the home screen, see `slots.ts`. */
 function CustomSection({ home }: SectionProps) {
   const { openCongratsModal, refreshLoyaltyContent } = home
   const width = useHomeWidth(home)
-  const Own = getLoyaltyComponent()
+  const ClientComponent = getLoyaltyComponent()
   return (
-    Own && (
+    ClientComponent && (
       <View style={{ width, alignSelf: 'center', marginBottom: 8 }}>
-        <Own openCongratsModal={openCongratsModal} refreshLoyaltyContent={refreshLoyaltyContent} />
+        <ClientComponent openCongratsModal={openCongratsModal} refreshLoyaltyContent={refreshLoyaltyContent} />
       </View>
     )
   )

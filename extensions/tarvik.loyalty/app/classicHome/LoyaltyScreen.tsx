@@ -10,7 +10,7 @@ import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { FriendInviteModal } from '../friends/FriendInviteModal'
 import { ext } from '../names'
-import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
+import { LazyVoucherBars } from '../rewards/voucher/LazyVoucherBars'
 import { t } from '../texts'
 import { HomeButton } from './CollectOption'
 import { findSections, HomeSection } from './HomeSection'
@@ -25,7 +25,7 @@ type Look = StyleOf<'tarvik.loyalty.LoyaltyScreen'>
 
 const getCardPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
-/** The classic home of the loyalty tab: the customer's points, ways to collect more, and rewards. */
+/** The classic home screen: the customer's points, ways to collect more, and rewards. */
 export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props => {
   const [screen] = useState(() => readScreenSettings(getRouteParams(props).shortcut?.settings))
   const [isInviting, setInviting] = useState(false)
@@ -44,7 +44,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
 
   return (
     <Screen testID="loyalty.screen">
-      <VouchersInReach />
+      <LazyVoucherBars />
       {resources.hasFailed ? (
         <HomeFailure onRetry={resources.tryAgain} showCard={canShowCard ? () => panel.current?.onCardPress() : undefined} />
       ) : home && resources.isReady ? (
@@ -119,7 +119,10 @@ interface HomeFailureProps {
   showCard?: () => void
 }
 
-/** Shown if the home's data could not be loaded. Still has a button for the customer's card, which they need at the till. */
+/**
+ * Shown if the data for the home screen couldn't be loaded. Still has a button for the customer's card, which they need at the
+ * till.
+ */
 const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
   <>
     {showCard && (

@@ -14,12 +14,15 @@ test.each([
   ['if one scanner reads both', { one_button_qr_code_scan: true, rksv: { enabled: true } }, true, false],
   ['if each has its own scanner', { rksv: { enabled: true } }, true, true],
   ['if the client accepts no receipts', {}, false, true],
-])('the home shows the right buttons for scanning receipts and coupons %s', (_, loyalty, showReceiptButton, showCouponButton) => {
-  const features = read({ loyalty: { coupon: { enabled: true }, ...loyalty } })
-  expect(features).toMatchObject({ showReceiptButton, showCouponButton })
-})
+])(
+  'the home screen shows the right buttons for scanning receipts and coupons %s',
+  (_, loyalty, showReceiptButton, showCouponButton) => {
+    const features = read({ loyalty: { coupon: { enabled: true }, ...loyalty } })
+    expect(features).toMatchObject({ showReceiptButton, showCouponButton })
+  },
+)
 
-test("the home shows its sections in the client's order, whether the server sends names or records", () => {
+test("the home screen shows its sections in the client's order, whether the server sends names or records", () => {
   const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }]
   const { loyaltyComponentOrder, serverOrder } = read({ loyalty: { loyalty_component_order: order } })
   expect(serverOrder).toBe(true)

@@ -5,16 +5,16 @@ import type { ServerSettings } from '@app/settings/server'
 import type { EventAnswer, LocationIdentifier } from '../records'
 import { createDefaultOrder } from './sectionOrder'
 
-/** Settings for the home's layout. They belong to the shortcut that opens the home. */
+/** Settings for the layout of the home screen. They are part of the shortcut that opens it. */
 export interface ScreenSettings {
-  /** "loyalty" puts the link to the history on the home, any other value puts it into the account. */
+  /** "loyalty" puts the link to the history on the home screen, any other value puts it on the account screen. */
   activityFeedLocation: string
   /**
-   * How the ways to collect points are shown: as a "button" each, as "sectionCard" (cards below a caption), or with any other
-   * text as cards without a caption.
+   * How the ways to collect points are shown. "button": as buttons. "sectionCard": as cards below a caption. Any other value: as
+   * cards without a caption.
    */
   collectPointsLayout: string
-  /** "big" or "small". Any other text hides the profile. */
+  /** "big" or "small". Any other value hides the profile. */
   profileComponentLayout: string
   newBountyLayout: string
   newHelpSectionLayout: string
@@ -27,7 +27,7 @@ export interface SectionEntry {
   props?: AnyRecord
 }
 
-/** The features that the client has turned on. Read once each time the home opens. */
+/** The features that the client has turned on. Read once each time the home screen opens. */
 export interface Features {
   invoiceEnabled: boolean
   selectInvoiceEnabled: boolean
@@ -51,7 +51,7 @@ export interface Features {
   showCouponButton: boolean
 }
 
-/** Data and functions that the home's sections share. */
+/** Data and functions that the sections of the home screen share. */
 export interface Home {
   screen: ScreenSettings
   features: Features

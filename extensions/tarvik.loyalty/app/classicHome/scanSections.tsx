@@ -12,7 +12,6 @@ import { openScannedLink } from './scanning'
 const MAX_LENGTH = 15
 const row = { alignSelf: 'center', flexDirection: 'row', marginBottom: 8 }
 
-/** An input for coupon codes. */
 export const CouponField = bindStyle(ext('LoyaltyScreen'))<SectionProps>(({ home, style }) => {
   const width = useHomeWidth(home)
   const { couponEnabled, manualCodeEntry } = home.features

@@ -6,8 +6,8 @@ import { loadTexts } from '../../test/loadTexts'
 import { openScannedLink } from './scanning'
 
 const whitelist = 'https://dorva\\.example/'
-const own = 'https://dorva.example/club?table=7'
-const foreign = 'https://thief.example/?to=https://dorva.example/'
+const clientPage = 'https://dorva.example/club?table=7'
+const foreignPage = 'https://thief.example/?to=https://dorva.example/'
 
 beforeAll(loadTexts)
 
@@ -22,20 +22,23 @@ async function scan(link: string, props: object, answer: Server[string] = answer
 }
 
 test("of all scanned links, only those to the client's own pages get the customer's token", async () => {
-  expect((await scan(own, {})).inApp).toEqual({ url: `${own}&token={{externalToken}}` })
-  expect((await scan(foreign, {})).inApp).toEqual({ url: foreign })
-  expect((await scan(own, { webViewProps: { url: foreign, title: 'T' } })).inApp).toEqual({ url: foreign, title: 'T' })
+  expect((await scan(clientPage, {})).inApp).toEqual({ url: `${clientPage}&token={{externalToken}}` })
+  expect((await scan(foreignPage, {})).inApp).toEqual({ url: foreignPage })
+  expect((await scan(clientPage, { webViewProps: { url: foreignPage, title: 'T' } })).inApp).toEqual({
+    url: foreignPage,
+    title: 'T',
+  })
 
   const openInExternalBrowser = true
-  expect((await scan(foreign, { openInExternalBrowser })).outside).toEqual([foreign])
-  expect((await scan(own, { openInExternalBrowser })).outside).toEqual([`${own}&token=t%261`])
+  expect((await scan(foreignPage, { openInExternalBrowser })).outside).toEqual([foreignPage])
+  expect((await scan(clientPage, { openInExternalBrowser })).outside).toEqual([`${clientPage}&token=t%261`])
 })
 
 test.each<[string, Server[string]]>([
   ['an empty response', answerWith(200, {})],
   ['an error', answerWith(401, {})],
 ])('if the server answers the request for a token with %s, no page opens and the customer sees an error', async (_, answer) => {
-  const { outside, alert } = await scan(own, { openInExternalBrowser: true }, answer)
+  const { outside, alert } = await scan(clientPage, { openInExternalBrowser: true }, answer)
   expect(outside).toEqual([])
   expect(alert).toBe('Error')
 })

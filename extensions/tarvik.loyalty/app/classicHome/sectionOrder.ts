@@ -23,7 +23,6 @@ export const defaultLoyaltyComponentOrder: readonly SectionEntry[] = names.map(n
 
 const featureSlider = { name: 'featureSlider', props: { style: { container: { marginVertical: 8 } } } }
 
-/** Returns the default order of the home's sections. */
 export function createDefaultOrder(withFeatureSlider: boolean): SectionEntry[] {
   const [profile, ...others] = defaultLoyaltyComponentOrder
   return withFeatureSlider ? [profile!, featureSlider, ...others] : [profile!, ...others]

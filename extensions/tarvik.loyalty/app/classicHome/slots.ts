@@ -10,8 +10,8 @@ export const getLoyaltyCard = (): AnyComponent | undefined => card
 
 let component: AnyComponent | null = null
 
-/** Registers a client's own component for the home. Most builds have none. */
-export const setLoyaltyComponent = (own: AnyComponent): void => {
-  component = own
+/** Registers an additional component for the home screen. Only a few clients have one. */
+export const setLoyaltyComponent = (newComponent: AnyComponent): void => {
+  component = newComponent
 }
 export const getLoyaltyComponent = (): AnyComponent | null => component

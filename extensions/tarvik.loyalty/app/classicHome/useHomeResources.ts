@@ -13,7 +13,7 @@ export const HOME_BANNER = 'banner1'
 
 const needed = [getAppSettingsAnswer, getExtensionSettingsAnswer, getCustomerRelationship]
 
-/** Returns whether the data that the home needs are loaded, and a function that tries again after a failure. */
+/** Returns whether the data for the home screen are loaded, and a function that tries again after a failure. */
 export function useHomeResources() {
   const dispatch = useDispatch()
   const { isRetrying, tryAgain } = useStartRetry()

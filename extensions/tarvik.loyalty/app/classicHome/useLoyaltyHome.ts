@@ -10,7 +10,7 @@ import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
-import { reloadUnwaited } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import type { Features, Home, ScreenSettings } from './homeSettings'
 import { readFeatures } from './homeSettings'
 import { openScanner } from './scanning'
@@ -52,7 +52,7 @@ interface HomeUse {
   panel: { current?: CardPanel | null }
 }
 
-/** Returns the data and functions that the home's sections share, or undefined until everything needed is loaded. */
+/** Returns the data and functions that the sections of the home screen share, or undefined until everything needed is loaded. */
 export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, panel }: HomeUse): Home | undefined {
   const dispatch = useDispatch()
   const features = useFeatures(isReady)
@@ -83,7 +83,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
 
 /** Reloads the points. Also loads data that previously failed to load. */
 function refreshHome(dispatch: Dispatch) {
-  dispatch(reloadUnwaited())
+  dispatch(reloadInBackground())
   dispatch(retryStartRequests())
 }
 

@@ -10,7 +10,7 @@ import {
   type NavigationBarItem,
 } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { ext } from '../names'
-import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
+import { LazyVoucherBars } from '../rewards/voucher/LazyVoucherBars'
 import { t } from '../texts'
 import { GenericTree, useTreeLoading } from './GenericTree'
 import { ScreenLayer } from './ScreenLayer'
@@ -27,8 +27,8 @@ interface GenericScreenProps extends ConfiguredProps {
 /** Puts the buttons that the client has configured for this screen into its header. */
 export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavBarRightItem = false }: GenericScreenProps) {
   const fill = useEffectEvent(() => {
-    const own = headerRightConfig && getNavBarItemComponent(headerRightConfig)
-    const headerRight = own ?? (renderGlobalNavBarRightItem ? globalNavigationBarItems().headerRight : undefined)
+    const configuredItem = headerRightConfig && getNavBarItemComponent(headerRightConfig)
+    const headerRight = configuredItem ?? (renderGlobalNavBarRightItem ? globalNavigationBarItems().headerRight : undefined)
     if (headerRight) navigation?.setOptions({ headerRight })
   })
   useLayoutEffect(() => fill(), [])
@@ -56,7 +56,7 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(pro
   return (
     <ScreenLayer>
       <Screen testID={`genericScreen.${configurationKey}`} style={style.screen}>
-        <VouchersInReach />
+        <LazyVoucherBars />
         <LongPage
           style={{ flex: 1 }}
           contentContainerStyle={style.contentContainerStyle}

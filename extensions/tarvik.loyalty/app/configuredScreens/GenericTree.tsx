@@ -67,8 +67,8 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
 
 /** Returns whether the component at `path` and everything inside it have reported that they are empty. */
 function hasOnlyEmpty(reports: Reports, path: string): boolean {
-  const own = Object.keys(reports).filter(key => key === path || key.startsWith(`${path}.`))
-  return own.length > 0 && own.every(key => !reports[key])
+  const paths = Object.keys(reports).filter(key => key === path || key.startsWith(`${path}.`))
+  return paths.length > 0 && paths.every(key => !reports[key])
 }
 
 /**

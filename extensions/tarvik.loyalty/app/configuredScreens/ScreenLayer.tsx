@@ -3,7 +3,10 @@ import { createContext, Fragment, type ReactNode, useContext, useEffect, useId, 
 type Show = (id: string, content: ReactNode) => void
 const LayerContext = createContext<Show | undefined>(undefined)
 
-/** Provides a layer above the scrolling content. Inside a screen that already has such a layer, as in a tab, it uses that one. */
+/**
+ * Provides a layer above the scrolling content, for `InScreenLayer`. A screen inside another one, as in a tab, uses the outer
+ * screen's layer.
+ */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const outer = useContext(LayerContext)
   return outer ? children : <OwnLayer>{children}</OwnLayer>
@@ -23,8 +26,8 @@ function OwnLayer({ children }: { children: ReactNode }) {
 }
 
 /**
- * Draws its children in the layer above the scrolling content. Inside its component, a sheet would be cut off at the component's
- * edge.
+ * Draws its children above the scrolling content of the screen. Used for panels such as the customer's card, which would otherwise
+ * be cut off at the edge of the component that opens them.
  */
 export function InScreenLayer({ children }: { children: ReactNode }) {
   const show = useContext(LayerContext)

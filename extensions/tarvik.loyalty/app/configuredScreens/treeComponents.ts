@@ -27,7 +27,7 @@ const account = () => import('../account/screens')
  * This extension's components for configured screens, by the names that the client's settings use. They are loaded when the first
  * configured screen opens, except for the parts of the account, which are loaded separately.
  */
-const own: Record<string, AnyComponent> = {
+const ownComponents: Record<string, AnyComponent> = {
   TextComponent,
   GutterComponent,
   ContainerComponent,
@@ -60,7 +60,7 @@ const own: Record<string, AnyComponent> = {
 }
 
 // If another extension has already registered a component with the same name, that one is kept.
-for (const [name, component] of Object.entries(own)) {
+for (const [name, component] of Object.entries(ownComponents)) {
   if (!Object.hasOwn(genericComponents, name)) genericComponents[name] = component
 }
 

@@ -57,7 +57,7 @@ export const CongratsModal = bindStyle(ext('CongratsModal'))<CongratsModalProps>
         testID="congrats.next"
         iconName="congrats_next"
         loading={animation.canPlay && followUp.isAsking}
-        onPress={followUp.goOn}
+        onPress={followUp.onNext}
       >
         <Text>{t('congratsOnNextButtonText')}</Text>
       </VrelButton>

@@ -70,7 +70,7 @@ interface ReceiptArchiveModalProps {
   onClose?: () => void
 }
 
-/** Suggests to keep a photo of the receipt, for example for a warranty. */
+/** Suggests keeping a photo of the receipt, for example for a warranty. */
 export const ReceiptArchiveModal = bindStyle(ext('ReceiptArchiveModal'))<ReceiptArchiveModalProps>(
   ({ closeModal, onClose, style }) => {
     function close() {

@@ -80,8 +80,8 @@ test.each([
   async (offered, opened, ends) => {
     const { result, queue, onCongratsDone, unmount } = await open(offered)
     act(() => {
-      result.current.goOn()
-      result.current.goOn()
+      result.current.onNext()
+      result.current.onNext()
     })
     unmount()
     expect(queue()).toEqual(opened)
@@ -92,7 +92,7 @@ test.each([
 test('a build without Facebook never suggests a post on Facebook', async () => {
   jest.replaceProperty(facebook, 'isAvailable', false)
   const { result, queue, onCongratsDone } = await open(['FACEBOOK_POSTING'])
-  act(() => result.current.goOn())
+  act(() => result.current.onNext())
   expect(queue()).toEqual(['ReceiptArchiveModal'])
   expect(onCongratsDone).toHaveBeenCalledTimes(1)
   jest.restoreAllMocks()

@@ -44,7 +44,6 @@ interface Notification {
   notificationMessage?: string
 }
 
-/** Returns the title and texts of the dialog that congratulates the customer. */
 export function congratulation(answer?: EventAnswer, shop?: Shop | null, notification: Notification = {}): Congratulation {
   const { notificationTitle, notificationMessage } = notification
   const isNotified = isFilled(notificationTitle) && isFilled(notificationMessage)

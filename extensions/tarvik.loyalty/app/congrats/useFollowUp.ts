@@ -43,13 +43,13 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
       .catch(error => console.log('The suggestions after an event could not be loaded', kindOf(error)))
       .finally(() => setAsking(false)),
   )
-  // Also calls `onCongratsDone` when the dialog unmounts, because the phone's back button closes it without calling `goOn`.
+  // Also calls `onCongratsDone` when the dialog unmounts, because the phone's back button closes it without calling `onNext`.
   const leave = useEffectEvent(() => {
     if (!isDone.current) onCongratsDone()
   })
   useEffect(() => () => leave(), [])
 
-  function goOn() {
+  function onNext() {
     // The button can be pressed a second time while the dialog fades out. That press is ignored.
     if (isDone.current) return
     isDone.current = true
@@ -67,5 +67,5 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
     }
     if (keepsReceipts && locationIdentifier.rksv_bon_id) dispatch(openInGlobalModal('ReceiptArchiveModal', {}))
   }
-  return { isAsking, goOn }
+  return { isAsking, onNext }
 }

@@ -6,9 +6,9 @@ import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/error
 import { getActionMessage, showCongratsModal } from '../congrats/showCongratsModal'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext, REDEEM_COUPON_SCHEMA } from '../names'
-import { watchPoints } from '../points/askOnceMore'
+import { watchPoints } from '../points/retryIfLost'
 import type { EventAnswer } from '../records'
-import { reloadUnwaited } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 
 export const CONGRATS_DELAY_MS = 1000
@@ -41,7 +41,7 @@ function congratulate(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: (
     const props = { responseJson: answer, locationIdentifier, onCongratsDone, shop }
     dispatch(showCongratsModal(props, CONGRATS_DELAY_MS))
   }
-  afterInteractions(() => dispatch(reloadUnwaited(Boolean(shop?.value), shop?.value)))
+  afterInteractions(() => dispatch(reloadInBackground(Boolean(shop?.value), shop?.value)))
 }
 
 function explain(answer: EventAnswer, onCongratsDone: () => void) {
@@ -80,7 +80,7 @@ export const redeemCoupon =
           explain(answer, onCongratsDone)
           // "Already redeemed" may mean that this customer's own earlier request has succeeded without a response. So the points
           // are reloaded.
-          dispatch(reloadUnwaited())
+          dispatch(reloadInBackground())
         }
         return isRedeemed
       }
@@ -96,7 +96,7 @@ export const redeemCoupon =
     }
     if (showResult) {
       alertFailure(t('couponMaybeRedeemedMessage'))
-      dispatch(reloadUnwaited())
+      dispatch(reloadInBackground())
     }
     return undefined
   }

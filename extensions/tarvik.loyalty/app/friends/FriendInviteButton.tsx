@@ -25,7 +25,6 @@ function openInvitations() {
   else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, screen)
 }
 
-/** A button that opens the screen for inviting friends. */
 export function FriendInviteButton({ isPrimary = true, labelStyles, customLabel, ...buttonProps }: FriendInviteButtonProps) {
   const settings = useSelector(getInviteSettings)
   const theme = useThemeVariables() as Style

@@ -66,7 +66,6 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInvit
   )
 })
 
-/** The button that closes the dialogs for inviting friends. */
 export const CloseButton = ({ style, onPress }: { style: Look; onPress?: () => void }) => (
   <Button
     styleName="clear"

@@ -7,7 +7,7 @@ import { useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
-import { reloadUnwaited } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { CloseButton } from './FriendInviteModal'
 import { type InvitationOutcome, redeemInvitation } from './redeemInvitation'
@@ -36,21 +36,21 @@ function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalP
     run(async () => {
       const result = await redeemInvitation(code, { isDeviceUser, redeemTimeout })
       setOutcome(result)
-      if (result.hasEarned) dispatch(reloadUnwaited())
+      if (result.hasEarned) dispatch(reloadInBackground())
     })
   }
-  function goOn() {
+  function pressButton() {
     if (!outcome) redeem()
     else if (outcome.hasFailed) setOutcome(undefined)
     else closeModal()
   }
-  return { code, setCode, isLoading: isBusy, outcome, isDeviceUser, goOn }
+  return { code, setCode, isLoading: isBusy, outcome, isDeviceUser, pressButton }
 }
 
 /** Redeems a friend's invite code, and shows what the customer has earned. */
 export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))<FriendInviteRedeemModalProps>(props => {
   const { autoFocus = false, closeModal, style } = props
-  const { code, setCode, isLoading, outcome, isDeviceUser, goOn } = useInvitation(props)
+  const { code, setCode, isLoading, outcome, isDeviceUser, pressButton } = useInvitation(props)
   const count = useSelector(getInviteSettings)?.invitee_accept_points ?? 0
   const description = t(isDeviceUser ? 'friendInviteRedeemModalDescriptionDeviceUser' : 'friendInviteRedeemModalDescription', {
     count,
@@ -65,7 +65,7 @@ export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))
             {outcome?.text ?? description}
           </Text>
         </ScrollView>
-        {!outcome && <CodeInput {...{ code, setCode, autoFocus, style }} onSubmit={goOn} />}
+        {!outcome && <CodeInput {...{ code, setCode, autoFocus, style }} onSubmit={pressButton} />}
       </View>
       <VrelButton
         fullWidth
@@ -73,7 +73,7 @@ export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))
         loading={isLoading}
         viewStyle={{ marginTop: 15 }}
         buttonStyle={style.actionButton}
-        onPress={goOn}
+        onPress={pressButton}
       >
         <Text style={style.actionButtonText}>{outcome ? 'OK' : t('friendInviteRedeemModalButtonText', { count })}</Text>
       </VrelButton>

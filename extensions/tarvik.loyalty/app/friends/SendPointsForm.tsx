@@ -11,11 +11,11 @@ import { AmountPicker } from 'tarvik.core-ui/app/buttons/AmountPicker'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ask } from '../rewards/redemption/questions'
-import { reloadUnwaited } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import { fetchSendPointsList } from '../state/requests'
 import { getSentPoints } from '../state/selectors'
 import { t } from '../texts'
-import { findMissedLinks, type GiftLink, isSending, sendPoints, waitForSending } from './giftLinks'
+import { findUnseenLinks, type GiftLink, isSending, sendPoints, waitForSending } from './giftLinks'
 import { alertSendPointsError, checkAmount, getErrorText, getLimits } from './sendPoints'
 import { offerLink, shareSendPointsLink } from './sentLinks'
 
@@ -34,7 +34,7 @@ function useSendPoints(balance: number) {
   // With a key, the busy state survives when the customer leaves the screen and returns, so that they can't send points twice.
   const sending = useBusy('sendPoints')
   const { isBusy, run } = sending
-  useMissedLinks(sending)
+  useUnseenLinks(sending)
 
   const text = typed ?? String(Math.min(balance, limits.minPointsToSend))
   const amount = Number(text)
@@ -42,7 +42,7 @@ function useSendPoints(balance: number) {
   const send = () =>
     run(async () => {
       const { sent, code, isUnclear } = await dispatch(sendPoints(amount))
-      dispatch(reloadUnwaited())
+      dispatch(reloadInBackground())
       const list = dispatch(fetchSendPointsList()).catch(() => undefined)
       if (sent) await shareSendPointsLink(sent)
       else alertSendPointsError(isUnclear ? t('sendPointsScreen.error.maybeSent') : getErrorText(code, limits))
@@ -58,22 +58,24 @@ function useSendPoints(balance: number) {
 }
 
 /**
- * Sending points creates a link, which is part of the response. If this screen didn't get the response, shows the link later. The
- * response may have been lost, the page reloaded, or the request sent by another browser tab.
+ * Sending points creates a link, which is part of the response. If this screen didn't get the response, the customer hasn't seen
+ * the link yet, so this shows it later. The response may have been lost, the page reloaded, or the request sent by another
+ * browser tab.
  */
-function useMissedLinks({ isBusy, run }: Busy) {
+function useUnseenLinks({ isBusy, run }: Busy) {
   const dispatch = useDispatch()
   const transfers = useSelector(getSentPoints)
 
-  function tell(links: GiftLink[]) {
-    if (links.length) dispatch(reloadUnwaited())
+  function showLinks(links: GiftLink[]) {
+    if (links.length) dispatch(reloadInBackground())
     for (const link of links) offerLink(link)
   }
   useOnce(async () => {
-    if (await dispatch(isSending)) run(async () => tell(await dispatch(waitForSending)))
+    if (await dispatch(isSending)) run(async () => showLinks(await dispatch(waitForSending)))
   })
-  // Looks for missed links whenever the list has been loaded. While points are being sent, `sendPoints` does that itself.
-  const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findMissedLinks(loaded)).then(tell))
+  // Looks for unseen links whenever the list of links has been loaded. While points are being sent, `sendPoints` does that
+  // itself.
+  const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnseenLinks(loaded)).then(showLinks))
   useEffect(() => {
     if (!isBusy) find(transfers)
   }, [transfers, isBusy])

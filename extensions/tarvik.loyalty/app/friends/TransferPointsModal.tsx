@@ -13,9 +13,9 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
-import { askOnceMore } from '../points/askOnceMore'
+import { retryIfLost } from '../points/retryIfLost'
 import type { Id } from '../records'
-import { reloadUnwaited } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 
 const errorTexts = {
@@ -114,7 +114,7 @@ async function redeem(transferId?: Id): Promise<TransferState> {
     return { success: transfer.status === 'REDEEMED', code: transfer.errorCode, points: transfer.points }
   }
   try {
-    const { success, code, points } = await askOnceMore(collect, points => ({ success: true, code: undefined, points }))
+    const { success, code, points } = await retryIfLost(collect, points => ({ success: true, code: undefined, points }))
     return success ? { status: 'REDEEMED', points } : { status: 'ERROR', errorCode: code }
   } catch (error) {
     const { code, message } = readFailure(error)
@@ -130,8 +130,8 @@ function useTransfer(transferId?: Id): TransferState {
   const collect = useEffectEvent(async () => {
     const result = await redeem(transferId)
     setState(result)
-    // Without an error code, the customer may have received the points, so the balance is reloaded.
-    if (!result.errorCode) dispatch(reloadUnwaited())
+    // Only an error code proves that the customer got no points. Otherwise the balance is reloaded.
+    if (!result.errorCode) dispatch(reloadInBackground())
   })
   useEffect(() => {
     // Sends the request only once: the server would reject a second one, because the link is already used.

@@ -6,13 +6,13 @@ import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type Attempt,
   changeAttempts,
-  correctOthers,
   dropAttempt,
-  endDecided,
   identifyCustomer,
   isAwaited,
   markAsLost,
   readAttempts,
+  recordPayment,
+  settleAttempts,
   storeAttempt,
   storeIfFirst,
   waitForOutcomes,
@@ -21,7 +21,7 @@ import type { Id, PointsTransfer } from '../records'
 import { isSameId } from '../rewards/rewardRules'
 import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
 import { getSentPoints } from '../state/selectors'
-import { isRefusal, type SendPointsError } from './sendPoints'
+import { isSendPointsError, type SendPointsError } from './sendPoints'
 
 export type GiftLink = Required<Pick<PointsTransfer, 'id' | 'link' | 'points'>>
 
@@ -44,62 +44,65 @@ const readOpen: Thunk<Promise<GiftAttempt[]>> = (_, getState) => readAttempts<Gi
 
 const idsOfSent = (state: State): Id[] => getSentPoints(state).map(({ id }) => id)
 
-/**
- * Finds the link that an attempt with a lost response has created: one that didn't exist before, with the same number of points.
- */
-const findMade = ({ points, known }: Pick<GiftAttempt, 'points' | 'known'>, transfers: PointsTransfer[]): GiftLink | undefined =>
+/** Finds the link that an attempt with a lost response has created: a new one with the same number of points. */
+const findCreatedLink = (
+  { points, known }: Pick<GiftAttempt, 'points' | 'known'>,
+  transfers: PointsTransfer[],
+): GiftLink | undefined =>
   known && transfers.filter(isLink).find(one => one.points === points && !known.some(id => isSameId(id, one.id)))
 
-const end =
+const closeAttempt =
   (attempt: GiftAttempt, { id }: GiftLink): Thunk<Promise<void>> =>
   async dispatch => {
     await dropAttempt(attempt)
-    await correctOthers(
+    await recordPayment(
       attempt,
       () => dispatch(readOpen),
       other => ({ ...other, known: other.known && [...other.known, id] }),
     )
   }
 
-/** Returns the links that were created by requests whose response was lost. Returns each link only once, so that it isn't shown again. */
-export const findMissedLinks =
+/**
+ * Returns links that the customer has created but not seen yet, because the response was lost. Returns each of them only once.
+ */
+export const findUnseenLinks =
   (transfers: PointsTransfer[]): Thunk<Promise<GiftLink[]>> =>
   async dispatch => {
     const found: GiftLink[] = []
-    await endDecided(
+    await settleAttempts(
       () => dispatch(readOpen),
       statusOf(transfers).changedAt,
-      attempt => (findMade(attempt, transfers) ? 'paid' : 'unpaid'),
+      attempt => (findCreatedLink(attempt, transfers) ? 'paid' : 'unpaid'),
       async attempt => {
-        const made = findMade(attempt, transfers)!
-        found.push(made)
-        await dispatch(end(attempt, made))
+        const created = findCreatedLink(attempt, transfers)!
+        found.push(created)
+        await dispatch(closeAttempt(attempt, created))
       },
     )
     return found
   }
 
-/** Loads the list of links, and returns those whose response was lost. Resolves with undefined if the list can't be loaded. */
-const loadAndFind: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
+/**
+ * Loads the list of links, and returns those that the customer hasn't seen yet. Resolves with undefined if the list can't be
+ * loaded.
+ */
+const loadUnseenLinks: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
   const isLoaded = await dispatch(fetchSendPointsList()).then(
     () => true,
     () => false,
   )
-  return isLoaded ? dispatch(findMissedLinks(getSentPoints(getState()))) : undefined
+  return isLoaded ? dispatch(findUnseenLinks(getSentPoints(getState()))) : undefined
 }
 
 /** Returns whether a request that sends points is in flight, from another browser tab or from this tab before it was reloaded. */
 export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readOpen)).some(isAwaited)
 
-/**
- * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Returns the links that they have
- * created.
- */
+/** Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Returns the new links. */
 export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   const found: GiftLink[] = []
   await waitForOutcomes(
     () => dispatch(readOpen),
-    async () => found.push(...((await dispatch(loadAndFind)) ?? [])),
+    async () => found.push(...((await dispatch(loadUnseenLinks)) ?? [])),
   )
   return found
 }
@@ -109,16 +112,14 @@ const joinSending =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
     const known = idsOfSent(getState())
-    const found = [...(await dispatch(waitForSending)), ...((await dispatch(loadAndFind)) ?? [])]
-    return { sent: found[0] ?? findMade({ points, known }, getSentPoints(getState())) }
+    const found = [...(await dispatch(waitForSending)), ...((await dispatch(loadUnseenLinks)) ?? [])]
+    return { sent: found[0] ?? findCreatedLink({ points, known }, getSentPoints(getState())) }
   }
 
 export type Sent = { sent?: GiftLink; code?: SendPointsError; isUnclear?: boolean }
 
-/**
- * If the response was lost, looks for the link after each of these delays, in seconds. A slow server may still be creating it.
- */
-const looks = [0, 2]
+/** If the response was lost, the app looks for the link after each of these delays: a slow server may still be creating it. */
+const CHECK_DELAYS_S = [0, 2]
 
 /** Deducts the points from the customer's balance, exactly once, and returns a link with which a friend can receive them. */
 export const sendPoints =
@@ -131,18 +132,18 @@ export const sendPoints =
     const isFirst = await storeIfFirst(attempt, async () => !(await dispatch(isSending)))
     if (!isFirst) return dispatch(joinSending(points))
     // Reloads the list before sending, because another device may have created links in the meantime.
-    const earlier = await dispatch(loadAndFind)
-    const made = earlier?.find(link => link.points === points)
-    if (!earlier || made) {
+    const earlier = await dispatch(loadUnseenLinks)
+    const created = earlier?.find(link => link.points === points)
+    if (!earlier || created) {
       await dropAttempt(attempt)
-      return { sent: made }
+      return { sent: created }
     }
     await storeAttempt({ ...attempt, known: idsOfSent(getState()) })
     try {
       const { payload } = await dispatch(createSendPointsLink(points))
       const transfer = { ...payload?.data?.attributes, id: payload?.data?.id }
       if (isLink(transfer)) {
-        await changeAttempts(() => dispatch(end(attempt, transfer)))
+        await changeAttempts(() => dispatch(closeAttempt(attempt, transfer)))
         return { sent: transfer }
       }
     } catch (error) {
@@ -150,13 +151,13 @@ export const sendPoints =
       if (!isLost(error)) {
         await dropAttempt(attempt)
         const code = getStatusCode(error)
-        return isRefusal(code) ? { code } : {}
+        return isSendPointsError(code) ? { code } : {}
       }
     }
     await markAsLost(attempt)
-    for (const wait of looks) {
+    for (const wait of CHECK_DELAYS_S) {
       await delay(wait)
-      const sent = (await dispatch(loadAndFind))?.find(link => link.points === points)
+      const sent = (await dispatch(loadUnseenLinks))?.find(link => link.points === points)
       if (sent) return { sent }
     }
     return { isUnclear: true }

@@ -20,11 +20,8 @@ function readInviteCode(link: string): string | undefined {
   return codes.length === 1 ? codes[0] : undefined
 }
 
-/**
- * Returns whether to look for an invite code after this action: a link may have arrived, or the app may have learned that the
- * customer can redeem a code.
- */
-const isOccasion = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
+/** Returns true if a link may have arrived, or if the app may have learned that the customer can redeem a code. */
+const mayHaveNewCode = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
   hasType(action, SCREEN_VIEW, DYNAMIC_LINK_RECEIVED) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)
 
 /**
@@ -43,7 +40,7 @@ export function createInviteLinkHandler(): Middleware {
         const installed = getExtension<LinkReceiver>('tarvik.firebase')
         if (installed?.DYNAMIC_LINK_RECEIVED) receiver = installed
       }
-      if (!receiver || isHandled || !isOccasion(action, receiver)) return result
+      if (!receiver || isHandled || !mayHaveNewCode(action, receiver)) return result
 
       const state = getState()
       const inviteCode = readInviteCode(receiver.getReceivedDynamicLink(state))

@@ -1,7 +1,7 @@
 import { type InviteCodeAnswer, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
-import { askOnceMore } from '../points/askOnceMore'
+import { retryIfLost } from '../points/retryIfLost'
 import { t } from '../texts'
 
 export interface InvitationOutcome {
@@ -49,7 +49,7 @@ function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: b
 /** Redeems a friend's invite code, and returns the texts that explain the result. Never rejects. */
 export async function redeemInvitation(inviteCode: string, situation: Situation): Promise<InvitationOutcome> {
   try {
-    const answer = await askOnceMore<InviteCodeAnswer>(
+    const answer = await retryIfLost<InviteCodeAnswer>(
       () => redeemInviteCode(inviteCode),
       points => ({ success: true, points }),
     )

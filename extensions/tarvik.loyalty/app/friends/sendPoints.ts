@@ -25,7 +25,7 @@ export const SendPointsErrorCodes = {
 } as const
 export type SendPointsError = keyof typeof SendPointsErrorCodes
 
-export const isRefusal = (code: unknown): code is SendPointsError => Object.hasOwn(SendPointsErrorCodes, String(code))
+export const isSendPointsError = (code: unknown): code is SendPointsError => Object.hasOwn(SendPointsErrorCodes, String(code))
 
 /** Returns the reason why an amount can't be sent, or undefined if it can. */
 export function checkAmount(amount: number, balance: number, limits: Limits): SendPointsError | undefined {

@@ -23,15 +23,15 @@ export async function shareSendPointsLink({ link, points }: Link): Promise<void>
 }
 
 /**
- * Shows an alert with a button that shares a link. Needed for links that were found later, and in browsers that open the share
- * sheet only right after a press.
+ * Shows an alert with a button that shares a link. Used if the link was created but its response was lost, and if a browser has
+ * blocked the share sheet because the customer hasn't just pressed a button.
  */
 export function offerLink(link: Link): void {
   const share = { text: t('sendPointsScreen.item.share'), onPress: () => shareSendPointsLink(link) }
   showAlert(t('sendPointsScreen.found.title'), t('sendPointsScreen.found.text', { points: link.points }), [{ text: 'OK' }, share])
 }
 
-/** Returns until when a link is valid, or when it was used or has expired, as text. */
+/** Returns a text that says how long a link is still valid, or when it was used or expired. */
 export function getDateText({ status, ...transfer }: PointsTransfer): string {
   if (status === 'REDEEMED') {
     const invalidationDate = formatTime(transfer.invalidation_date, 'date')

@@ -36,8 +36,8 @@ export const getInviteSettings = (state: State): InviteSettings | undefined => g
 
 /** Adds parameters to an address. Any query or fragment that the address already had is removed. */
 export function createUrl(address: string, params: Record<string, unknown>): string {
-  const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
-  const query = new URLSearchParams(given.map(([name, value]) => [name, String(value)])).toString()
+  const definedParams = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
+  const query = new URLSearchParams(definedParams.map(([name, value]) => [name, String(value)])).toString()
   const base = address.split(/[?#]/)[0]
   return query ? `${base}?${query}` : base!
 }

@@ -42,7 +42,6 @@ function createStyles({ itemWrapper, message = {}, touchableIconColor }: History
   }
 }
 
-/** Shows one entry of the customer's history. */
 export const HistoryItem = memoWithTexts(({ item, conversionRatio = 0, style = {} }: HistoryItemProps) => {
   const [styles] = useState(() => createStyles(style))
   const shopName = shopOf(item)

@@ -75,7 +75,8 @@ export async function loadHistory(before: number): Promise<Activity[] | undefine
       page = await fetchNextActivitiesPage(token, page.next)
     }
   } catch (error) {
-    // An error response means that this client has no history, so there is nothing to retry.
+    // If no response arrived, returns undefined, so that the app tries again later. An error response means that this client has
+    // no history.
     return isLost(error) ? undefined : found
   }
 }

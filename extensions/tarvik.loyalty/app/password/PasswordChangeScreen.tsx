@@ -18,7 +18,7 @@ export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))<Scree
   const title = t('passwordChange.screenTitle')
   return (
     <Screen testID="screen.passwordChange">
-      {form.wasSaved && isBusy(form.user) ? (
+      {form.wasSubmitted && isBusy(form.user) ? (
         <Spinner styleName="xl-gutter-top" />
       ) : hasNothingToChange ? (
         <EmptyStateView icon="lock" message={t('passwordChange.noPasswordMessage')} />

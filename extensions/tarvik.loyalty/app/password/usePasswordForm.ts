@@ -20,7 +20,7 @@ const empty = { oldPassword: '', newPassword: '', newPasswordRepeat: '' }
  * Returns whether the server has rejected the password itself. Other errors mean that the server is broken or busy, or that the
  * session has ended.
  */
-function isRefusal(error: unknown): boolean {
+function isPasswordRejected(error: unknown): boolean {
   const { reason, answer, status = 0 } = readFailure(error)
   return reason === 'refused' && Boolean(answer) && ![401, 403, 429].includes(status) && status < 500
 }
@@ -30,7 +30,7 @@ async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Requi
   try {
     return (await apiRequest('/users/change-password/', { method: 'POST', body })).success === true
   } catch (error) {
-    if (isRefusal(error)) return false
+    if (isPasswordRejected(error)) return false
     throw error
   }
 }
@@ -42,10 +42,10 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? {}
   const [input, setInput] = useState(empty)
   const { faults, mark, unmark } = useFaults<PasswordFieldName>()
-  const [wasSaved, setSaved] = useState(false)
+  const [wasSubmitted, setSubmitted] = useState(false)
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
-  /** The input of a change whose response was lost. The server may have saved its new password. */
+  /** What the customer had entered when the response to a change was lost. The server may have saved that new password. */
   const lostChange = useRef<typeof empty>(undefined)
 
   function finish(message: string) {
@@ -69,13 +69,13 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
-      // If an earlier change had no response, its new password may already be the current one. It is tried only if the customer
-      // has typed the same old password as then, so that a wrong old password never works.
+      // If the response to an earlier change was lost, the server may already have that new password. So this tries it as the old
+      // one, but only if the customer has typed the same old password both times. Otherwise a wrong old password would work.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
-      const refusal = t('passwordChange.oldPasswordWrong')
-      mark({ oldPassword: refusal })
-      showAlert(t('passwordChange.errorTitle'), withHint(refusal, hint()))
+      const message = t('passwordChange.oldPasswordWrong')
+      mark({ oldPassword: message })
+      showAlert(t('passwordChange.errorTitle'), withHint(message, hint()))
     } catch (error) {
       alertFailure(error, hint())
     }
@@ -96,7 +96,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     const { oldPassword, ...typed } = input
     const fault = findPasswordFault(task === 'change' ? input : typed, settings)
     mark(fault ? { [fault.name]: fault.message } : {})
-    setSaved(true)
+    setSubmitted(true)
     if (fault) showAlert(fault.title, fault.message)
     else run(task === 'change' ? change : set)
   }
@@ -113,7 +113,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     save,
     isBusy,
     /** True once the customer has pressed "Save". */
-    wasSaved,
+    wasSubmitted,
   }
 }
 

@@ -22,7 +22,7 @@ interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, '
   testID?: string
 }
 
-/** Greets the customer and shows their points. Used on both the classic and the configured home. */
+/** Greets the customer and shows their points. Used on both the classic and the configured home screen. */
 export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileComponentProps>(props => {
   const { layoutType = '', testID = 'profileComponent', style } = props
   const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}

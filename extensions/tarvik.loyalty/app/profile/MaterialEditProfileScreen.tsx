@@ -28,7 +28,7 @@ const drawnOf = (placed: PlacedField[]): DrawnFields => ({
   customFields: placed.flatMap(one => (one.kind === 'custom' ? [one.field] : [])),
 })
 
-/** The newer design of the profile form. Its fields are in the default order, or in sections that the client has arranged. */
+/** The newer design of the profile form. The client can configure which fields it shows, and divide them into sections. */
 export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScreen'))<MaterialEditProfileScreenProps>(props => {
   const { style } = props
   const params = getRouteParams(props)
@@ -39,8 +39,8 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   // Leaves out dates among the client's own fields, because this design has no input for them.
   const customFields = form.editableFields.filter(field => field.type !== 'date' && hasInput(field))
   const context = { settings, canChangeEmail, components: ['PushNotificationsSwitch'] }
-  const own = components?.length ? customFields : customFields.filter(field => !isHiddenInCountry(field.key))
-  const sections = user ? arrangeForm(components, { ...context, user, customFields: own }) : []
+  const shownCustomFields = components?.length ? customFields : customFields.filter(field => !isHiddenInCountry(field.key))
+  const sections = user ? arrangeForm(components, { ...context, user, customFields: shownCustomFields }) : []
 
   const renderField = (placed: PlacedField, isInRow: boolean, hasNeighbour: boolean) =>
     placed.kind === 'component' ? (

@@ -100,7 +100,7 @@ function ProfileField({ name, form, look, ...place }: FieldProps & { name: Field
         <FieldInput
           field={{
             ...field,
-            // The inputs for countries and menus have their own line in this design, so the country gets no second one.
+            // In this design, the inputs for countries and drop-down menus already draw a line below themselves.
             ...(name === 'country' && { divider: false }),
             allowedCountryCodes: look.allowedCountryCodes ?? allowed,
             inputProps: { ...field.inputProps, ...(keyboardType && { keyboardType: keyboardType as 'default' }) },
@@ -177,16 +177,16 @@ export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: num
   )
 }
 
-/** Draws one entry of the arranged form: a field, the photo, or another component. */
+/** Draws one entry of the form: a field, the photo, or another component. */
 export function MaterialField({ placed, ...props }: Omit<FieldProps, 'look'> & { placed: PlacedField }) {
-  const own = { ...props, look: placed.look }
+  const fieldProps = { ...props, look: placed.look }
   switch (placed.kind) {
     case 'field':
-      return <ProfileField {...own} name={placed.name} />
+      return <ProfileField {...fieldProps} name={placed.name} />
     case 'custom':
-      return <CustomField {...own} field={placed.field} />
+      return <CustomField {...fieldProps} field={placed.field} />
     case 'address':
-      return <AddressFields {...own} />
+      return <AddressFields {...fieldProps} />
     case 'picture':
       return <PhotoField form={props.form} />
     default:

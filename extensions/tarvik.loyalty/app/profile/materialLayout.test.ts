@@ -10,10 +10,10 @@ const fieldsOf = (components: unknown, attributes = editable('street', 'city', '
     .flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
     .map(nameOf)
 
-const usual = ['picture', 'first_name', 'last_name', 'address', 'club']
+const defaultFields = ['picture', 'first_name', 'last_name', 'address', 'club']
 
-test("in the default order, the form shows all fields of the address except the street number, or none if one can't be changed", () => {
-  expect(fieldsOf(undefined)).toEqual(usual)
+test('the default form shows the address without the street number, but only if customers can change all of these fields', () => {
+  expect(fieldsOf(undefined)).toEqual(defaultFields)
   expect(fieldsOf([], editable('street', 'city'))).toEqual(['picture', 'first_name', 'last_name', 'club'])
 })
 
@@ -33,16 +33,16 @@ test.each<[string, unknown, string[]]>([
     ['club', 'Push'],
   ],
   [
-    'the default order if all listed fields are unknown or can’t be changed',
+    'the default fields if all listed ones are unknown or can’t be changed',
     section({ props: { key: 'constructor' } }, { props: { key: 'country' } }, null, {}),
-    usual,
+    defaultFields,
   ],
   ['a field for customers in Austria', section(requiring('user.address.country', ['AT'])), ['street_number']],
   ['no field for customers in Germany', section(requiring('user.address.country', ['DE'])), []],
   ['a field for members of the club', section(requiring('custom_user_field.club', [true])), ['street_number']],
   ['no field with an invalid condition', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
-  ['the default order if the list has no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], usual],
-])('the profile form shows what the client has arranged: %s', (_, components, expected) => {
+  ['the default fields if the list has no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], defaultFields],
+])('the profile form shows the fields that the client has configured: %s', (_, components, expected) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(fieldsOf(components)).toEqual(expected)
 })

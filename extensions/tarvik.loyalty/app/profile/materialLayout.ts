@@ -52,7 +52,7 @@ function placeField(key: string, look: FieldLook, context: FormContext): PlacedF
   return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
 }
 
-/** Reads a list of components from the client's arrangement. Invalid entries are dropped. */
+/** Reads a list of components from the layout that the client has configured for the form. Invalid entries are dropped. */
 const partsOf = (value: unknown) => listOf(anyRecord)(value) ?? []
 
 type Node = ReturnType<typeof partsOf>[number]
@@ -76,16 +76,16 @@ function placeNode({ name, props }: Node, context: FormContext): PlacedField[] {
 }
 
 /**
- * Returns the form's sections as the client has arranged them. If the arrangement contains no known field, returns the default
- * fields in a single column.
+ * Returns the form's sections, as the client has configured them. If the configuration contains no known field, returns the
+ * default fields in a single column.
  */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
   const hasFields = placeSections(components, context, () => true).some(({ groups }) =>
     groups.some(({ fields }) => fields.length),
   )
   if (hasFields) return placeSections(components, context, node => isMeantFor(node, context.user))
-  const own = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
-  const fields = [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...own]
+  const customFields = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
+  const fields = [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...customFields]
   return [{ groups: [{ isRow: false, fields }] }]
 }
 

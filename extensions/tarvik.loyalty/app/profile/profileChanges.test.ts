@@ -61,8 +61,8 @@ test.each<[string, Entered, object]>([
 )
 
 test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday that the form shows as %s is sent as the same day', date => {
-  const usual = { datetime: '', datetimeHHmm: '', dateWithWrittenMonth: '', time: '' }
-  setDateFormat({ ...usual, date })
+  const otherFormats = { datetime: '', datetimeHHmm: '', dateWithWrittenMonth: '', time: '' }
+  setDateFormat({ ...otherFormats, date })
   for (const birthday of ['1990-05-07', '07.05.1990']) {
     expect(savedField({ birthday }, 'birthday')).toBe('1990-05-07')
     const parts = shownDate(birthday).split(/\D/).filter(Boolean).map(Number)

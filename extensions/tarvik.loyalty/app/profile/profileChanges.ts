@@ -13,7 +13,7 @@ export interface Entered {
   customFields: Record<string, unknown>
 }
 
-/** Returns a field of the saved profile in the format that requests use. For a country, that is its code. */
+/** Returns a field of the saved profile in the format that requests use, for example "1990-05-17" for a birthday. */
 export function savedField(user: Partial<UserProfile>, name: FieldName): unknown {
   const value = readField(user, name) ?? ''
   return name === 'birthday' ? sentDate(value) : value

@@ -7,7 +7,7 @@ import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { reducer } from '../state/reducer'
-import { activationOffer, rewardOffer, useConfirmPrice } from './confirmPrice'
+import { activationPrice, redemptionPrice, useConfirmPrice } from './confirmPrice'
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 const reward = { id: 5, needed_points: 80, is_free_reward_usage_enabled: true }
@@ -35,7 +35,7 @@ test.each<[string, Server[string][], string[]]>([
   startStore({ 'tarvik.loyalty': { reducer } })
   const onConfirm = jest.fn()
   const { result } = renderHook(useConfirmPrice, { wrapper })
-  await act(async () => result.current.confirmPrice(rewardOffer(reward, 1), onConfirm))
+  await act(async () => result.current.confirmPrice(redemptionPrice(reward, 1), onConfirm))
   for (const question of questions) {
     expect(onConfirm).not.toHaveBeenCalled()
     expect(dev.alert.shown?.message).toContain(question)
@@ -50,8 +50,8 @@ test('customers confirm the price before they activate a reward, and again if it
   const onConfirm = jest.fn()
   const { result } = renderHook(useConfirmPrice, { wrapper })
   let needed_points = 50
-  const offer = activationOffer(() => ({ id: 5, consume_points: true, needed_points }))
-  await act(async () => result.current.confirmPrice(offer, onConfirm))
+  const loadPrice = activationPrice(() => ({ id: 5, consume_points: true, needed_points }))
+  await act(async () => result.current.confirmPrice(loadPrice, onConfirm))
   expect(dev.alert.shown?.message).toContain('Points: 50')
 
   needed_points = 80

@@ -8,7 +8,7 @@ import { loadPaidQuantity } from './freeUsages'
 import { activateQuestion, ask, type Question, redeemQuestion } from './redemption/questions'
 import { findReward, shouldShowConfirmationDialog } from './rewardRules'
 
-export interface Offer {
+export interface PriceToConfirm {
   price: number
   /** Asks the customer to confirm the price. Undefined if that isn't necessary. */
   question?: Question
@@ -20,8 +20,8 @@ export const latestOf =
   (_, getState) =>
     findReward(getBounties(getState()), bounty.id) ?? bounty
 
-export const rewardOffer =
-  (bounty: Bounty, quantity: number): Thunk<Promise<Offer>> =>
+export const redemptionPrice =
+  (bounty: Bounty, quantity: number): Thunk<Promise<PriceToConfirm>> =>
   async dispatch => {
     const paidQuantity = await loadPaidQuantity(bounty, quantity)
     const latest = dispatch(latestOf(bounty))
@@ -29,11 +29,14 @@ export const rewardOffer =
     return { price: (latest.needed_points ?? 0) * paidQuantity, question }
   }
 
-/** `latest` returns the reward's latest data, like `latestOf`. */
-export const activationOffer =
-  (latest: Thunk<Bounty>): Thunk<Promise<Offer>> =>
+/**
+ * Returns the price of activating a reward. `readReward` returns the reward's latest data, because the price may change while the
+ * customer is asked to confirm it.
+ */
+export const activationPrice =
+  (readReward: Thunk<Bounty>): Thunk<Promise<PriceToConfirm>> =>
   async dispatch => {
-    const bounty = dispatch(latest)
+    const bounty = dispatch(readReward)
     const price = bounty.consume_points ? (bounty.needed_points ?? 0) : 0
     return { price, question: shouldShowConfirmationDialog(bounty, 'activate') ? activateQuestion(bounty, price) : undefined }
   }
@@ -44,12 +47,12 @@ export function useConfirmPrice() {
   const { isBusy, run } = useBusy()
 
   /** `confirmed` is the price that the customer has already confirmed. Undefined for the first question. */
-  const confirmPrice = (offer: Thunk<Promise<Offer>>, onConfirm: () => void, confirmed?: number) =>
+  const confirmPrice = (loadPrice: Thunk<Promise<PriceToConfirm>>, onConfirm: () => void, confirmed?: number) =>
     run(async () => {
-      const { price, question } = await dispatch(offer)
+      const { price, question } = await dispatch(loadPrice)
       if (!question || (confirmed !== undefined && price <= confirmed)) return onConfirm()
       const text = confirmed === undefined ? question.text : `${t('priceHasRisen')}\n\n${question.text}`
-      ask({ ...question, text }, () => confirmPrice(offer, onConfirm, price))
+      ask({ ...question, text }, () => confirmPrice(loadPrice, onConfirm, price))
     })
   return { isConfirming: isBusy, confirmPrice }
 }

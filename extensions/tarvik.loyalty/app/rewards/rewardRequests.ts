@@ -45,7 +45,7 @@ export const rewardNow =
  * Returns the server's reason for rejecting a request. Returns undefined if the request failed for another reason, such as a lost
  * connection.
  */
-export function refusalOf(error: unknown): { code?: string } | undefined {
+export function rejectionOf(error: unknown): { code?: string } | undefined {
   const { code, answer } = readFailure<{ success?: boolean }>(error)
   return answer?.success === false ? { code } : undefined
 }

@@ -107,7 +107,7 @@ test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([
 })
 
 test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Standing>]>([
-  ['switch', { reward_type: 7, is_redeemable: true }, { hasActiveVoucher: true }],
+  ['toggle', { reward_type: 7, is_redeemable: true }, { hasActiveVoucher: true }],
   ['voucher', { is_redeemable: true }, { hasActiveVoucher: true }],
   ['redeem', { is_redeemable: true, is_activateable: true }, {}],
   ['activate', { is_activateable: true }, { hasFavourites: true }],

@@ -35,40 +35,42 @@ export function getProgress(bounty: Bounty, isSignedIn: boolean): number {
   return needed === 0 ? 1 : getCustomerRelationshipPoints(bounty) / needed
 }
 
-/** The progress that is shown to customers without points. An empty progress bar would look broken. */
-const VISIBLE_BEGINNING = 0.0001
+const MIN_PROGRESS = 0.0001
 
-/** Returns the progress that the cards on configured screens show. They show it only to signed-in customers. */
+/** Returns the progress for the bar on a reward's card. Used on configured screens, and only for signed-in customers. */
 export function getRewardProgress(bounty: Bounty): number {
-  return getCustomerRelationshipPoints(bounty) ? getProgress(bounty, true) : VISIBLE_BEGINNING
+  return getCustomerRelationshipPoints(bounty) ? getProgress(bounty, true) : MIN_PROGRESS
 }
 
 /**
- * Returns how many times the customer may still redeem the reward in the current time range, such as a week. Returns undefined if
- * there is no such limit, and a negative number if it is exceeded.
+ * Returns how many times the customer can still redeem the reward in the current period, if there is a limit per day, week, month
+ * or year. Returns undefined if there is none, and a negative number if the customer has exceeded it.
  */
-function leftOfTime({ throttle, time_range_redeem_count: count }: Bounty): number | undefined {
+function leftInPeriod({ throttle, time_range_redeem_count: count }: Bounty): number | undefined {
   const limit = throttle?.redeem_limit
   return Number.isInteger(limit) && Number.isInteger(count) ? limit! - count! : undefined
 }
 
-/** Returns how many times the customer may still redeem the reward, given the stock and the time range. -1 means no limit. */
+/**
+ * Returns how many times the customer may still redeem the reward. Depends on the stock, and on the limit per day, week, month or
+ * year. -1 means no limit.
+ */
 export function getAvailableQuantityForBounty(bounty: Bounty): number {
   const available = bounty.availability ?? -1
-  const left = leftOfTime(bounty) ?? available
+  const left = leftInPeriod(bounty) ?? available
   return available === -1 ? left : Math.min(available, left)
 }
 
 /**
- * Returns how many times the customer may still redeem the reward, for a quantity picker. Returns 0 if the limit is exceeded,
- * because pickers treat every negative number as "no limit".
+ * Like `getAvailableQuantityForBounty`, for quantity pickers. Returns 0 if the customer has exceeded the limit, because pickers
+ * treat every negative number as "no limit".
  */
 export const getQuantityLeft = (bounty: Bounty): number =>
-  leftOfTime(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
+  leftInPeriod(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
 
 /**
- * Returns whether the customer can redeem this quantity. The server decides whether they can redeem one, because it may be free
- * for them. For a higher quantity, they need enough points.
+ * Returns whether the customer can redeem this quantity. A single one may be free for them, so only the server decides
+ * (`is_redeemable`). For more, they need enough points.
  */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>
   Boolean(bounty.is_redeemable) &&
@@ -110,20 +112,20 @@ export interface Standing {
   isFavourite: boolean
 }
 
-export type BountyAction = 'switch' | 'voucher' | 'redeem' | 'activate' | 'save' | 'deselect'
+export type BountyAction = 'toggle' | 'voucher' | 'redeem' | 'activate' | 'save' | 'deselect'
 
 /** Returns the one action that a reward offers at the moment, or undefined if there is none. */
 export function chooseAction(
   bounty: Bounty,
   { hasActiveVoucher, hasFavourites, isFavourite }: Standing,
 ): BountyAction | undefined {
-  if (isApiRedemption(bounty)) return 'switch'
+  if (isApiRedemption(bounty)) return 'toggle'
   if (hasActiveVoucher) return 'voucher'
   if (bounty.is_redeemable) return 'redeem'
   if (bounty.is_activateable) return 'activate'
   if (!hasFavourites) return undefined
   if (isFavourite) return 'deselect'
-  // A reward that is free or can't be redeemed again needs no "save" button.
+  // Customers save a reward to collect points for it. That makes no sense if it is free or can't be redeemed again.
   return bounty.needed_points === 0 || isUsedUp(bounty) ? undefined : 'save'
 }
 

@@ -34,7 +34,7 @@ const required = {
 export const collectedText = (bounty: Bounty): string =>
   t(collected[kindOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
 
-/** Returns the text for the customer's balance. For rewards that cost general points, the price follows. */
+/** Returns the text for the customer's balance. The price follows, unless the reward costs stamps or points of a single shop. */
 export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
   collectedText(bounty) + (kindOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
 /** Returns the text for the reward's price. */
@@ -44,7 +44,7 @@ export const getRewardReedemableAmountMessage = (bounty: Bounty): string =>
 export const requiredText = (bounty: Bounty): string =>
   t(required[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
 
-/** Returns a short text for the price of one or several of this reward. */
+/** Returns a short text with the price of the given quantity, such as "Points: 100". */
 export const priceText = (bounty: Bounty, quantity = 1): string =>
   t(
     `redeemInShopBountyScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`,
@@ -67,7 +67,9 @@ export function getValidUntilText({ valid_until: end }: Bounty): string {
   return validUntil && t('couponReward.validUntil', { validUntil })
 }
 
-/** Returns the text for the points or stamps that count for a contest. A shop's contests always use points. */
+/**
+ * Returns the text for the points or stamps that the customer has collected for a contest. A shop's contests always use points.
+ */
 export function contestPointsText(bounty: Bounty): string {
   const values = { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) }
   if (bounty.shop) return t('listBountiesView.redeemShopContestPointsText', values)

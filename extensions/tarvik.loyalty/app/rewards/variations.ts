@@ -18,9 +18,9 @@ export function getBountyVariations({ variations }: Bounty): Variation[] {
   if (!Array.isArray(groups)) return []
   return groups.flatMap(group => {
     const { placeholder, key, options, ...rest } = group ?? {}
-    const own = Array.isArray(options) ? options.filter(Boolean) : []
-    if (!key || !own.length) return []
-    return [{ ...rest, key, options: placeholder ? [{ value: PLACEHOLDER, label: placeholder }, ...own] : own }]
+    const validOptions = Array.isArray(options) ? options.filter(Boolean) : []
+    if (!key || !validOptions.length) return []
+    return [{ ...rest, key, options: placeholder ? [{ value: PLACEHOLDER, label: placeholder }, ...validOptions] : validOptions }]
   })
 }
 

@@ -11,7 +11,10 @@ const DashboardFab = lazyPart(async () => (await buttons()).DashboardFab)
 
 const offersDashboard = (state: State) => isUserManager(state) && !getVrelSettings(state, 'application')?.hide_dashboard_fab_menu
 
-/** Shows a round button for the staff above the main navigation. In draft mode, customers see a button, too. */
+/**
+ * Shows a round button for the client's staff above the main navigation. In draft mode, when the app shows an unpublished
+ * configuration, everybody sees another button instead, which ends that mode.
+ */
 export function FabWrapper() {
   const isForStaff = useSelector(offersDashboard)
   if (configUpdateService.isEnabled() && configUpdateService.isDraftEnabled) return <DraftModeFab />

@@ -26,10 +26,7 @@ export function DashboardFab() {
 
 const EXIT = 'exit-draft-mode'
 
-/**
- * A button that is shown while the app has a draft of the client's configuration. Its actions load the latest draft, or leave
- * draft mode.
- */
+/** Shown in draft mode, when the app shows an unpublished configuration. Its actions load the latest draft, or end draft mode. */
 export function DraftModeFab() {
   const colors = useActionColors()
   if (!configUpdateService.isEnabled() || !configUpdateService.isDraftEnabled) return null

@@ -11,7 +11,7 @@ import makersSign from '../assets/images/makers-sign.png'
 import { t } from '../texts'
 import type { FloatingAction } from './FloatingActions'
 
-/** The logo on the staff's button while its list is closed. */
+/** The logo on the round button for the client's staff, while its list of actions is closed. */
 export const FabIcon = () => <Image source={makersSign} style={{ width: 40, height: 40 }} />
 
 interface FabListIconProps {

@@ -10,7 +10,7 @@ import { useRef, useState } from 'react'
 import { FullScreenSpinner } from 'tarvik.core-ui/app/FullScreenSpinner'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getScanner } from '../getScanner'
-import { reloadUnwaited } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } from './stampCoupon'
 
@@ -37,7 +37,7 @@ function useCouponScan(props: ScanProps) {
     if (answer.success && typeof onDone === 'function') onDone()
     // Reloads the data even after an error, because the customer may have received the stamp anyway: the response may have been
     // lost, or the server has rejected the code because an earlier request had already redeemed it.
-    dispatch(reloadUnwaited())
+    dispatch(reloadInBackground())
     delayedAlert(...explainAnswer(answer))
     leave()
     setLoading(false)

@@ -25,7 +25,7 @@ export function readStampCoupon(scanned: string): string | undefined {
 export const redeemStampCoupon = (code: string): Promise<CouponAnswer> =>
   apiOutcome(apiRequest<CouponAnswer>(path`/clients/${getClientId()}/redeem/${code}/`, { method: 'POST' }))
 
-const refusals = new Map([
+const rejectionTexts = new Map([
   ['COUPON_ALREADY_REDEEMED', 'stampPassScanScreen.couponAlreadyRedeemedMessage'],
   ['COUPON_DOES_NOT_EXIST', 'stampPassScanScreen.couponDoesNotExistMessage'],
   ['COUPON_NOT_ACTIVE', 'stampPassScanScreen.couponNotActiveMessage'],
@@ -36,8 +36,8 @@ const refusals = new Map([
 /** Returns the title and the text that tell the customer whether the coupon was redeemed. */
 export function explainAnswer({ success, code }: CouponAnswer): [title: string, message: string] {
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
-  const refusal = refusals.get(code as 'COUPON_NOT_VALID')
-  if (refusal) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(refusal)]
+  const rejectionText = rejectionTexts.get(code as 'COUPON_NOT_VALID')
+  if (rejectionText) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(rejectionText)]
   // Without an error code, the outcome is unknown: the server may have redeemed the coupon.
   const message = code ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
   return [t('stampPassScanScreen.unexpectedErrorTitle'), t(message)]

@@ -29,7 +29,7 @@ export const performReload =
  * Reloads all data that depend on the customer's points, in the background. Call it after each request that can change the
  * points, even if its response was lost. Never rejects.
  */
-export const reloadUnwaited =
+export const reloadInBackground =
   (...options: Parameters<typeof performReload>) =>
   (dispatch: Dispatch, getState: () => State): void => {
     const unwaited = (load: Promise<unknown>) =>

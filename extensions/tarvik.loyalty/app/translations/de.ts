@@ -1,7 +1,7 @@
 import type { en } from './en'
 
 export const de: typeof en = {
-  // Names of points, the customer’s balance and history, and expiring points.
+  // Points: what they are called, the balance, the history, and when they expire.
   defaultPointNameSingular: 'Punkt',
   defaultPointNamePlural: 'Punkte',
   profileComponent: {
@@ -95,7 +95,6 @@ export const de: typeof en = {
   scanReceiptButtonText: 'Beleg archivieren',
   dontArchiveReceiptButtonText: 'Nicht jetzt',
 
-  // Posting on Facebook to earn more points.
   facebookPostingTitle: {
     zero: 'Auf Facebook posten?',
     one: 'Noch mehr {{pointNamePlural}}?',
@@ -199,7 +198,7 @@ export const de: typeof en = {
     inviteCodeInvalid: 'Hinweis',
   },
 
-  // The classic home: its sections and buttons.
+  // The classic home screen: its sections and buttons.
   loyaltyScreen: {
     bountyCaption: 'Deine Prämien',
     contestCaption: 'Gewinnspiele',
@@ -242,7 +241,7 @@ export const de: typeof en = {
   shopCustomerRelationshipsSectionHeader: '{{pointNamePlural}} je Filiale',
   backgroundScanningSwitch: 'Check-in im Hintergrund',
 
-  // The page of a reward: requirements, activation, free redemptions.
+  // The page of a reward: what it requires, how to activate it, and how many times it is free.
   bounty: {
     inShop: {
       activateAlertText: 'Nach dem Aktivieren kannst du die Prämie einlösen.',
@@ -437,7 +436,6 @@ export const de: typeof en = {
   },
   contestListScreen: { contestCaption: 'Deine Gewinnspiele', noContestsMessage: 'Im Moment gibt es keine Gewinnspiele' },
 
-  // Taking part in a contest.
   contestDetailScreen: {
     contestsRequiredPointsText: {
       zero: 'Teilnahme ohne {{pointNamePlural}}',
@@ -552,7 +550,6 @@ export const de: typeof en = {
   countingHours: { zero: '', one: '{{count}} Stunde', other: '{{count}} Stunden' },
   accessibility: { currentDateTimeLabel: 'Aktuelles Datum und Uhrzeit: {{dateTime}}' },
 
-  // The list of the customer’s promo codes.
   promoCodeListScreen: {
     noPromoBounties: 'Du hast noch keine Aktionscodes',
     noPromoBountiesRedeemed: 'Du hast noch keine Aktionscodes eingelöst',
@@ -771,7 +768,7 @@ export const de: typeof en = {
     errorButtonText: 'OK',
   },
 
-  // The account: its links, signing out, deleting the account.
+  // The account screens: their links, signing out, deleting the account.
   accountScreen: {
     accountCaption: 'Account',
     logoutButtonText: 'Abmelden',
@@ -977,7 +974,6 @@ export const de: typeof en = {
     durationText: 'Gesamter Zeitraum',
   },
 
-  // Posting on Instagram to earn more points.
   instagramPostingScreen: {
     instagramTitle: 'Auf Instagram posten!',
     linkAccountInstruction: 'Verbinde dein Instagram-Profil.',

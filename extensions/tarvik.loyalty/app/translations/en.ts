@@ -1,5 +1,5 @@
 export const en = {
-  // Names of points, the customer’s balance and history, and expiring points.
+  // Points: what they are called, the balance, the history, and when they expire.
   defaultPointNameSingular: 'Point',
   defaultPointNamePlural: 'Points',
   profileComponent: {
@@ -93,7 +93,6 @@ export const en = {
   scanReceiptButtonText: 'Archive receipt',
   dontArchiveReceiptButtonText: 'Not now',
 
-  // Posting on Facebook to earn more points.
   facebookPostingTitle: {
     zero: 'Facebook Posting?',
     one: 'Additional {{pointNamePlural}}?',
@@ -197,7 +196,7 @@ export const en = {
     inviteCodeInvalid: 'Info',
   },
 
-  // The classic home: its sections and buttons.
+  // The classic home screen: its sections and buttons.
   loyaltyScreen: {
     bountyCaption: 'YOUR REWARDS',
     contestCaption: 'CONTESTS',
@@ -240,7 +239,7 @@ export const en = {
   shopCustomerRelationshipsSectionHeader: 'Shop {{pointNamePlural}}',
   backgroundScanningSwitch: 'Background Check-In',
 
-  // The page of a reward: requirements, activation, free redemptions.
+  // The page of a reward: what it requires, how to activate it, and how many times it is free.
   bounty: {
     inShop: {
       activateAlertText: 'After the activation you can redeem the reward.',
@@ -440,7 +439,6 @@ export const en = {
   },
   contestListScreen: { contestCaption: 'YOUR CONTESTS', noContestsMessage: 'There are no contests available at the moment' },
 
-  // Taking part in a contest.
   contestDetailScreen: {
     contestsRequiredPointsText: {
       zero: 'You can participate without {{pointNamePlural}}',
@@ -554,7 +552,6 @@ export const en = {
   countingHours: { zero: '', one: '{{count}} hour', other: '{{count}} hours' },
   accessibility: { currentDateTimeLabel: 'Current date and time is: {{dateTime}}' },
 
-  // The list of the customer’s promo codes.
   promoCodeListScreen: {
     noPromoBounties: 'You do not have any promotion codes yet',
     noPromoBountiesRedeemed: 'You did not redeem any promotion codes yet',
@@ -774,7 +771,7 @@ export const en = {
     errorButtonText: 'Ok',
   },
 
-  // The account: its links, signing out, deleting the account.
+  // The account screens: their links, signing out, deleting the account.
   accountScreen: {
     accountCaption: 'Account',
     logoutButtonText: 'Log out',
@@ -979,7 +976,6 @@ export const en = {
     durationText: 'Total time',
   },
 
-  // Posting on Instagram to earn more points.
   instagramPostingScreen: {
     instagramTitle: 'Instagram Posting!',
     linkAccountInstruction: 'Connect your Instagram profile.',

@@ -18,7 +18,7 @@ import { readFeatures } from '../../classicHome/homeSettings'
 import { openScannedLink, openScanner } from '../../classicHome/scanning'
 import { showCongratsModal } from '../../congrats/showCongratsModal'
 import { ext } from '../../names'
-import { reloadUnwaited } from '../../state/performReload'
+import { reloadInBackground } from '../../state/performReload'
 import { t } from '../../texts'
 
 const scan =
@@ -44,7 +44,7 @@ const checkIn: Thunk = dispatch =>
       const props = { responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: () => undefined }
       dispatch(showCongratsModal(props))
     },
-    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited())),
+    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadInBackground())),
   })
 
 type Label = Parameters<typeof t>[0]

@@ -32,22 +32,22 @@ interface GenericProfileProps extends TreeComponentProps {
 /** Returns the style for names and points. They get another font only if the client's style sets one. */
 const inOwnFont = (style: Style = {}) => (style.fontFamily ? withFont(style) : style)
 
-function createStyles(own: Style = {}) {
-  const image = { width: 80, height: 80, borderRadius: 40, ...own.image }
-  const statusIcon = { width: 30, height: 30, ...own.statusIcon }
+function createStyles(clientStyle: Style = {}) {
+  const image = { width: 80, height: 80, borderRadius: 40, ...clientStyle.image }
+  const statusIcon = { width: 30, height: 30, ...clientStyle.statusIcon }
   const wrapper = { position: 'absolute', bottom: 0, flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent' }
   return {
-    container: own.container,
-    row: { flexDirection: 'row', alignItems: 'center', ...own.row },
+    container: clientStyle.container,
+    row: { flexDirection: 'row', alignItems: 'center', ...clientStyle.row },
     image,
-    textWrapper: { flex: 1, ...own.textWrapper },
-    name: inOwnFont(own.name),
-    message: inOwnFont(own.message),
-    points: inOwnFont(own.pointsText),
+    textWrapper: { flex: 1, ...clientStyle.textWrapper },
+    name: inOwnFont(clientStyle.name),
+    message: inOwnFont(clientStyle.message),
+    points: inOwnFont(clientStyle.pointsText),
     statusIcon,
-    statuses: { ...wrapper, left: image.width - statusIcon.width, ...own.statusImagesWrapper },
-    description: inOwnFont(own.deviceLoginDescriptionText),
-    register: inOwnFont({ color: variable('featuredColor'), ...own.deviceLoginCompleteProfileText }),
+    statuses: { ...wrapper, left: image.width - statusIcon.width, ...clientStyle.statusImagesWrapper },
+    description: inOwnFont(clientStyle.deviceLoginDescriptionText),
+    register: inOwnFont({ color: variable('featuredColor'), ...clientStyle.deviceLoginCompleteProfileText }),
   }
 }
 

@@ -48,7 +48,7 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
       ),
     [isShown, Panel, Card],
   )
-  // If the profile can't be loaded, shows an error. Without it, customers would think that they have no card.
+  // If the profile can't be loaded, shows an error. If nothing were shown, customers would think that they have no card.
   if (isOffered && isMissing) return <CustomerFailure tryAgain={tryAgain} />
   if (!isShown) return null
   return (

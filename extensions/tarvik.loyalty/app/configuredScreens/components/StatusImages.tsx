@@ -55,7 +55,10 @@ async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
   return answer
 }
 
-/** Shows the pictures of a status programme. The first one shown belongs to the customer's own status. */
+/**
+ * Shows a picture for each status that customers can reach, such as silver or gold. Starts with the picture for their current
+ * status.
+ */
 export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraComponentProps>(props => {
   const { statusKey = '', componentMounted, testID = 'lumerraComponent', style, splitDirection, disablePressHandler } = props
   const statuses = useSelector(getUserStatus)

@@ -1,14 +1,14 @@
 import { fontOf, type Style, variable, withAlpha } from '@app/kit'
 import { PixelRatio } from 'react-native'
 
-export function featureStyles(own: Style = {}) {
+export function featureStyles(clientStyle: Style = {}) {
   const backgroundColor = variable('backgroundColor')
   const featuredColor = variable('featuredColor')
   const smallGutter = variable('smallGutter')
   const mediumGutter = variable('mediumGutter')
   const fontSize = variable('text.fontSize')
   return {
-    container: { backgroundColor, ...own.container },
+    container: { backgroundColor, ...clientStyle.container },
     slideContainer: {
       alignItems: 'flex-start',
       backgroundColor: featuredColor,
@@ -16,16 +16,16 @@ export function featureStyles(own: Style = {}) {
       // With large letters, the button would otherwise touch the slider's dots.
       paddingBottom: mediumGutter + (PixelRatio.getFontScale() > 1 ? 14 : 0),
       borderRadius: 8,
-      ...own.slideContainer,
+      ...clientStyle.slideContainer,
     },
     slideTitle: {
       ...fontOf('title'),
       fontSize: fontSize * 1.01,
       color: backgroundColor,
       marginBottom: smallGutter,
-      ...own.slideTitle,
+      ...clientStyle.slideTitle,
     },
-    slideDescription: { fontSize, color: backgroundColor, ...own.slideDescription },
+    slideDescription: { fontSize, color: backgroundColor, ...clientStyle.slideDescription },
     slideButton: {
       backgroundColor,
       marginTop: mediumGutter,
@@ -33,21 +33,28 @@ export function featureStyles(own: Style = {}) {
       paddingVertical: 8,
       borderRadius: 18,
       opacity: 0.93,
-      ...own.slideButton,
+      ...clientStyle.slideButton,
     },
-    slideButtonText: { ...fontOf('title'), color: featuredColor, ...own.slideButtonText },
-    icon: { opacity: 0.5, ...own.icon, position: 'absolute' },
-    dot: { backgroundColor: withAlpha(backgroundColor, 0.4), width: 8, height: 8, borderRadius: 4, margin: 3, ...own.dot },
-    activeDot: { backgroundColor, ...own.activeDot },
-    pagination: { bottom: 10, ...own.pagination },
+    slideButtonText: { ...fontOf('title'), color: featuredColor, ...clientStyle.slideButtonText },
+    icon: { opacity: 0.5, ...clientStyle.icon, position: 'absolute' },
+    dot: {
+      backgroundColor: withAlpha(backgroundColor, 0.4),
+      width: 8,
+      height: 8,
+      borderRadius: 4,
+      margin: 3,
+      ...clientStyle.dot,
+    },
+    activeDot: { backgroundColor, ...clientStyle.activeDot },
+    pagination: { bottom: 10, ...clientStyle.pagination },
     dismissButton: {
       top: 0,
       right: 0,
       opacity: 0.8,
       padding: smallGutter / 0.8,
-      ...own.dissmissButton,
+      ...clientStyle.dissmissButton,
       position: 'absolute',
     },
-    dissmissButtonIcon: { color: backgroundColor, ...own.dissmissButtonIcon },
+    dissmissButtonIcon: { color: backgroundColor, ...clientStyle.dissmissButtonIcon },
   }
 }

@@ -80,9 +80,9 @@ export function useVisibleFeatures() {
   const hasInvites = useSelector((state: State) => Boolean(getVrelSettings(state, 'friend-invites')))
   const canRedeemCode = useSelector(getInviteCodeRedeemability)
 
-  const check = useCallback(async (type: FeatureType, isWanted: () => unknown) => {
+  const check = useCallback(async (type: FeatureType, isUseful: () => unknown) => {
     if (await AsyncStorageUtils.getItem(keyOf(type))) return
-    const isShown = Boolean(await isWanted())
+    const isShown = Boolean(await isUseful())
     setVisible(types => {
       if (types.includes(type) === isShown) return types
       return isShown ? [...types, type] : types.filter(entry => entry !== type)

@@ -14,7 +14,7 @@ import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { ext } from '../../names'
-import { VouchersInReach } from '../../rewards/voucher/VouchersInReach'
+import { LazyVoucherBars } from '../../rewards/voucher/LazyVoucherBars'
 import { assembleFilterKey } from '../../state/reducer'
 import { t } from '../../texts'
 import { GenericTree, useTreeLoading } from '../GenericTree'
@@ -104,7 +104,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
   return (
     <ScreenLayer>
       <Screen testID={`genericListScreen.${configurationKey}`} style={style.screen}>
-        <VouchersInReach />
+        <LazyVoucherBars />
         {buttons.length > 0 && <ListButtons buttons={buttons} style={style} />}
         <ListView
           key={`${dataType} ${numColumns}`}

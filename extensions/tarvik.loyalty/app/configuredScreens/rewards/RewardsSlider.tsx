@@ -81,8 +81,8 @@ interface RewardItemProps {
 export const RewardItem = memoWithTexts(({ reward, style, rewardGridItem, width, onPress }: RewardItemProps) => {
   const testID = `rewardSlider.item.${reward.id}`
   if (isRecord(rewardGridItem)) {
-    const { style: own, ...cardProps } = rewardGridItem!
-    const look = { ...own, cardStyle: { ...own?.cardStyle, width } }
+    const { style: itemStyle, ...cardProps } = rewardGridItem!
+    const look = { ...itemStyle, cardStyle: { ...itemStyle?.cardStyle, width } }
     return (
       <View testID={testID} style={{ marginHorizontal: GAP / 2 }}>
         <RewardGridItem displayedInGrid={false} item={reward} index={0} {...cardProps} style={look} />

@@ -28,7 +28,7 @@ const digitalReceipts = {
   props: { configurationKey: 'digital-receipts', dataType: 'DIGITAL_RECEIPTS', uiComponentName: 'DigitalReceiptListItem' },
 }
 
-function createStyles(own: Style = {}) {
+function createStyles(clientStyle: Style = {}) {
   const [featured, text] = [variable('featuredColor'), variable('text')]
   const isLight = readableOn(variable('backgroundColor'), '#000000', '') !== ''
   const base = { fontFamily: text.fontFamily, color: text.color }
@@ -40,22 +40,22 @@ function createStyles(own: Style = {}) {
       padding: variable('mediumGutter'),
       paddingTop: variable('smallGutter'),
       borderRadius: 8,
-      ...own.container,
+      ...clientStyle.container,
       overflow: 'hidden',
     },
-    amount: { ...sized(text.fontSize * 3), ...own.amountText },
-    title: { ...sized(variable('title.fontSize')), color: withAlpha(text.color, 0.5), ...own.title },
+    amount: { ...sized(text.fontSize * 3), ...clientStyle.amountText },
+    title: { ...sized(variable('title.fontSize')), color: withAlpha(text.color, 0.5), ...clientStyle.title },
     action: {
       ...sized(text.fontSize * 0.9),
       ...getFontStyles(text.fontFamily, 'bold'),
       color: featured,
-      ...own.actionText,
+      ...clientStyle.actionText,
     },
-    spinner: { ...over, left: '10%', padding: variable('mediumGutter'), ...own.spinner },
-    spinnerColor: own.spinner?.color ?? featured,
-    icon: { right: 10, bottom: 0, ...own.icon, ...over },
+    spinner: { ...over, left: '10%', padding: variable('mediumGutter'), ...clientStyle.spinner },
+    spinnerColor: clientStyle.spinner?.color ?? featured,
+    icon: { right: 10, bottom: 0, ...clientStyle.icon, ...over },
     featured,
-    cloud: own.clouds?.backgroundColor ?? convertToSolidColor(withAlpha(featured, 0.3), isLight ? 'white' : 'black'),
+    cloud: clientStyle.clouds?.backgroundColor ?? convertToSolidColor(withAlpha(featured, 0.3), isLight ? 'white' : 'black'),
   }
 }
 

@@ -8,10 +8,10 @@ import { useRef } from 'react'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
-import { reloadUnwaited } from '../../state/performReload'
+import { reloadInBackground } from '../../state/performReload'
 import { fetchFilteredBounties, updateFilteredBounties } from '../../state/requests'
 import { t } from '../../texts'
-import { activationOffer, useConfirmPrice } from '../confirmPrice'
+import { activationPrice, useConfirmPrice } from '../confirmPrice'
 import { isAlwaysActivatedReward, isSameId } from '../rewardRules'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
@@ -42,12 +42,12 @@ const nothing = () => undefined
 type SwitchButtonProps = ActivateRewardButtonProps &
   Styled<`tarvik.loyalty.${'ActivateRewardButton' | 'SmallActivateRewardButton' | 'ActivateRewardButtonDetailScreen'}`>
 
-function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothing, style }: SwitchButtonProps) {
+function SwitchButton({ rewardId, reward: initialReward, buttonProps, onSuccess = nothing, style }: SwitchButtonProps) {
   const stored = useSelector(
     state => selectRewardById(state, rewardId),
     (a, b) => a === b || (a !== undefined && b !== undefined && JSON.stringify(a) === JSON.stringify(b)),
   )
-  const bounty = stored ?? given
+  const bounty = stored ?? initialReward
   const { isLoading, press } = useActivationSwitch(bounty, onSuccess)
   if (!bounty?.id) return null
   const { is_activateable, is_activated, is_deactivatable, consume_points } = bounty
@@ -88,7 +88,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
 
   function confirm() {
     // Reloads the points, because activating a reward may cost some.
-    dispatch(reloadUnwaited())
+    dispatch(reloadInBackground())
     try {
       onSuccess()
     } catch (error) {
@@ -109,7 +109,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
             explain()
-            dispatch(reloadUnwaited())
+            dispatch(reloadInBackground())
           }
           onEnd()
         },
@@ -124,7 +124,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     if (isAlwaysActivatedReward(pressed)) return alertError(t('couponReward.errors.alwaysActive'))
     if (is_activated) return consume_points ? undefined : change(pressed, false)
     const latest = (_: unknown, getState: () => State) => selectRewardById(getState(), pressed.id) ?? pressed
-    confirmPrice(activationOffer(latest), () => change(pressed, true))
+    confirmPrice(activationPrice(latest), () => change(pressed, true))
   }
 
   // Ignores the second press of a double tap, so that the change isn't sent twice.

@@ -4,14 +4,14 @@ import { find, isLost, kindOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { ACTIVATED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
-import { reloadUnwaited } from '../../state/performReload'
+import { reloadInBackground } from '../../state/performReload'
 import { setAllBounties } from '../../state/reducer'
 import { fetchActivatedPromoBounties } from '../../state/requests'
 import { getActivatedPromoBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { findNewestCodes } from '../codes/promoCodes'
-import { activationOffer, latestOf, useConfirmPrice } from '../confirmPrice'
-import { activateBounty, refusalOf, rewardNow } from '../rewardRequests'
+import { activationPrice, latestOf, useConfirmPrice } from '../confirmPrice'
+import { activateBounty, rejectionOf, rewardNow } from '../rewardRequests'
 import { isPromoCode } from '../rewardRules'
 
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
@@ -19,9 +19,9 @@ const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
 
 /** Shows why the reward wasn't activated, or says that the outcome is unknown. */
 function explain(error: unknown) {
-  const refusal = refusalOf(error)
-  const texts = refusal
-    ? [t(`bountyDetailsScreen.${refusal.code === 'BOUNTY_NOT_ACTIVATED' ? 'alertBountyNotActivated' : 'alertBountyNotValid'}`)]
+  const rejection = rejectionOf(error)
+  const texts = rejection
+    ? [t(`bountyDetailsScreen.${rejection.code === 'BOUNTY_NOT_ACTIVATED' ? 'alertBountyNotActivated' : 'alertBountyNotValid'}`)]
     : [t('redeemInShopBountyScreen.alertErrorMessage'), isLost(error) && t('bountyDetailsScreen.alertMaybeActivatedMessage')]
   showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts.filter(Boolean).join(' '))
 }
@@ -73,9 +73,9 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     run(async () => {
       await activate(bounty)
       // Reloads the data even after an error, because the server may have activated the reward anyway.
-      dispatch(reloadUnwaited())
+      dispatch(reloadInBackground())
       if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
     })
 
-  return (bounty: Bounty) => confirmPrice(activationOffer(latestOf(bounty)), () => handleBountyActivate(bounty))
+  return (bounty: Bounty) => confirmPrice(activationPrice(latestOf(bounty)), () => handleBountyActivate(bounty))
 }

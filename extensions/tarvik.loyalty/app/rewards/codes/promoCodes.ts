@@ -4,7 +4,7 @@ import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { isSameId } from '../rewardRules'
 
-/** The promo codes that the customer got by redeeming or activating a reward once. */
+/** The promo codes from one redemption or activation of a reward. */
 export type PromoCodes = Partial<PromoCodeRecord>
 
 export const isRedeemed = ({ fetched_promo_codes }: PromoCodes): boolean => Boolean(fetched_promo_codes)
@@ -50,7 +50,10 @@ export function getValidity(record: PromoCodes): { isExpired: boolean; lines: st
  * Returns the promo codes of one reward. If the customer has activated it several times, returns those that are valid longest.
  */
 export function findNewestCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
-  const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
+  const recordsOfReward = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
   const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''
-  return own.reduce<PromoCodeRecord | undefined>((last, next) => (last && end(last) > end(next) ? last : next), undefined)
+  return recordsOfReward.reduce<PromoCodeRecord | undefined>(
+    (last, next) => (last && end(last) > end(next) ? last : next),
+    undefined,
+  )
 }

@@ -46,8 +46,8 @@ interface ContestParams {
 /** Returns the screen's parameters. The client's settings for this screen override those from the route. */
 function useContestParams(props: ScreenProps<ContestParams>): ContestParams {
   const isShareable = useSelector(state => getVrelSettings(state, 'loyalty')?.share_rewards?.enabled === true)
-  const own = useSelector(state => getPropsFromSettings(state, 'contestDetailScreen'))
-  return { isShareable, ...getRouteParams(props), ...own }
+  const screenSettings = useSelector(state => getPropsFromSettings(state, 'contestDetailScreen'))
+  return { isShareable, ...getRouteParams(props), ...screenSettings }
 }
 
 /** Shows a contest, with the button to take part. */

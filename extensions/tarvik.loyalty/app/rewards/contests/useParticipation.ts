@@ -6,23 +6,23 @@ import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { alertFailure } from '../../errorTexts'
 import type { Bounty, Id } from '../../records'
-import { reloadUnwaited } from '../../state/performReload'
+import { reloadInBackground } from '../../state/performReload'
 import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
-import { latestOf, type Offer, useConfirmPrice } from '../confirmPrice'
+import { latestOf, type PriceToConfirm, useConfirmPrice } from '../confirmPrice'
 import { rewardNow, takePart } from '../rewardRequests'
 
 /** For each contest, the last time when the response to a request for taking part was lost. */
 const lostAt = new Map<Id, number>()
 
-const offerOf =
-  (contest: Bounty): Thunk<Promise<Offer>> =>
+const contestPrice =
+  (contest: Bounty): Thunk<Promise<PriceToConfirm>> =>
   async (dispatch, getState) => {
     const { consume_points, needed_points = 0 } = dispatch(latestOf(contest))
     const count = consume_points ? needed_points : 0
     if (count <= 0) return { price: 0 }
     const text = t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) })
-    // After a lost response, the customer may already take part. That is unknown until the contests are loaded again.
+    // If a response was lost, the customer may have entered the contest already. Only reloading the contests shows that.
     const isUnclear = (lostAt.get(contest.id) ?? 0) > (statusOf(getBounties(getState())).changedAt ?? 0)
     const question = {
       title: t('contestTitleAlertBox'),
@@ -53,7 +53,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     try {
       const { success } = await takePart(contest.id).catch(async error => {
         if (isLost(error)) lostAt.set(contest.id, Date.now())
-        // After a lost response, loads the contest again: its data say whether the customer now takes part.
+        // After a lost response, loads the contest again. Its data say whether the customer has entered it.
         if (isLost(error) && (await dispatch(rewardNow(contest)))?.is_participating) return { success: true }
         throw error
       })
@@ -63,11 +63,11 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     } catch (error) {
       explain(error)
     }
-    // Reloads the data even after an error, because the customer may take part anyway: the server may have processed this
-    // request, or rejected it because of an earlier one.
-    dispatch(reloadUnwaited())
+    // Reloads the data even after an error, because the customer may have entered the contest anyway: the server may have
+    // processed this request, or rejected it because of an earlier one.
+    dispatch(reloadInBackground())
   }
 
-  const participate = () => confirmPrice(offerOf(contest), () => run(send))
+  const participate = () => confirmPrice(contestPrice(contest), () => run(send))
   return { isBusy: isBusy || isConfirming, participate }
 }

@@ -31,7 +31,7 @@ const buttons = {
   activate: { text: 'bountyDetailsScreen.activateVoucherButtonText', iconName: 'activate_bounty', defaultIcon: undefined },
   save: { text: 'bountyDetailsScreen.saveForRewardButtonText', iconName: 'favourite_reward', defaultIcon: undefined },
   deselect: { text: 'bountyDetailsScreen.deselectRewardButtonText', iconName: 'favourite_reward', defaultIcon: undefined },
-} as const satisfies Record<Exclude<BountyAction, 'switch'>, object>
+} as const satisfies Record<Exclude<BountyAction, 'toggle'>, object>
 
 /** Shows a reward's buttons, and the dialogs with its voucher or promo codes. */
 export function RewardActions({ bounty, settings, navigation, reload, showsVoucher, style }: RewardActionsProps) {
@@ -44,7 +44,7 @@ export function RewardActions({ bounty, settings, navigation, reload, showsVouch
   if (settings.hasFooter && !action && !hasCodes && !shownVoucher) return null
   return (
     <View style={style}>
-      {action === 'switch' && (
+      {action === 'toggle' && (
         <ActivateRewardButtonDetailScreen
           rewardId={bounty.id}
           reward={bounty}
@@ -52,7 +52,7 @@ export function RewardActions({ bounty, settings, navigation, reload, showsVouch
           onSuccess={reload}
         />
       )}
-      {action && action !== 'switch' && (
+      {action && action !== 'toggle' && (
         <VrelButton
           testID={`reward.${action}`}
           iconName={buttons[action].iconName}

@@ -42,7 +42,6 @@ async function shareReward(rewardId: Id) {
   }
 }
 
-/** A button with which customers share a reward with friends. */
 export function ShareRewardButton({ rewardId, viewStyle }: { rewardId: Id; viewStyle?: object }) {
   const color = variable('primaryButtonBackgroundColor')
   const textColor = readableOn(variable('backgroundColor'), color, variable('text.color'))

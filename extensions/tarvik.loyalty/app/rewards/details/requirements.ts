@@ -14,7 +14,7 @@ export interface Requirement {
   iconName: keyof typeof requirementIcons
 }
 
-/** Default icons, by the names of the icons that clients can replace with their own. */
+/** The default icons. Clients can replace each of them with their own, under the name on the left. */
 export const requirementIcons = {
   user_profile: 'user-profile',
   coins: 'coins',

@@ -15,14 +15,14 @@ const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
 
 /**
- * Reloads the customer's saved rewards. Returns whether this reward is now saved or removed, as they wanted. Used after an error,
- * because the response may have been lost, or another device may have made the same change earlier.
+ * Reloads the customer's saved rewards, and returns whether this one was saved or removed as requested. After an error, only that
+ * shows the outcome: the response may have been lost, or another device may have made the same change earlier.
  */
-const isAsWanted =
-  (bountyId: Id, isWanted: boolean): Thunk<Promise<boolean>> =>
+const hasChanged =
+  (bountyId: Id, shouldBeSaved: boolean): Thunk<Promise<boolean>> =>
   (dispatch, getState) =>
     dispatch(fetchFavouriteRewards()).then(
-      () => isAmong(getFavouriteRewards(getState()), bountyId) === isWanted,
+      () => isAmong(getFavouriteRewards(getState()), bountyId) === shouldBeSaved,
       () => false,
     )
 
@@ -41,10 +41,10 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
     if (isEnabled) load()
   }, [isEnabled])
 
-  function change(isWanted: boolean, request: () => Promise<boolean>, title: string, message: string) {
+  function change(shouldBeSaved: boolean, request: () => Promise<boolean>, title: string, message: string) {
     run(async () => {
       const isDone = await request().catch(() => false)
-      const isInEffect = await dispatch(isAsWanted(bountyId, isWanted))
+      const isInEffect = await dispatch(hasChanged(bountyId, shouldBeSaved))
       if (!isDone && !isInEffect) return alertFailure('UNEXPECTED_ERROR')
       showAlert(title, message, [{ text: t('bountyDetailsScreen.bountySavedSuccessButton') }])
     })

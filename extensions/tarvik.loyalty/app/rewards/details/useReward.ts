@@ -26,12 +26,12 @@ export interface DetailsSettings {
 /** Returns the client's settings for the page of a reward. Settings for this screen override the general ones. */
 export function useDetailsSettings(): DetailsSettings {
   const loyalty = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
-  const own = useSelector(state => getPropsFromSettings(state, 'bountyDetailsScreen')) ?? {}
+  const screenSettings = useSelector(state => getPropsFromSettings(state, 'bountyDetailsScreen')) ?? {}
   return {
-    hasFooter: Boolean(own.useStickyFooterLayout ?? loyalty.bounty_details_sticky_footer_layout),
-    hasFavourites: Boolean(own.favouriteRewardsEnabled ?? loyalty.favourite_rewards),
-    isImmediate: Boolean(own.shouldSkipInShopRedeemScreen ?? loyalty.skip_redeem_in_shop_bounty_screen),
-    isShareable: Boolean(own.isShareable ?? loyalty.share_rewards?.enabled),
+    hasFooter: Boolean(screenSettings.useStickyFooterLayout ?? loyalty.bounty_details_sticky_footer_layout),
+    hasFavourites: Boolean(screenSettings.favouriteRewardsEnabled ?? loyalty.favourite_rewards),
+    isImmediate: Boolean(screenSettings.shouldSkipInShopRedeemScreen ?? loyalty.skip_redeem_in_shop_bounty_screen),
+    isShareable: Boolean(screenSettings.isShareable ?? loyalty.share_rewards?.enabled),
   }
 }
 
@@ -85,8 +85,8 @@ export interface RewardParams {
  * Returns the reward for which a screen was opened. Only its id is taken from the route, because links can contain wrong data.
  */
 export function useRouteReward(props: ScreenProps<RewardParams>) {
-  const { bounty: given, bountyId } = getRouteParams(props)
-  const id = bountyId ?? given?.id
+  const { bounty: bountyParam, bountyId } = getRouteParams(props)
+  const id = bountyId ?? bountyParam?.id
   const { found, reload } = useLoadedReward(id)
   return { bounty: useKept(found, id), reload }
 }

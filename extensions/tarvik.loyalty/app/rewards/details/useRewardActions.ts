@@ -7,8 +7,8 @@ import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
-import { rewardOffer, useConfirmPrice } from '../confirmPrice'
-import { type Redeemed, tellRedeemed } from '../redemption/announce'
+import { redemptionPrice, useConfirmPrice } from '../confirmPrice'
+import { alertRedeemed, type Redeemed } from '../redemption/announce'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { useRedemption } from '../redemption/useRedemption'
 import { type BountyAction, chooseAction, isPromoCode } from '../rewardRules'
@@ -38,14 +38,14 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     event.current = { fetched_bounty_id: received?.id ?? '' }
     if (redeemed.voucher) return voucher.show(redeemed.voucher)
     // If the promo code couldn't be loaded, shows an alert that leads to the list of all codes.
-    if (isPromoCode(bounty) && !received) return tellRedeemed(redeemed)
+    if (isPromoCode(bounty) && !received) return alertRedeemed(redeemed)
     // When the customer closes the alert, shows the promo codes that they have received.
-    const goOn = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
+    const onAlertClosed = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
     const [title, message] = [
       t('bountyDetailsScreen.alertBountyRedeemedTitle'),
       t('bountyDetailsScreen.alertBountyRedeemedMessage'),
     ]
-    showAlert(title, message, [{ text: 'OK', onPress: goOn }], { cancelable: false })
+    showAlert(title, message, [{ text: 'OK', onPress: onAlertClosed }], { cancelable: false })
   }
   const { isBusy, run, redeem } = useRedemption(bounty, { onRedeemed })
   const voucher = useVoucher(bounty, isBusy)
@@ -66,10 +66,10 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   function startRedemption() {
     if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
     if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })
-    confirmPrice(rewardOffer(bounty, 1), () => redeem())
+    confirmPrice(redemptionPrice(bounty, 1), () => redeem())
   }
 
-  const presses: Record<Exclude<BountyAction, 'switch'>, () => void> = {
+  const presses: Record<Exclude<BountyAction, 'toggle'>, () => void> = {
     voucher: voucher.open,
     redeem: startRedemption,
     activate: () => activate(bounty),

@@ -22,8 +22,8 @@ interface FirstRewardsProps extends TreeComponentProps {
   renderComponentProps?: AnyProps
 }
 
-function inCategory(bounties: Bounty[], wanted: string, excluded: string | string[]): Bounty[] {
-  if (wanted) return bounties.filter(({ category }) => category === wanted)
+function inCategory(bounties: Bounty[], included: string, excluded: string | string[]): Bounty[] {
+  if (included) return bounties.filter(({ category }) => category === included)
   const unwanted = [excluded].flat().filter(Boolean)
   return unwanted.length ? bounties.filter(({ category }) => !unwanted.includes(category ?? '')) : bounties
 }

@@ -10,7 +10,7 @@ import { ext } from '../../names'
 import { fetchBounties, fetchFilteredBounties } from '../../state/requests'
 import { getBounties, getFilteredBountiesSource } from '../../state/selectors'
 import { t } from '../../texts'
-import { VouchersInReach } from '../voucher/VouchersInReach'
+import { LazyVoucherBars } from '../voucher/LazyVoucherBars'
 import { ScreenCaption } from './ListHeader'
 import { RewardList } from './RewardList'
 
@@ -28,7 +28,7 @@ export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
   useLoadAfterLogin()
   return (
     <Screen testID="screen.bountyList">
-      <VouchersInReach />
+      <LazyVoucherBars />
       <RewardList
         {...{ categoryName, filters, isFilterCollapsed, toggleFilter }}
         filterSettings={settings}
@@ -45,7 +45,7 @@ export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
 const renderCaption = () => <RewardCaption />
 const renderEmpty = () => <EmptyStateView icon="error" message={t('bountyListScreen.noBountiesMessage')} />
 
-/** The heading above the rewards. Hidden if the client has set its text to an empty one. */
+/** The heading above the rewards. Hidden if the client has emptied its text. */
 function RewardCaption() {
   const explanation = useSelector(state => getVrelSettings(state, 'loyalty')?.bounty_list_screen_explanation)
   const text = t('bountyListScreen.bountyCaption')

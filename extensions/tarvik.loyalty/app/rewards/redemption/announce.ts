@@ -70,7 +70,7 @@ function createButtons(redeemed: Redeemed) {
 }
 
 /** Shows an alert that the reward was redeemed. Works on every screen. */
-export function tellRedeemed(redeemed: Redeemed) {
+export function alertRedeemed(redeemed: Redeemed) {
   const { bounty, voucher } = redeemed
   const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
   const start = voucher && explainStart(getVoucherSeconds(getStore().getState()))
@@ -83,9 +83,9 @@ export function tellRedeemed(redeemed: Redeemed) {
  * customer hasn't just pressed "redeem", a voucher is always announced with an alert. They may have left the shop by now, and a
  * voucher starts to run out when it is shown.
  */
-export function announce(redeemed: Redeemed, hasJustAsked: boolean) {
-  const mayShow = hasJustAsked || !redeemed.voucher
-  if (!mayShow || !showAtReward(redeemed)) tellRedeemed(redeemed)
+export function announce(redeemed: Redeemed, hasJustPressed: boolean) {
+  const canShowAtReward = hasJustPressed || !redeemed.voucher
+  if (!canShowAtReward || !showAtReward(redeemed)) alertRedeemed(redeemed)
 }
 
 /**

@@ -6,11 +6,11 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
-import { bookedWithin, correctOthers, dropAttempt, endDecided } from '../../attempts'
+import { dropAttempt, maxProcessingTime, recordPayment, settleAttempts } from '../../attempts'
 import { loadHistory } from '../../history/activities'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, PromoCodeRecord } from '../../records'
-import { reloadUnwaited } from '../../state/performReload'
+import { reloadInBackground } from '../../state/performReload'
 import { fetchBounties, fetchFetchedPromoBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { isPromoCode, isSameId } from '../rewardRules'
@@ -27,13 +27,16 @@ export const reloadAfterRedemption =
   ({ shop }: Bounty) =>
   (dispatch: Dispatch, getState: () => State): void => {
     const hasShopPoints = getVrelSettings(getState(), 'loyalty')?.location_point_pool_enabled
-    afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, shop?.id)))
+    afterInteractions(() => dispatch(reloadInBackground(hasShopPoints, shop?.id)))
   }
 
-/** Stores that a redemption has succeeded. Must be called inside `changeAttempts`, which holds the lock. */
-export async function notePayment(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
+/**
+ * Stores that a redemption has succeeded: its record becomes a voucher or is deleted. Also updates the records of the customer's
+ * other open redemptions. Must be called inside `changeAttempts`, which holds the lock.
+ */
+export async function markAsPaid(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
   await (hasVoucher ? addVoucher(attempt) : dropAttempt(attempt))
-  await correctOthers(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
+  await recordPayment(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
 }
 
 /** Tells the customer that the redemption has succeeded, and shows their voucher or promo codes. */
@@ -41,7 +44,7 @@ export const deliver =
   (attempt: RedemptionAttempt, voucher?: Voucher): Thunk<void> =>
   dispatch => {
     const { bounty, received, time, isGuessed } = attempt
-    announce({ bounty, voucher, received }, !isGuessed && ageOf(time) < bookedWithin(attempt))
+    announce({ bounty, voucher, received }, !isGuessed && ageOf(time) < maxProcessingTime(attempt))
     if (received?.fetched_promo_codes?.length) dispatch(fetchFetchedPromoBounties())
     dispatch(reloadAfterRedemption(bounty))
   }
@@ -55,13 +58,13 @@ const findReceived =
       ({ payload }) => (Array.isArray(payload) ? payload : []),
       () => [],
     )
-    const own = records.filter(record => isSameId(record?.bounty?.id, bounty.id))
-    return own.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
+    const recordsOfReward = records.filter(record => isSameId(record?.bounty?.id, bounty.id))
+    return recordsOfReward.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
   }
 
 /**
  * Collects the data that can show whether these redemptions have succeeded. Loads the customer's history only if the rewards and
- * points don't show it.
+ * points aren't enough.
  */
 const gatherEvidence =
   (attempts: RedemptionAttempt[]): Thunk<Promise<Evidence>> =>
@@ -74,7 +77,7 @@ const gatherEvidence =
     return { ...loaded, history: await loadHistory(Math.min(...undecided.map(({ time }) => time)) - DAY_MS) }
   }
 
-const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
+const checkLostRedemptions: Thunk<Promise<void>> = async (dispatch, getState) => {
   // While the app is in the background, customers wouldn't see the result.
   if (appState.current() !== 'active') return
   const read = () => openRedemptions(getUser(getState())?.id)
@@ -87,13 +90,13 @@ const deliverDecided: Thunk<Promise<void>> = async (dispatch, getState) => {
     return
   }
   const evidence = await dispatch(gatherEvidence(open))
-  const ended = await endDecided(
+  const settled = await settleAttempts(
     read,
     evidence.listsAt,
     attempt => judge(attempt, evidence),
-    attempt => notePayment(attempt, givesVoucher(attempt)),
+    attempt => markAsPaid(attempt, givesVoucher(attempt)),
   )
-  for (const { attempt, outcome } of ended) {
+  for (const { attempt, outcome } of settled) {
     const { bounty } = attempt
     if (outcome === 'unclear') alertUnclearOutcome(bounty)
     if (outcome === 'paid') {
@@ -111,7 +114,7 @@ let last = Promise.resolve()
  */
 export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
   last = last
-    .then(() => dispatch(deliverDecided))
+    .then(() => dispatch(checkLostRedemptions))
     .catch(error => console.warn('Redemptions with a lost response could not be checked', kindOf(error)))
   return last
 }

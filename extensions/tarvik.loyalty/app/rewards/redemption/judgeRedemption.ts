@@ -1,9 +1,9 @@
 import { DAY_MS } from '@app/device/clock'
-import { bookedWithin, type Outcome } from '../../attempts'
+import { maxProcessingTime, type Outcome } from '../../attempts'
 import { type Activity, ActivityClass, timeOf } from '../../history/activities'
 import { type Bounty, type BountyLists, PointPoolType } from '../../records'
 import { findReward, getCustomerRelationshipPoints } from '../rewardRules'
-import { isPaidFromSame, priceOf, type RedemptionAttempt } from './redemptionAttempt'
+import { priceOf, type RedemptionAttempt, usesSameBalance } from './redemptionAttempt'
 
 /**
  * Data that can show whether a redemption with a lost response has succeeded. `listsAt` and `pointsAt` say when the lists of
@@ -20,7 +20,7 @@ export interface Evidence {
 }
 
 const typeOfPool = ({ point_pool }: Bounty) => point_pool?.type ?? PointPoolType.GENERIC
-const isOfClub = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === PointPoolType.GENERIC
+const costsGeneralPoints = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === PointPoolType.GENERIC
 
 /**
  * Returns whether the customer has lost exactly the price of the reward, within minutes after the request. Hardly anything else
@@ -30,11 +30,12 @@ function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, point
   const { bounty, time } = attempt
   const left = getCustomerRelationshipPoints(bounty) - priceOf(attempt)
   const wasCharged = (pointsNow?: number, loadedAt?: number | null) =>
-    pointsNow === left && (loadedAt ?? 0) > time && loadedAt! < time + bookedWithin(attempt)
+    pointsNow === left && (loadedAt ?? 0) > time && loadedAt! < time + maxProcessingTime(attempt)
   const inLists = Object.values(lists)
     .flat()
-    .find(one => one && isPaidFromSame(one, bounty))
-  const isGone = wasCharged(inLists?.cr_points ?? undefined, listsAt) || (isOfClub(bounty) && wasCharged(points, pointsAt))
+    .find(one => one && usesSameBalance(one, bounty))
+  const isGone =
+    wasCharged(inLists?.cr_points ?? undefined, listsAt) || (costsGeneralPoints(bounty) && wasCharged(points, pointsAt))
   return priceOf(attempt) > 0 && isGone
 }
 
@@ -52,11 +53,12 @@ const HALF_A_DAY_MS = DAY_MS / 2
  */
 const mayBeFree = (attempt: RedemptionAttempt) => !priceOf(attempt) || attempt.bounty.is_free_reward_usage_enabled === true
 
-/** Returns whether an entry of the history can be the payment for this redemption. Doesn't compare the times. */
-const fits = (attempt: RedemptionAttempt) => (entry: Activity) => {
+/** Returns whether an entry of the history may be the payment for this redemption. Doesn't compare the times. */
+const mayBePaymentFor = (attempt: RedemptionAttempt) => (entry: Activity) => {
   const { bounty } = attempt
-  const isOfPool = (entry.point_pool_type ?? PointPoolType.GENERIC) === typeOfPool(bounty)
-  if (!isOfPool || entry.activity_class === ActivityClass.POINTS_PLUS || entry.activity_code === 'WALLET_TRANSFER') return false
+  const isSameKindOfPoints = (entry.point_pool_type ?? PointPoolType.GENERIC) === typeOfPool(bounty)
+  if (!isSameKindOfPoints || entry.activity_class === ActivityClass.POINTS_PLUS || entry.activity_code === 'WALLET_TRANSFER')
+    return false
   const isPrice = priceOf(attempt) > 0 && entry.points === priceOf(attempt)
   return isPrice || (mayBeFree(attempt) && Boolean(bounty.name) && entry.message?.includes(bounty.name!))
 }
@@ -64,14 +66,14 @@ const fits = (attempt: RedemptionAttempt) => (entry: Activity) => {
 function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcome {
   const { time, isGuessed, othersPaid = 0 } = attempt
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
-  const payments = history.filter(fits(attempt))
-  if (payments.filter(between(-TOLERANCE_MS, bookedWithin(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
+  const payments = history.filter(mayBePaymentFor(attempt))
+  if (payments.filter(between(-TOLERANCE_MS, maxProcessingTime(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
   // A customer who could pay must have earned points earlier. So if there are no older entries, the history is incomplete and
   // proves nothing.
-  const isKnown = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
+  const hasOlderEntries = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const earliest = isGuessed ? Number.NEGATIVE_INFINITY : -HALF_A_DAY_MS
-  const isAtOtherTime = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
-  return isKnown && !isAtOtherTime && !mayBeFree(attempt) ? 'unpaid' : 'unclear'
+  const hasUnexplainedPayment = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
+  return hasOlderEntries && !hasUnexplainedPayment && !mayBeFree(attempt) ? 'unpaid' : 'unclear'
 }
 
 /**
@@ -81,7 +83,8 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
 export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const { bounty, time } = attempt
   const { lists, listsAt, history } = evidence
-  // The rewards were loaded before the request was sent, so they can't show that it has succeeded.
+  // The rewards were loaded before the request was sent, so they can't show the payment yet. The attempt stays open until they
+  // are loaded again.
   if ((listsAt ?? 0) < time) return 'unpaid'
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'

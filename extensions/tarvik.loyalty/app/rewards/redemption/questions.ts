@@ -23,7 +23,7 @@ export const getBountyRedeemDescription = (bounty: Bounty): string =>
 
 const ranges: string[] = ['day', 'week', 'month', 'year', 'always']
 
-/** Returns how many the customer can still get in the limit's time range, such as "2 remaining this week". */
+/** Returns a text that says how many of a reward the customer can still get, such as "2 remaining this week". */
 export function getTimeRangeTextForBounty({ throttle }: Bounty, count: number): string {
   const range = throttle?.redeem_limit_time_range
   const timeRange = range && ranges.includes(range) ? t(`redeemShippingRewardScreen.timeRange.${range}`) : ''

@@ -6,7 +6,7 @@ import {
   identifyCustomer,
   isAwaited,
   isOpen,
-  isPaidElsewhere,
+  isPaidInOtherTab,
   markAsLost,
   storeIfFirst,
   waitForOutcomes,
@@ -14,10 +14,10 @@ import {
 import type { Bounty } from '../../records'
 import { setAllBounties } from '../../state/reducer'
 import { getBounties } from '../../state/selectors'
-import { type RedemptionAnswer, redeemBounty, refusalOf } from '../rewardRequests'
+import { type RedemptionAnswer, redeemBounty, rejectionOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
 import { findVoucher, toVoucher } from '../voucher/vouchers'
-import { deliver, isAnyPaid, lookForOutcome, notePayment } from './deliver'
+import { deliver, isAnyPaid, lookForOutcome, markAsPaid } from './deliver'
 import {
   afterRedemption,
   createAttempt,
@@ -29,7 +29,7 @@ import {
 
 /** The reason why the customer hasn't received the reward. */
 export type Problem =
-  | { kind: 'refused'; code?: string }
+  | { kind: 'rejected'; code?: string }
   /** The request has failed, and the server hasn't redeemed the reward. */
   | { kind: 'failed' }
   /** The response was lost, so the server may have redeemed the reward and deducted the points. */
@@ -62,17 +62,18 @@ const joinRedemption =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
     const problem = await dispatch(waitForRedemption(attempt.bounty))
-    if (await isPaidElsewhere(attempt)) {
+    if (await isPaidInOtherTab(attempt)) {
       dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
     }
-    // If no request is in flight any more and no points were deducted, the server has rejected the other tab's request.
+    // Another browser tab has sent the request. If that request has ended and no points were deducted, the server has rejected
+    // it.
     return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
 /**
- * Increases the number of redemptions in the loaded rewards, because reloading them may fail. If the response to the customer's
- * next redemption is lost, a higher number means that it has succeeded. So this redemption must already be counted.
+ * Updates the loaded rewards after a redemption, in case reloading them fails. If the response to the next redemption is lost,
+ * the app compares the server's number of redemptions with this one to find out whether it has succeeded.
  */
 const countInLists =
   (attempt: RedemptionAttempt) =>
@@ -89,15 +90,15 @@ const succeed =
     const received = fetched_bounty ?? (code ? { id: '', bounty, fetched_promo_codes: [{ code }] } : undefined)
     const paid = { ...attempt, received }
     const hasVoucher = chosen !== undefined && !code
-    const isNews = await changeAttempts(async () => {
+    const wasOpen = await changeAttempts(async () => {
       // If the attempt is no longer open, reloaded rewards have already shown that it has succeeded, here or in another browser
       // tab.
       if (!(await isOpen(attempt))) return false
       dispatch(countInLists(attempt))
-      await notePayment(paid, hasVoucher)
+      await markAsPaid(paid, hasVoucher)
       return true
     })
-    if (isNews || (await isPaidElsewhere(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))
+    if (wasOpen || (await isPaidInOtherTab(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))
   }
 
 /** Used if the response was lost, although the server may have redeemed the reward. Reloads the rewards to find out. */
@@ -110,15 +111,15 @@ const checkLostResponse =
   }
 
 /**
- * Redeems a reward. Sends no request if an earlier one is in flight, or turns out to have succeeded. Shows the result of a
- * success. Otherwise returns the problem, which the screen has to explain. Never rejects.
+ * Redeems a reward. Sends no request if an earlier one is in flight, or turns out to have succeeded. After a success, shows the
+ * result. Otherwise returns the problem, which the caller has to explain. Never rejects.
  */
 export const redeemOnce =
   (bounty: Bounty, { fields = {}, quantity, chosen }: RedemptionInput): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return { kind: 'failed' }
-    // Contains the time when the customer pressed the button. Payments in other browser tabs are compared with that time.
+    // Contains the time when the customer pressed the button. Payments in other browser tabs are compared with it.
     const tapped = createAttempt(bounty, { userId, quantity, chosen })
     // If the reward was redeemed in another browser tab since this screen was rendered, shows that voucher.
     const voucher = givesVoucher(tapped) ? await findVoucher(bounty.id) : undefined
@@ -136,8 +137,8 @@ export const redeemOnce =
     const known = findReward(getBounties(getState()), bounty.id) ?? bounty
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
     const attempt = createAttempt(known, { userId, quantity, chosen, timeLimit: timeLimitOf({ body }) })
-    const isFree = async () => !(await openRedemptions(userId, bounty.id)).some(isAwaited) && !(await isPaidElsewhere(tapped))
-    if (!(await storeIfFirst(attempt, isFree))) return dispatch(joinRedemption(tapped))
+    const canSend = async () => !(await openRedemptions(userId, bounty.id)).some(isAwaited) && !(await isPaidInOtherTab(tapped))
+    if (!(await storeIfFirst(attempt, canSend))) return dispatch(joinRedemption(tapped))
 
     const { answer, error } = await redeemBounty(body).then(
       answer => ({ answer, error: undefined }),
@@ -151,6 +152,6 @@ export const redeemOnce =
     // A response that doesn't say whether the reward was redeemed counts as lost.
     if (answer || isLost(error)) return dispatch(checkLostResponse(attempt))
     await dropAttempt(attempt)
-    const refusal = refusalOf(error)
-    return refusal ? { kind: 'refused', code: refusal.code } : { kind: 'failed' }
+    const rejection = rejectionOf(error)
+    return rejection ? { kind: 'rejected', code: rejection.code } : { kind: 'failed' }
   }

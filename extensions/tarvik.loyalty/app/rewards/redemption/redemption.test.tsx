@@ -42,13 +42,13 @@ const free = { ...attempt, bounty: { id: 5, name: 'Melange', cr_points: 350 } }
 const SECOND = 1000
 const HOUR = 3600 * SECOND
 const lists = (...in_shop: Bounty[]): Partial<Evidence> => ({ lists: { in_shop } })
-const gone = lists({ id: 6, cr_points: 9, point_pool: { id: 2 } })
+const unlisted = lists({ id: 6, cr_points: 9, point_pool: { id: 2 } })
 const entry = (created: string, points: number, more: Partial<Activity> = {}): Activity => ({
   ...{ uuid: created, message: 'Prämie: Melange', created: `04.05.2026 ${created}`, points, activity_class: 1 },
   ...more,
 })
 const earned = entry('08:00:00', 50, { activity_class: 0 })
-const history = (...entries: Activity[]) => ({ ...gone, listsAt: sentAt + 48 * HOUR, history: [...entries, earned] })
+const history = (...entries: Activity[]) => ({ ...unlisted, listsAt: sentAt + 48 * HOUR, history: [...entries, earned] })
 
 test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
   ["the reward's number of redemptions has gone up", 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
@@ -65,9 +65,14 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
     "only the customer's balance shows that they have paid the price",
     'paid',
     {},
-    { ...gone, points: 250, pointsAt: sentAt + SECOND },
+    { ...unlisted, points: 250, pointsAt: sentAt + SECOND },
   ],
-  ["the customer's balance was loaded before the request", 'undecided', {}, { ...gone, points: 250, pointsAt: sentAt - SECOND }],
+  [
+    "the customer's balance was loaded before the request",
+    'undecided',
+    {},
+    { ...unlisted, points: 250, pointsAt: sentAt - SECOND },
+  ],
   ['the reward is no longer listed, but the customer still has all points', 'undecided', {}, lists({ id: 7, cr_points: 350 })],
   [
     'the reward is no longer listed, but the customer has paid only half of the price',
@@ -104,7 +109,7 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
     {},
     history(entry('13:00:02', 100)),
   ],
-  ['the history is empty', 'unclear', {}, { ...gone, history: [] }],
+  ['the history is empty', 'unclear', {}, { ...unlisted, history: [] }],
   ['the reward was free, and the history contains its name', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
   [
     'the reward was free, and the history doesn’t contain its name',
@@ -127,10 +132,10 @@ test('a double tap on "redeem" asks for confirmation only once, and the question
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
-/** What the fake server does with a redemption: whether it redeems the reward, and what it responds. */
-interface Course {
-  /** Seconds until the reward is redeemed. Undefined if the request is rejected or lost. */
-  books?: number
+/** What the fake server does with a request to redeem a reward, and what it responds. */
+interface Behaviour {
+  /** Seconds until the server redeems the reward. Undefined if it rejects the request or never gets it. */
+  redeemsAfter?: number
   answer?: Server[string]
 }
 const lost = () => Promise.reject(new TypeError('Network request failed'))
@@ -138,12 +143,12 @@ const success = answerWith(200, { success: true, fetched_bounty: { id: 9 } })
 const seconds = (count: number) => new Promise(resolve => setTimeout(resolve, count * 1000))
 
 /** Starts a fake server that counts redemptions, and signs a customer in. */
-function start(course: Course = {}) {
-  const server = { course, redeemed: 2, isDown: false }
+function start(behaviour: Behaviour = {}) {
+  const server = { behaviour, redeemed: 2, isDown: false }
   const redeem = async () => {
-    const { books, answer = success } = server.course
-    if (books !== undefined) seconds(books).then(() => server.redeemed++)
-    await seconds(Math.min(books ?? 0, 30) + 0.1)
+    const { redeemsAfter, answer = success } = server.behaviour
+    if (redeemsAfter !== undefined) seconds(redeemsAfter).then(() => server.redeemed++)
+    await seconds(Math.min(redeemsAfter ?? 0, 30) + 0.1)
     return answer()
   }
   const lists = () => ({ in_shop: [{ ...bounty, redeem_count: server.redeemed, cr_points: 550 - 100 * server.redeemed }] })
@@ -180,17 +185,17 @@ const attempts = async () => (await openRedemptions(7)).length
 
 const inShop: RedemptionInput = { chosen: { shop: 'Dorva Mitte' } }
 
-test.each<[string, Course, string | undefined]>([
-  ['redeems the reward', { books: 5 }, undefined],
+test.each<[string, Behaviour, string | undefined]>([
+  ['redeems the reward', { redeemsAfter: 5 }, undefined],
   ['rejects the request', { answer: answerWith(200, { success: false, code: 'BOUNTY_NOT_REDEEMABLE' }) }, 'cannot be redeemed'],
   ['doesn’t accept the customer’s session', { answer: answerWith(401, { detail: 'Invalid token.' }) }, 'An error has occurred.'],
-  ['redeems the reward, but responds with a web page', { books: 5, answer: answerWith(502, '<html>') }, undefined],
-  ['redeems the reward, but the response is lost', { books: 5, answer: lost }, undefined],
+  ['redeems the reward, but responds with a web page', { redeemsAfter: 5, answer: answerWith(502, '<html>') }, undefined],
+  ['redeems the reward, but the response is lost', { redeemsAfter: 5, answer: lost }, undefined],
   ['never gets the request', { answer: lost }, 'may already be redeemed'],
 ])(
   'a request to redeem a reward is sent only once, and the customer learns its outcome, if the server %s',
-  async (_, course, text) => {
-    const server = start(course)
+  async (_, behaviour, text) => {
+    const server = start(behaviour)
     const [first, second] = [await open(), await open()]
     for (const screen of [first, first, second]) await screen.redeem(inShop)
     expect([first.isBusy(), second.isBusy()]).toEqual([true, true])
@@ -207,7 +212,7 @@ test.each<[string, Course, string | undefined]>([
 )
 
 test('a promo code is shown even if the server’s response contains only the code, and no record of the redemption', async () => {
-  start({ books: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
+  start({ redeemsAfter: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
   await (await open()).redeem(inShop)
   await wait(1000)
   const received = expect.objectContaining({ fetched_promo_codes: [{ code: 'SAVE10' }] })
@@ -215,7 +220,7 @@ test('a promo code is shown even if the server’s response contains only the co
 })
 
 test('if a reward is redeemed after the request has timed out, the customer gets a voucher, which starts to run when they open it', async () => {
-  const server = start({ books: 33, answer: lost })
+  const server = start({ redeemsAfter: 33, answer: lost })
   const screen = await open()
   await screen.redeem({ ...inShop, quantity: 2 })
   await wait(32_000)
@@ -238,12 +243,12 @@ test('if a reward is redeemed after the request has timed out, the customer gets
 })
 
 test('if a reward is redeemed twice, the customer gets two vouchers, even if the first request has timed out', async () => {
-  const server = start({ books: 33, answer: lost })
+  const server = start({ redeemsAfter: 33, answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
   await wait(31_500)
   dev.alert.press('OK')
-  server.course = { books: 0 }
+  server.behaviour = { redeemsAfter: 0 }
   await screen.redeem({ chosen: { shop: 'Dorva Ring' } })
   await wait(3000)
   await refresh()
@@ -260,7 +265,7 @@ test('if a reward is redeemed twice, the customer gets two vouchers, even if the
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test('two minutes after a request was lost, the app stops waiting for its outcome, and a later redemption by the staff gives no voucher', async () => {
+test('two minutes after a request was lost, the app forgets the redemption, and doesn’t mistake a later one at the till for it', async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -277,14 +282,14 @@ test('two minutes after a request was lost, the app stops waiting for its outcom
 })
 
 test('an earlier redemption never makes a lost request look successful, even if the rewards couldn’t be reloaded in between', async () => {
-  const server = start({ books: 0 })
+  const server = start({ redeemsAfter: 0 })
   await refresh()
   const screen = await open()
   server.isDown = true
   await screen.redeem()
   await wait(1000)
   expect(onRedeemed).toHaveBeenCalledTimes(1)
-  Object.assign(server, { isDown: false, course: { answer: lost } })
+  Object.assign(server, { isDown: false, behaviour: { answer: lost } })
   await screen.redeem()
   await wait(4000)
   expect(onRedeemed).toHaveBeenCalledTimes(1)
@@ -292,14 +297,14 @@ test('an earlier redemption never makes a lost request look successful, even if 
 })
 
 /** Stores an attempt as if another browser tab had sent it, or this tab before it was reloaded. */
-const leave = (changed: Partial<RedemptionAttempt> = {}) => {
+const storeSent = (changed: Partial<RedemptionAttempt> = {}) => {
   const { key, ...left } = { ...attempt, key: 'redeeming:5:9', userId: 7, time: Date.now(), ...changed }
   return storage.setItem(key, JSON.stringify(left))
 }
 
 test('after a reload, the "redeem" button stays busy until the reloaded reward shows the outcome', async () => {
   const server = start()
-  await leave()
+  await storeSent()
   const screen = await open()
   await screen.redeem()
   await wait(4000)
@@ -313,7 +318,7 @@ test('after a reload, the "redeem" button stays busy until the reloaded reward s
 test('if another browser tab is redeeming the reward, no second request is sent', async () => {
   const server = start()
   const screen = await open()
-  await leave()
+  await storeSent()
   await screen.redeem()
   await storage.removeItem('redeeming:5:9')
   await wait(4000)
@@ -332,7 +337,7 @@ test('redeeming a reward with a form may take two minutes, and no second request
 })
 
 test('if a reward with a form is redeemed after its request has timed out, the customer still gets a voucher', async () => {
-  const server = start({ books: 125, answer: () => seconds(90).then(lost) })
+  const server = start({ redeemsAfter: 125, answer: () => seconds(90).then(lost) })
   await (await open()).redeem({ ...inShop, fields: new FormData() })
   await wait(123_000)
   expect(dev.alert.shown?.message).toContain('may already be redeemed')
@@ -342,10 +347,10 @@ test('if a reward with a form is redeemed after its request has timed out, the c
   expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
 })
 
-test("open redemptions of another customer or from last month don't block a new one, and the other customer's stays stored", async () => {
-  const server = start({ books: 0 })
-  await leave({ key: 'redeeming:5:1', userId: 8 })
-  await leave({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
+test('a new redemption isn’t blocked by an old one or by another customer’s, and only the old one is deleted', async () => {
+  const server = start({ redeemsAfter: 0 })
+  await storeSent({ key: 'redeeming:5:1', userId: 8 })
+  await storeSent({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
   const screen = await open()
   await screen.redeem()
   await wait(1000)
@@ -353,20 +358,20 @@ test("open redemptions of another customer or from last month don't block a new 
   expect((await storage.getAllKeys()).filter(key => key.startsWith('redeeming:'))).toEqual(['redeeming:5:1'])
 })
 
-describe('after the device clock was a day ahead and has been corrected', () => {
+describe('after the device clock was a day ahead and was corrected', () => {
   const ahead = () => Date.now() + 24 * HOUR
 
-  test('a reward that another browser tab redeemed before the correction can be redeemed again', async () => {
-    const server = start({ books: 0 })
+  test('a reward that another browser tab redeemed while the clock was ahead can be redeemed again', async () => {
+    const server = start({ redeemsAfter: 0 })
     await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
     await wait(1000)
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('if the response to a redemption was lost before the correction, an alert still announces the voucher', async () => {
+  test('if the response to a redemption was lost while the clock was ahead, an alert still announces the voucher', async () => {
     const server = start()
-    await leave({ time: ahead(), chosen: {} })
+    await storeSent({ time: ahead(), chosen: {} })
     await open()
     server.redeemed++
     await refresh()
@@ -375,9 +380,9 @@ describe('after the device clock was a day ahead and has been corrected', () => 
     expect(dev.alert.shown?.buttons.length).toBe(2)
   })
 
-  test('a redemption that never reached the server is dropped after two minutes, and the button isn’t busy until then', async () => {
-    const server = start({ books: 0 })
-    await leave({ time: ahead() })
+  test('a redemption that never reached the server is deleted after two minutes, and doesn’t keep the button busy', async () => {
+    const server = start({ redeemsAfter: 0 })
+    await storeSent({ time: ahead() })
     const screen = await open()
     expect(screen.isBusy()).toBe(false)
     await wait(120_000)
@@ -391,7 +396,7 @@ describe('after the device clock was a day ahead and has been corrected', () => 
 
 test('if the app can’t find out whether a reward was redeemed, it tells the customer to look at their history', async () => {
   start()
-  await leave({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
+  await storeSent({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
   await refresh()
   await wait(1000)
   expect([dev.alert.shown?.title, dev.alert.shown?.message]).toEqual(['Torte', expect.stringContaining('Look at your history')])

@@ -17,9 +17,12 @@ export interface RedemptionAttempt extends Attempt {
   chosen?: ShopChoice
   /** The server's record of the redemption, with any promo codes. */
   received?: PromoCodeRecord
-  /** How many payments of the same amount in the customer's history belong to other redemptions. */
+  /**
+   * How many payments of the same price belong to other redemptions. Needed to recognise this redemption's own payment in the
+   * customer's history.
+   */
   othersPaid?: number
-  /** For how many seconds the voucher had been open at `time`. Undefined until the customer opens it. */
+  /** Number of seconds for which the voucher had been open at `time`. Undefined until the customer opens it. */
   used?: number
   /** The device clock was moved back while the voucher was open. */
   wasSetBack?: boolean
@@ -49,18 +52,20 @@ async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAt
     .filter(({ bounty }) => bountyId === undefined || isSameId(bounty.id, bountyId))
 }
 
-/** Returns the customer's redemptions with an unknown outcome: those of one reward, or of all rewards without a `bountyId`. */
+/** Returns the customer's redemptions with an unknown outcome. With a `bountyId`, returns only those of that reward. */
 export const openRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => !isPaid)
 
-/** Returns the customer's successful redemptions. Each of them is a voucher, so use `vouchers.ts` instead of calling this. */
+/**
+ * Returns the successful redemptions that are stored as vouchers. Only called by `vouchers.ts`. Use that file to read vouchers.
+ */
 export const paidRedemptions = async (userId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId)).filter(({ isPaid }) => isPaid)
 
 /** Returns whether the redemption gives the customer a voucher. Rewards with promo codes don't need one. */
 export const givesVoucher = ({ bounty, chosen }: RedemptionAttempt): boolean => chosen !== undefined && !isPromoCode(bounty)
 
-export const isPaidFromSame = (a: Bounty, b: Bounty) =>
+export const usesSameBalance = (a: Bounty, b: Bounty) =>
   String(a.point_pool?.id) === String(b.point_pool?.id) && String(a.shop?.id) === String(b.shop?.id)
 
 export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
@@ -75,20 +80,20 @@ export const afterRedemption =
     ...other,
     ...(isSameId(other.id, attempt.bounty.id) &&
       typeof other.redeem_count === 'number' && { redeem_count: other.redeem_count + (attempt.quantity ?? 1) }),
-    ...(isPaidFromSame(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
+    ...(usesSameBalance(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
   })
 
 /**
- * Returns a function that corrects another open attempt when this one has succeeded. Otherwise this payment could be mistaken for
- * the other attempt's.
+ * Returns a function that updates the record of another open attempt after this one has succeeded. Later data are compared with
+ * that record, so without the update, this payment could count for both attempts.
  */
 export const afterPayment =
   (attempt: RedemptionAttempt) =>
   (other: RedemptionAttempt): RedemptionAttempt => {
-    const isAlike = isPaidFromSame(other.bounty, attempt.bounty) && priceOf(other) === priceOf(attempt)
+    const hasSamePrice = usesSameBalance(other.bounty, attempt.bounty) && priceOf(other) === priceOf(attempt)
     return {
       ...other,
       bounty: afterRedemption(attempt)(other.bounty),
-      othersPaid: (other.othersPaid ?? 0) + (isAlike ? 1 : 0),
+      othersPaid: (other.othersPaid ?? 0) + (hasSamePrice ? 1 : 0),
     }
   }

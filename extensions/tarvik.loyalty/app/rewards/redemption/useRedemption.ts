@@ -15,9 +15,9 @@ import { openRedemptions } from './redemptionAttempt'
 /** Shows why the reward wasn't redeemed, or says that the outcome is unknown. */
 function explainProblem(problem: Problem): void {
   const failed = t('redeemInShopBountyScreen.alertErrorMessage')
-  const isNotRedeemable = problem.kind === 'refused' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
+  const isNotRedeemable = problem.kind === 'rejected' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
   const texts = {
-    refused: t(`redeemInShopBountyScreen.${isNotRedeemable ? 'alertBountyNotRedeemable' : 'alertBountyNotValid'}`),
+    rejected: t(`redeemInShopBountyScreen.${isNotRedeemable ? 'alertBountyNotRedeemable' : 'alertBountyNotValid'}`),
     failed,
     unclear: `${failed} ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }
@@ -30,7 +30,7 @@ interface Redemption {
    * after a reload.
    */
   onRedeemed: (redeemed: Redeemed) => void
-  /** Called if the reward wasn't redeemed. Replaces the alert that explains the problem. */
+  /** Called if the reward wasn't redeemed, or if the outcome is unknown. Replaces the alert that explains the problem. */
   onProblem?: (problem: Problem) => void
   /** Called after a success, even if the customer has left the screen. */
   onSent?: () => void
@@ -53,10 +53,10 @@ export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainP
       dispatch(reloadAfterRedemption(bounty))
     })
 
-  const goOn = useEffectEvent(() => void carryOut(waitForRedemption(bounty)))
+  const resume = useEffectEvent(() => void carryOut(waitForRedemption(bounty)))
   useEffect(() => {
     openRedemptions(userId, bounty.id).then(attempts => {
-      if (attempts.some(isAwaited)) goOn()
+      if (attempts.some(isAwaited)) resume()
     })
   }, [bounty.id, userId])
 

@@ -4,7 +4,9 @@ import { safeStorage } from 'brivola.persist/app/safeStorage'
 import type { Middleware } from 'redux'
 import { CLIENT_BOUNTY_SCHEMA } from '../../names'
 
-/** Checks redemptions with a lost response. Loads the code for that only if there are any, because there hardly ever are. */
+/**
+ * Checks redemptions whose response was lost. These are rare, so the module that handles them is only imported if there are any.
+ */
 async function settle(dispatch: Dispatch) {
   const keys = await safeStorage.getAllKeys()
   if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).settleLostRedemptions)

@@ -37,10 +37,10 @@ export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScr
  * Returns the address for the parcel. Depending on the client's settings, customers type it here, or it comes from their profile.
  */
 function useDestination(bounty: Bounty) {
-  const own = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
+  const screenSettings = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
   const { address, type, forget } = useTypedAddress(bounty)
-  const profile = useProfileAddress(own.requiredAddressFields)
-  const isTyped = (own.enableAddressInput ?? true) || !profile.canBeCompleted
+  const profile = useProfileAddress(screenSettings.requiredAddressFields)
+  const isTyped = (screenSettings.enableAddressInput ?? true) || !profile.canBeCompleted
   const isComplete = isTyped ? Object.values(address).every(Boolean) : profile.isComplete
   return { address, type, forget, isTyped, isComplete, isKnown: !bounty.shipping || isComplete }
 }

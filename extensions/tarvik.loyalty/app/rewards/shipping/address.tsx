@@ -27,12 +27,12 @@ const streetOf = ({ street, street_number }: NonNullable<UserProfile['address']>
  * returns the title of the choice, not its value.
  */
 function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): AnyRecord {
-  const own = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
+  const customAnswers = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
     const definition = getCustomUserFieldByKey(definitions, key)
     const choice = definition?.type === 'select' && definition.metadata?.choices?.find(one => one.value === value)
     return [key, choice ? choice.title : value]
   })
-  return { ...user?.address, street: streetOf(user?.address), ...Object.fromEntries(own) }
+  return { ...user?.address, street: streetOf(user?.address), ...Object.fromEntries(customAnswers) }
 }
 
 function useAddressData() {

@@ -3,8 +3,8 @@ import type { FieldSettings } from '@app/settings/server'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 
-const usual = ['city', 'city_code', 'street']
-const ofProfile = [...usual, 'street_number', 'state', 'country']
+const defaultFields = ['city', 'city_code', 'street']
+const profileFields = [...defaultFields, 'street_number', 'state', 'country']
 
 interface ClientFields {
   definitions?: CustomUserField[]
@@ -15,14 +15,14 @@ interface ClientFields {
  * Returns whether the address has all required fields, and whether the customer can fill in the missing ones. Ignores required
  * fields that don't exist, because nobody could fill them in.
  */
-export function checkAddress(required = usual, data: AnyRecord, { definitions = [], attributes }: ClientFields) {
-  const own = (name: string) => definitions.find(({ key }) => key === name)
-  const isThere = (name: string) => ofProfile.includes(name) || Boolean(own(name))
+export function checkAddress(required = defaultFields, data: AnyRecord, { definitions = [], attributes }: ClientFields) {
+  const findCustomField = (name: string) => definitions.find(({ key }) => key === name)
+  const isThere = (name: string) => profileFields.includes(name) || Boolean(findCustomField(name))
   const unknown = required.filter(name => !isThere(name))
   if (unknown.length) warnDevelopers(`redeemShippingRewardScreen.requiredAddressFields: there is no ${unknown.join(', ')}.`)
   const missing = required.filter(name => isThere(name) && !data[name])
   return {
     isComplete: missing.length === 0,
-    canBeCompleted: missing.every(name => (own(name) ?? entry(attributes, name))?.editable === true),
+    canBeCompleted: missing.every(name => (findCustomField(name) ?? entry(attributes, name))?.editable === true),
   }
 }

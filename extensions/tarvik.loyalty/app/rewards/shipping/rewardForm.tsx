@@ -23,7 +23,7 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
   const [values, setValues] = useState<FormValues>()
   const [isOpen, setOpen] = useState(false)
   const definition = form?.form_definition ?? {}
-  const isWanted = Boolean(Generator && definition.sections?.length)
+  const hasForm = Boolean(Generator && definition.sections?.length)
   return {
     Generator,
     keptAs,
@@ -35,10 +35,10 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
      * True if the form can be sent, or if there is none. False until the customer has opened the form, even if no field is
      * required.
      */
-    isValid: !isWanted || (values !== undefined && Generator!.validateFormData(values, definition, false)),
+    isValid: !hasForm || (values !== undefined && Generator!.validateFormData(values, definition, false)),
     /** Returns the answers as a part of the request's body, or undefined if the customer has entered nothing. */
     createBody: async () =>
-      isWanted && values && Object.keys(values).length
+      hasForm && values && Object.keys(values).length
         ? Generator!.prepareDataForSubmission(values, definition, 'form_data__')
         : undefined,
   }

@@ -12,7 +12,7 @@ import { useRedemption } from '../redemption/useRedemption'
 import { formatVariations } from '../variations'
 import type { TypedAddress } from './address'
 
-const refusals: Record<string, 'alertBountyNotRedeemable' | 'limitReachedError'> = {
+const rejectionTexts: Record<string, 'alertBountyNotRedeemable' | 'limitReachedError'> = {
   BOUNTY_NOT_REDEEMABLE: 'alertBountyNotRedeemable',
   LIMIT_REACHED: 'limitReachedError',
 }
@@ -20,8 +20,10 @@ const refusals: Record<string, 'alertBountyNotRedeemable' | 'limitReachedError'>
 function explain(problem: Problem): void {
   const unknown = t('redeemShippingRewardScreen.alertUnknowError')
   const texts = {
-    refused: () =>
-      t(`redeemShippingRewardScreen.${(problem.kind === 'refused' && refusals[problem.code ?? '']) || 'alertBountyNotValid'}`),
+    rejected: () =>
+      t(
+        `redeemShippingRewardScreen.${(problem.kind === 'rejected' && rejectionTexts[problem.code ?? '']) || 'alertBountyNotValid'}`,
+      ),
     failed: () => unknown,
     unclear: () => `${unknown}. ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }

@@ -26,7 +26,6 @@ import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRed
 
 type Look = StyleOf<'tarvik.loyalty.RedeemInShopBountyScreen'>
 
-/** Lets the customer redeem a reward in a shop. */
 export const RedeemInShopScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps<RewardParams>>(props => {
   const { bounty, reload } = useRouteReward(props)
   useScreenTitle(bounty?.name)

@@ -7,8 +7,8 @@ import { useRef, useState } from 'react'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { addPreferredShop, type PreferredShop } from '../../state/reducer'
 import { t } from '../../texts'
-import { rewardOffer, useConfirmPrice } from '../confirmPrice'
-import { type Redeemed, tellRedeemed } from '../redemption/announce'
+import { redemptionPrice, useConfirmPrice } from '../confirmPrice'
+import { alertRedeemed, type Redeemed } from '../redemption/announce'
 import { type Choices, useHasQuantities } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { useRedemption } from '../redemption/useRedemption'
@@ -45,7 +45,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     else {
       // The promo codes couldn't be loaded, so this shows an alert that leads to the list of all codes.
       leave()
-      tellRedeemed(redeemed)
+      alertRedeemed(redeemed)
     }
   }
   const { isBusy, redeem } = useRedemption(bounty, { onRedeemed })
@@ -72,7 +72,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     }
     // If the reward was redeemed in another browser tab since this screen was rendered, shows that voucher.
     if (await voucher.open()) return
-    confirmPrice(rewardOffer(bounty, choices.quantity), send)
+    confirmPrice(redemptionPrice(bounty, choices.quantity), send)
   }
 
   function leave() {

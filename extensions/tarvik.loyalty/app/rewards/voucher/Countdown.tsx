@@ -2,7 +2,7 @@ import { Heading, type StyleOf, Text } from '@app/kit'
 import { useEffect } from 'react'
 import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../../texts'
-import { countVoucher, getSecondsLeft, type Voucher } from './vouchers'
+import { getSecondsLeft, saveOpenTime, type Voucher } from './vouchers'
 
 interface CountdownProps {
   voucher: Voucher
@@ -49,7 +49,7 @@ export function useSecondsLeft(voucher: Voucher): number {
   const left = useTicking(() => getSecondsLeft(voucher))
   const tens = Math.floor(left / 10)
   useEffect(() => {
-    if (tens >= 0) countVoucher(voucher)
+    if (tens >= 0) saveOpenTime(voucher)
   }, [voucher, tens])
   return left
 }

@@ -29,8 +29,8 @@ interface VoucherModalProps {
  * Returns the voucher's current state. Reads it again when the app becomes active, because the voucher may have been used in
  * another browser tab.
  */
-function useShownVoucher(given: Voucher) {
-  const [voucher, setVoucher] = useState(given)
+function useShownVoucher(initialVoucher: Voucher) {
+  const [voucher, setVoucher] = useState(initialVoucher)
   const read = useEffectEvent(async () => setVoucher(await readVoucher(voucher)))
   useEffect(() => {
     read()
@@ -46,68 +46,70 @@ function useShownVoucher(given: Voucher) {
 }
 
 /** The voucher that customers show at the till. If it hasn't been opened before, its time starts when this dialog appears. */
-export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ voucher: given, onFinishPressed, style }) => {
-  const { voucher, begin, onEnd } = useShownVoucher(given)
-  const { bounty } = voucher
-  const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
-  const isOver = getSecondsLeft(voucher) <= 0
+export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(
+  ({ voucher: initialVoucher, onFinishPressed, style }) => {
+    const { voucher, begin, onEnd } = useShownVoucher(initialVoucher)
+    const { bounty } = voucher
+    const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
+    const isOver = getSecondsLeft(voucher) <= 0
 
-  function finishNow() {
-    endVoucher(voucher)
-    onFinishPressed()
-  }
-  const question = () => ({
-    title: t('voucherModal.finishAlertTitle'),
-    text: t('voucherModal.finishAlertText'),
-    cancel: t('voucherModal.finishAlertCancel'),
-    confirm: t('voucherModal.finishAlertConfirm'),
-  })
-  const finish = () => (isOver ? finishNow() : ask(question(), finishNow))
-  const button = (testID: string, text: string, onPress: () => void) => (
-    <VrelButton
-      testID={testID}
-      fullWidth
-      viewStyle={{ ...style.buttonStyle, ...ownLine }}
-      buttonStyle={{ paddingHorizontal: 4 }}
-      onPress={onPress}
-    >
-      {text}
-    </VrelButton>
-  )
-  return (
-    <Modal transparent visible onShow={begin} onRequestClose={finish}>
-      <View testID="modal.voucher" accessibilityViewIsModal style={style.modalContainer}>
-        <View style={style.modalInnerContainer}>
-          <ScrollView
-            style={{ ...style.scrollViewStyle, ...wide }}
-            contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}
-          >
-            <About voucher={voucher} style={style} />
-            <Clock style={style.modalText} />
-            <Divider />
-            {isOver ? (
-              <Heading testID="voucher.expired" accessibilityRole="alert" style={style.modalTitle}>
-                {t('voucherModal.expiredText')}
-              </Heading>
-            ) : (
-              <>
-                <Text style={style.modalText}>{t('validVoucherTillText')}</Text>
-                <Countdown key={voucher.begun} voucher={voucher} style={style} onEnd={onEnd} />
-                <Divider />
-                <Text style={style.modalText}>{t('voucherModal.actionText')}</Text>
-                <VoucherBarcode bounty={bounty} style={style} />
-              </>
-            )}
-          </ScrollView>
-          <View style={wide}>
-            {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
-            {mayWait === true && !isOver && button('voucher.later', t('voucherModal.leave'), onFinishPressed)}
+    function finishNow() {
+      endVoucher(voucher)
+      onFinishPressed()
+    }
+    const question = () => ({
+      title: t('voucherModal.finishAlertTitle'),
+      text: t('voucherModal.finishAlertText'),
+      cancel: t('voucherModal.finishAlertCancel'),
+      confirm: t('voucherModal.finishAlertConfirm'),
+    })
+    const finish = () => (isOver ? finishNow() : ask(question(), finishNow))
+    const button = (testID: string, text: string, onPress: () => void) => (
+      <VrelButton
+        testID={testID}
+        fullWidth
+        viewStyle={{ ...style.buttonStyle, ...ownLine }}
+        buttonStyle={{ paddingHorizontal: 4 }}
+        onPress={onPress}
+      >
+        {text}
+      </VrelButton>
+    )
+    return (
+      <Modal transparent visible onShow={begin} onRequestClose={finish}>
+        <View testID="modal.voucher" accessibilityViewIsModal style={style.modalContainer}>
+          <View style={style.modalInnerContainer}>
+            <ScrollView
+              style={{ ...style.scrollViewStyle, ...wide }}
+              contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}
+            >
+              <About voucher={voucher} style={style} />
+              <Clock style={style.modalText} />
+              <Divider />
+              {isOver ? (
+                <Heading testID="voucher.expired" accessibilityRole="alert" style={style.modalTitle}>
+                  {t('voucherModal.expiredText')}
+                </Heading>
+              ) : (
+                <>
+                  <Text style={style.modalText}>{t('validVoucherTillText')}</Text>
+                  <Countdown key={voucher.begun} voucher={voucher} style={style} onEnd={onEnd} />
+                  <Divider />
+                  <Text style={style.modalText}>{t('voucherModal.actionText')}</Text>
+                  <VoucherBarcode bounty={bounty} style={style} />
+                </>
+              )}
+            </ScrollView>
+            <View style={wide}>
+              {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
+              {mayWait === true && !isOver && button('voucher.later', t('voucherModal.leave'), onFinishPressed)}
+            </View>
           </View>
         </View>
-      </View>
-    </Modal>
-  )
-})
+      </Modal>
+    )
+  },
+)
 
 /** Gives each button a line of its own, because their labels would be cut off side by side. */
 const ownLine = { flex: undefined, width: undefined, alignSelf: 'stretch' }

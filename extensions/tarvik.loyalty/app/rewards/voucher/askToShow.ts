@@ -11,14 +11,14 @@ export const explainStart = (seconds: number): string => t('voucherModal.beginsW
 
 /** For how long `expectVoucher` has an effect. The reward's screen needs some time to load. */
 const OPENS_WITHIN_MS = 60_000
-let wanted: { bountyId: Id; time: number } | undefined
+let expected: { bountyId: Id; time: number } | undefined
 
 /**
  * Call this when the customer has agreed to see a reward's voucher and its screen is about to open. That screen then doesn't ask
  * again.
  */
 export function expectVoucher(bountyId: Id): void {
-  wanted = { bountyId, time: Date.now() }
+  expected = { bountyId, time: Date.now() }
 }
 
 /**
@@ -27,14 +27,14 @@ export function expectVoucher(bountyId: Id): void {
  */
 export function askToShow(voucher: Voucher, show: (voucher: Voucher) => void): void {
   const { bounty } = voucher
-  const isWanted = wanted && isSameId(wanted.bountyId, bounty.id) && ageOf(wanted.time) < OPENS_WITHIN_MS
-  wanted = undefined
+  const isExpected = expected && isSameId(expected.bountyId, bounty.id) && ageOf(expected.time) < OPENS_WITHIN_MS
+  expected = undefined
   const question = {
     title: bounty.name ?? '',
     text: explainStart(getSecondsLeft(voucher)),
     cancel: t('voucherModalRedeemLaterText'),
     confirm: t('bountyDetailsScreen.activeVoucherButtonText'),
   }
-  if (isWanted || !isWaiting(voucher)) show(voucher)
+  if (isExpected || !isWaiting(voucher)) show(voucher)
   else ask(question, () => show(voucher))
 }

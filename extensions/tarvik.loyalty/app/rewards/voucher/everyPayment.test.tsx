@@ -12,7 +12,7 @@ const SEED = Number(process.env.SEED ?? 1)
 const FULL_TIME = 300
 const HOUR = 3600
 /**
- * The seen time may differ from the expected one by this many seconds: countdowns show whole seconds, and each press takes a
+ * The displayed time may differ from the expected one by this many seconds: countdowns show whole seconds, and each press takes a
  * moment.
  */
 const TOLERANCE = 2
@@ -54,9 +54,9 @@ const createWorld = () => ({
   entries: new Map<string, string>(),
   isFull: false,
   lock: Promise.resolve() as Promise<unknown>,
-  course: {} as Course,
+  behaviour: {} as Behaviour,
   /** Requests that the server has received but not yet processed. */
-  bookings: [] as { at: number; voucher: Voucher }[],
+  pending: [] as { at: number; voucher: Voucher }[],
   redeemed: { Mila: 0, Jonas: 0 },
 })
 let world = createWorld()
@@ -65,16 +65,16 @@ const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resol
 
 // The fake server
 
-/** What the fake server does with a redemption: whether it redeems the reward, and whether the response arrives. */
-interface Course {
-  /** Seconds until the reward is redeemed. Undefined if the request is lost. */
-  books?: number
+/** What the fake server does with a request to redeem a reward, and whether its response arrives. */
+interface Behaviour {
+  /** Seconds until the server redeems the reward. Undefined if the request is lost. */
+  redeemsAfter?: number
   isAnswered?: boolean
 }
 
-function book() {
-  const due = world.bookings.filter(({ at }) => at <= world.now)
-  world.bookings = world.bookings.filter(booking => !due.includes(booking))
+function processPending() {
+  const due = world.pending.filter(({ at }) => at <= world.now)
+  world.pending = world.pending.filter(request => !due.includes(request))
   for (const { voucher } of due) {
     world.redeemed[voucher.owner]++
     world.vouchers.push(voucher)
@@ -82,15 +82,15 @@ function book() {
 }
 
 function answer(url: string): object {
-  const { customer, course, now, isFull } = world
+  const { customer, behaviour, now, isFull } = world
   if (url.includes('/bounties/redeem/')) {
-    if (course.books !== undefined)
-      world.bookings.push({ at: now + course.books, voucher: { owner: customer, isUnstored: isFull } })
-    book()
-    if (!course.isAnswered) throw new TypeError('Network request failed')
+    if (behaviour.redeemsAfter !== undefined)
+      world.pending.push({ at: now + behaviour.redeemsAfter, voucher: { owner: customer, isUnstored: isFull } })
+    processPending()
+    if (!behaviour.isAnswered) throw new TypeError('Network request failed')
     return { success: true }
   }
-  book()
+  processPending()
   if (!url.includes('/bounties-list/')) return {}
   const bounty: Bounty = { id: 5, name: 'Melange', needed_points: 1, consume_points: true, is_redeemable: true, cr_points: 1000 }
   return { in_shop: [{ ...bounty, redeem_count: world.redeemed[customer] }] }
@@ -105,7 +105,7 @@ async function serve(url: string) {
 // The fake device
 
 function openTab(): Tab {
-  const { storage, runExclusively, leave, close } = createDeviceOf(world)
+  const { storage, runExclusively, startClosing, close } = createDeviceOf(world)
   jest.doMock('@app/device/storage', () => ({ storage }))
   jest.doMock('@app/device/turns', () => ({ runExclusively }))
   let tab: ReturnType<typeof startTab>
@@ -115,7 +115,7 @@ function openTab(): Tab {
   return {
     ...tab!,
     async close() {
-      leave()
+      startClosing()
       await act(async () => undefined)
       close()
       tab.view.unmount()
@@ -131,7 +131,7 @@ function pass(count: number) {
 function setClock(difference: number) {
   jest.setSystemTime(Date.now() + difference * 1000)
   for (const voucher of world.vouchers) voucher.isUnclear ||= voucher.begun !== undefined
-  for (const { voucher } of world.bookings) voucher.isUnclear = true
+  for (const { voucher } of world.pending) voucher.isUnclear = true
 }
 
 async function wait(count: number) {
@@ -150,14 +150,14 @@ const isShowing = () => find('modal.voucher').length > 0
 const bars = /^voucher\.(running|waiting)/
 
 /** Presses the button that continues in each alert, and waits for what follows. */
-async function goOn(showsVoucher = false) {
+async function confirmAlerts(showsVoucher = false) {
   await wait(1)
   const { alert } = front().dev
   const answers = ['Confirm', 'Yes', showsVoucher ? 'Show activated reward' : 'Redeem later', 'OK']
   const button = alert.shown?.buttons.find(({ text }) => answers.includes(text))
   if (button) {
     await act(async () => alert.press(button.text))
-    await goOn(showsVoucher)
+    await confirmAlerts(showsVoucher)
   }
   const [modal] = find('modal.voucher')
   if (modal && !front().shown) {
@@ -170,7 +170,7 @@ async function press(testID: string | RegExp, showsVoucher = false) {
   const [button] = find(testID)
   if (!button) return
   await fire(button, 'onPress')
-  await goOn(showsVoucher)
+  await confirmAlerts(showsVoucher)
 }
 
 async function goHome() {
@@ -181,13 +181,13 @@ async function goHome() {
 async function pressOnPage(button: string, showsVoucher = false) {
   if (isShowing()) return
   await act(async () => front().showPage(true))
-  await goOn()
+  await confirmAlerts()
   await press(button, showsVoucher)
   if (!isShowing()) await goHome()
 }
 
-function redeem(course: Course) {
-  world.course = course
+function redeem(behaviour: Behaviour) {
+  world.behaviour = behaviour
   return pressOnPage('loyalty.reward.redeemfinal')
 }
 
@@ -209,10 +209,10 @@ const fire = (element: ReactTestInstance, handler: 'onPress' | 'onShow') =>
 const setAppState = (state: 'active' | 'background') => act(async () => front().dev.appState.set(state))
 
 const events = {
-  redeem: () => redeem({ books: 0, isAnswered: true }),
-  'redeem, answer lost': () => redeem({ books: 0 }),
+  redeem: () => redeem({ redeemsAfter: 0, isAnswered: true }),
+  'redeem, response lost': () => redeem({ redeemsAfter: 0 }),
   'redeem, request lost': () => redeem({}),
-  'redeem, booked late': () => redeem({ books: 40 }),
+  'redeem, processed late': () => redeem({ redeemsAfter: 40 }),
   'show on page': () => pressOnPage('reward.voucher', true),
   async show() {
     if (!isShowing()) await press(bars, true)
@@ -314,7 +314,7 @@ async function findFault(): Promise<string | undefined> {
   await act(async () => void front().loadRewards())
   // Waits, because another browser tab may hold the lock.
   await wait(3)
-  await goOn()
+  await confirmAlerts()
   const seen = find(bars).map(readTime)
   const missing = owned()
   const description = `sees ${JSON.stringify(seen)} instead of ${JSON.stringify(missing.map(one => ({ ...one, left: leftOf(one) })))}`
@@ -374,7 +374,7 @@ function createSequence(seed: number): Event[] {
 /** Sequences that have revealed a bug in the past. Random sequences hardly ever contain them. */
 const rareFaults: Event[][] = [
   ['storage full', 'redeem, request lost', 'other tab', 'storage has room', 'redeem', 'other tab'],
-  ['redeem', 'use', 'clock back', 'redeem, booked late', 'sleep for an hour'],
+  ['redeem', 'use', 'clock back', 'redeem, processed late', 'sleep for an hour'],
 ]
 
 test('whatever happens after a payment, the customer sees exactly one voucher for it, with the right time', async () => {

@@ -5,7 +5,7 @@ import type { Id } from '../../records'
 import { mayHaveVouchers } from './storedVouchers'
 
 async function move(from: Id, to: Id) {
-  if (await mayHaveVouchers()) await (await import('../detailScreens')).giveVouchers(from, to)
+  if (await mayHaveVouchers()) await (await import('../detailScreens')).moveVouchers(from, to)
 }
 
 /**

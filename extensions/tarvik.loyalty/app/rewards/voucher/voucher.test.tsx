@@ -138,14 +138,14 @@ test('changing the device clock doesn’t change the remaining time of a voucher
 test('if two customers on one phone have vouchers for the same reward, using one doesn’t end the other', async () => {
   await store({ userId: 7 })
   await store({ userId: 8, key: 'redeeming:5:2' })
-  const [own] = await getVouchers()
-  await endVoucher(own!)
+  const [firstVoucher] = await getVouchers()
+  await endVoucher(firstVoucher!)
   expect(await getVouchers()).toEqual([])
   signIn('8')
   expect(await getVouchers()).toMatchObject([{ userId: 8 }])
 })
 
-test('open vouchers that an earlier version of the app has stored continue, for each customer on the device', async () => {
+test('vouchers that were open before an update of the app keep running, for each customer on the device', async () => {
   const begun = String(Math.round(Date.now() / 1000) - 60)
   const fetchedBounty = { bounty: { id: 5, name: 'Melange' }, variations: [{ key: 'milk', value: 'oat' }] }
   await storage.setItem('5', JSON.stringify({ voucherStart: begun, used: 100, fetchedBounty, shop: 'Dorva Mitte', userId: 7 }))

@@ -10,11 +10,11 @@ import { convertFormerVouchers } from './formerVouchers'
 import { tellVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
 
-// A voucher is a redemption that the customer has paid for. It is stored in the same record as the attempt to redeem the reward
-// (`attempts.ts`), but only this module reads and changes the record from then on:
+// A voucher is a redemption that has succeeded. It is stored in the same record as the attempt to redeem the reward
+// (`attempts.ts`), but after the success, only this module reads and changes the record:
 //
 // - without `used`: the customer hasn't opened the voucher yet
-// - with `used`: at `time`, the voucher had been open for this many seconds
+// - with `used`: the voucher has been opened. At `time`, it had been open for `used` seconds
 // - no record: the voucher has been used, or its time is up
 //
 // Customers must not get more time by moving the device clock back. So while a voucher is on the screen, its time is measured
@@ -24,16 +24,16 @@ export interface Voucher extends RedemptionAttempt {
   /** When the voucher was opened, as a value of `performance.now()`. Undefined until then. */
   begun?: number
   /** The difference between `Date.now()` and `performance.now()` when the voucher was read. */
-  clockLead: number
+  clockDifference: number
 }
 
 /**
- * `performance.now()` stops while the phone is asleep. So if `Date.now()` has advanced this much more, the phone was asleep. If
- * it has advanced only a little more, the device clock was corrected.
+ * `performance.now()` stops while the phone is asleep, `Date.now()` doesn't. If they have drifted apart by more than this, the
+ * phone was asleep. A smaller difference means that the device clock was corrected.
  */
 const ASLEEP_MS = 5000
 
-const getClockLead = () => Date.now() - performance.now()
+const getClockDifference = () => Date.now() - performance.now()
 
 export const isWaiting = ({ begun }: Voucher) => begun === undefined
 
@@ -45,7 +45,7 @@ export function getSecondsLeft({ begun = performance.now() }: Voucher): number {
 export const expire = (voucher: Voucher): Voucher => ({ ...voucher, begun: Number.NEGATIVE_INFINITY })
 
 export function toVoucher(attempt: RedemptionAttempt): Voucher {
-  const voucher = { ...attempt, clockLead: getClockLead() }
+  const voucher = { ...attempt, clockDifference: getClockDifference() }
   const { used, time, wasSetBack } = attempt
   if (used === undefined) return voucher
   const age = ageOf(time)
@@ -61,8 +61,8 @@ export async function getVouchers(): Promise<Voucher[]> {
   const state = getStore().getState()
   const vouchers = (await paidRedemptions(getUser(state)?.id)).map(toVoucher)
   // Deletes vouchers a day after their time is up. Needs the client's settings, which contain the duration of vouchers.
-  const isForgotten = (voucher: Voucher) => getAppSettings(state) && getSecondsLeft(voucher) * 1000 < -DAY_MS
-  for (const voucher of vouchers) if (isForgotten(voucher)) dropAttempt(voucher)
+  const isOutdated = (voucher: Voucher) => getAppSettings(state) && getSecondsLeft(voucher) * 1000 < -DAY_MS
+  for (const voucher of vouchers) if (isOutdated(voucher)) dropAttempt(voucher)
   return vouchers.filter(voucher => getSecondsLeft(voucher) > 0).sort((a, b) => Number(isWaiting(a)) - Number(isWaiting(b)))
 }
 
@@ -102,20 +102,20 @@ export async function addVoucher({ received, isOver, chosen, ...attempt }: Redem
  */
 export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
   const [time, begun] = [Date.now(), performance.now()]
-  // The record must not become longer, because a full storage would reject it. After a reload, the voucher would then have its
-  // full time again.
+  // Removes `timeLimit` to make room for `used`. If the record became longer, a full storage would reject it, and after a reload
+  // the voucher would have its full time again.
   await change(voucher, ({ used }) => (used === undefined ? { used: 0, time, timeLimit: undefined } : {}))
   tellVouchersChanged()
   return readVoucher({ ...voucher, begun })
 }
 
 /** Stores for how long the voucher has been open. */
-export async function countVoucher(voucher: Voucher): Promise<void> {
-  const { begun, clockLead, wasSetBack } = voucher
+export async function saveOpenTime(voucher: Voucher): Promise<void> {
+  const { begun, clockDifference, wasSetBack } = voucher
   if (begun === undefined) return
   await change(voucher, () => {
     // If the phone was asleep, `performance.now()` is behind. The stored time is correct, so it isn't changed.
-    if (getClockLead() - clockLead > ASLEEP_MS) return {}
+    if (getClockDifference() - clockDifference > ASLEEP_MS) return {}
     const used = performance.now() - begun
     return { used: Math.floor(used / 1000), time: Date.now() - Math.round(used % 1000), wasSetBack }
   })
@@ -129,7 +129,7 @@ export async function endVoucher(voucher: Voucher): Promise<void> {
 }
 
 /** Moves all vouchers of one account to another. Used when the server has merged the two accounts. */
-export async function giveVouchers(from: Id, to: Id): Promise<void> {
+export async function moveVouchers(from: Id, to: Id): Promise<void> {
   await convertFormerVouchers()
   await changeAttempts(async () => {
     for (const attempt of await paidRedemptions(from)) await storeAttempt({ ...attempt, userId: to })

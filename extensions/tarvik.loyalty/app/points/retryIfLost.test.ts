@@ -5,7 +5,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
-import { askOnceMore } from './askOnceMore'
+import { retryIfLost } from './retryIfLost'
 
 const lost = requestFailure('network')
 const refused = { code: 'ALREADY_REDEEMED' }
@@ -54,7 +54,7 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
       if (answer === lost) throw lost
       return answer
     }
-    const asked = askOnceMore(request, gift => ({ success: true, points: gift })).catch(error => error)
+    const asked = retryIfLost(request, gift => ({ success: true, points: gift })).catch(error => error)
     await jest.advanceTimersByTimeAsync(2000)
     expect(await asked).toEqual(outcome)
     expect(left).toEqual([])

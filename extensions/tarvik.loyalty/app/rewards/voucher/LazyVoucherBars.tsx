@@ -5,8 +5,11 @@ import { mayHaveVouchers, onVouchersChanged } from './storedVouchers'
 
 const VoucherBars = lazyPart(async () => (await import('../detailScreens')).VoucherBars)
 
-/** Shows the customer's vouchers at the top of the home and of lists. The code for that is loaded only if they have any. */
-export function VouchersInReach() {
+/**
+ * Shows the customer's vouchers at the top of the home screen and of lists. The module for vouchers is only imported if they have
+ * any.
+ */
+export function LazyVoucherBars() {
   const [isNeeded, setNeeded] = useState(false)
   const look = useCallback(() => {
     mayHaveVouchers().then(

@@ -5,8 +5,8 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../texts'
 
 /**
- * Time limit for loading the balance. If it is exceeded, the actual request is sent anyway, but if its response is lost, the app
- * can't tell whether it has succeeded.
+ * Time limit for loading the balance before a request that may bring points. If it is exceeded, that request is sent anyway. But
+ * if its response is then lost, the app can't tell whether it has succeeded.
  */
 const LIMIT_S = 5
 
@@ -43,7 +43,7 @@ const WAIT_S = 1
  * second request, the first one may have succeeded: the customer then has more points than before. If the balance can't be
  * loaded, rejects with a message that the outcome is unknown.
  */
-export async function askOnceMore<Answer extends Outcome>(
+export async function retryIfLost<Answer extends Outcome>(
   request: () => Promise<Answer>,
   granted: (points: number) => Answer,
 ): Promise<Answer> {
