@@ -15,7 +15,7 @@ const ROW_HEIGHT = 100
  * Returns a style that lets browsers skip blocks of rows far outside the window. Blocks that were never drawn get an estimated
  * height.
  */
-const restingOutOfSight = (rows: number) =>
+const skippedOutOfSight = (rows: number) =>
   ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
 
 interface RowsOfPageProps<Item> {
@@ -32,7 +32,7 @@ interface RowBlockProps extends RowsOfPageProps<AnyValue> {
 
 /** Rows are grouped in blocks, so that adding rows at the end doesn't render those above again. */
 const RowBlock = memoWithTexts(({ items, from, to, keyOf, renderRow }: RowBlockProps) => (
-  <View style={restingOutOfSight(to - from)}>
+  <View style={skippedOutOfSight(to - from)}>
     {items.slice(from, to).map((item, index) => (
       <RowBoundary key={keyOf(item)} item={item}>
         <View role="listitem">{renderRow(item, from + index)}</View>

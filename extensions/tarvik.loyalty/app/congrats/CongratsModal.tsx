@@ -9,7 +9,7 @@ import { useClientAnimation } from 'tarvik.core-ui/app/pictures/useClientAnimati
 import { ext } from '../names'
 import type { EventAnswer, Shop } from '../records'
 import { t } from '../texts'
-import { congratulation, isWithoutGain } from './congratsTexts'
+import { congratulation, hasEarnedNothing } from './congratsTexts'
 import type { CongratsProps } from './showCongratsModal'
 import { useFollowUp } from './useFollowUp'
 
@@ -36,7 +36,7 @@ export const CongratsModal = bindStyle(ext('CongratsModal'))<CongratsModalProps>
   const { responseJson, shop, title, message, customContent, closeModal, style } = props
   const animation = useCongratsAnimation()
   const followUp = useFollowUp(props, closeModal)
-  const hasNothingToShow = responseJson && Object.keys(responseJson).length > 0 && isWithoutGain(responseJson)
+  const hasNothingToShow = responseJson && Object.keys(responseJson).length > 0 && hasEarnedNothing(responseJson)
   return (
     <ScrollView
       testID="modal.congrats"

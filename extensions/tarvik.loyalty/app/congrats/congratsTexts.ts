@@ -11,8 +11,8 @@ export interface Congratulation {
 
 const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== ''
 
-/** Returns whether the event has brought the customer nothing: no points, message or achievement. */
-export const isWithoutGain = ({ loyalty_points = 0, shop_points = 0, actions, achievements }: EventAnswer): boolean =>
+/** Returns whether the customer got no points, message or achievement for the event. */
+export const hasEarnedNothing = ({ loyalty_points = 0, shop_points = 0, actions, achievements }: EventAnswer): boolean =>
   loyalty_points <= 0 && shop_points <= 0 && !Object.keys(actions ?? {}).length && !achievements?.length
 
 function shownTexts(answer?: EventAnswer): [title: string, text: string] {
@@ -35,7 +35,7 @@ function shownTexts(answer?: EventAnswer): [title: string, text: string] {
         t('genericPointPoolAlert.message', { count: point_pool_points, name: point_pool.name ?? '' }),
       ]
   }
-  if (isWithoutGain(answer)) return [t('zeroPointsCongratsTitle'), t('zeroPointsCongratsText')]
+  if (hasEarnedNothing(answer)) return [t('zeroPointsCongratsTitle'), t('zeroPointsCongratsText')]
   return [t('congratsModal.title'), t('congratsSubtitle', { count })]
 }
 

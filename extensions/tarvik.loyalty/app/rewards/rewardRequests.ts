@@ -33,7 +33,7 @@ export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
  * Reloads the rewards and returns this one. Its data show whether a request with a lost response has succeeded. Resolves with
  * undefined if the rewards can't be loaded.
  */
-export const rewardNow =
+export const reloadReward =
   ({ id }: Bounty): Thunk<Promise<Bounty | undefined>> =>
   (dispatch, getState) =>
     dispatch(fetchBounties()).then(

@@ -4,7 +4,7 @@ import { type Bounty, type BountyLists, type Id, PointPoolType } from '../record
 
 const PROMO_CODE = 3
 const INSTANT = 5
-const API_REDEMPTION = 7
+const REDEEMED_BY_SERVER = 7
 
 /** Compares two ids as texts, because links contain ids as strings and lists contain them as numbers. */
 export const isSameId = (a: Id | undefined, b: Id | undefined): boolean =>
@@ -13,9 +13,9 @@ export const isSameId = (a: Id | undefined, b: Id | undefined): boolean =>
 export const isPromoCode = ({ reward_type }: Bounty): boolean => reward_type === PROMO_CODE
 export const isInstant = ({ reward_type }: Bounty): boolean => reward_type === INSTANT
 /** Returns whether the server redeems the reward by itself. Customers only activate or deactivate such rewards. */
-export const isApiRedemption = (bounty?: Bounty): boolean => bounty?.reward_type === API_REDEMPTION
+export const isRedeemedByServer = (bounty?: Bounty): boolean => bounty?.reward_type === REDEEMED_BY_SERVER
 export const isAlwaysActivatedReward = (bounty: Bounty): boolean =>
-  isApiRedemption(bounty) && Boolean(bounty.is_activated) && !bounty.is_deactivatable
+  isRedeemedByServer(bounty) && Boolean(bounty.is_activated) && !bounty.is_deactivatable
 export const isStampCard = ({ point_pool }: Bounty): boolean => point_pool?.type === PointPoolType.STAMP_CARD
 
 export const getRewardPreviewImage = ({ pictures, image }: Bounty): string | undefined =>
@@ -114,12 +114,12 @@ export interface Standing {
 
 export type BountyAction = 'toggle' | 'voucher' | 'redeem' | 'activate' | 'save' | 'deselect'
 
-/** Returns the one action that a reward offers at the moment, or undefined if there is none. */
+/** Returns the one action that a reward offers at the moment, if any. "toggle" activates or deactivates the reward. */
 export function chooseAction(
   bounty: Bounty,
   { hasActiveVoucher, hasFavourites, isFavourite }: Standing,
 ): BountyAction | undefined {
-  if (isApiRedemption(bounty)) return 'toggle'
+  if (isRedeemedByServer(bounty)) return 'toggle'
   if (hasActiveVoucher) return 'voucher'
   if (bounty.is_redeemable) return 'redeem'
   if (bounty.is_activateable) return 'activate'

@@ -9,7 +9,7 @@ import { RewardGridItemCard } from 'tarvik.core-ui/app/cards/RewardGridItemCard'
 import { RewardLargeCard } from 'tarvik.core-ui/app/cards/RewardLargeCard'
 import type { Bounty } from '../../records'
 import { ActivateRewardButton } from '../../rewards/activation/ActivateRewardButton'
-import { isApiRedemption } from '../../rewards/rewardRules'
+import { isRedeemedByServer } from '../../rewards/rewardRules'
 import { mapRewardToCardItemProps, navigateToRewardDetailScreen } from './cardProps'
 
 /** Props for a reward or contest in a configured list. Props that aren't listed here are passed to its card. */
@@ -62,7 +62,7 @@ export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)
   // Rewards that the server redeems by itself have a button on the card, with which customers activate and deactivate them.
-  const isSwitched = isApiRedemption(item)
+  const isSwitched = isRedeemedByServer(item)
   const card = (
     <RewardGridItemCard
       additionalContent={isSwitched ? <ActivateRewardButton rewardId={item.id} reward={item} /> : null}

@@ -11,7 +11,7 @@ import { getActivatedPromoBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { findNewestCodes } from '../codes/promoCodes'
 import { activationPrice, latestOf, useConfirmPrice } from '../confirmPrice'
-import { activateBounty, rejectionOf, rewardNow } from '../rewardRequests'
+import { activateBounty, rejectionOf, reloadReward } from '../rewardRequests'
 import { isPromoCode } from '../rewardRules'
 
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
@@ -54,7 +54,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     )
     // An error doesn't prove that the activation has failed: a response may have been lost, and the server rejects a second
     // activation. So the reward is loaded again.
-    if (!answer?.success && !(await dispatch(rewardNow(bounty)))?.is_activated) {
+    if (!answer?.success && !(await dispatch(reloadReward(bounty)))?.is_activated) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)
     }

@@ -10,7 +10,7 @@ import { reloadInBackground } from '../../state/performReload'
 import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { latestOf, type PriceToConfirm, useConfirmPrice } from '../confirmPrice'
-import { rewardNow, takePart } from '../rewardRequests'
+import { reloadReward, takePart } from '../rewardRequests'
 
 /** For each contest, the last time when the response to a request for taking part was lost. */
 const lostAt = new Map<Id, number>()
@@ -54,7 +54,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
       const { success } = await takePart(contest.id).catch(async error => {
         if (isLost(error)) lostAt.set(contest.id, Date.now())
         // After a lost response, loads the contest again. Its data say whether the customer has entered it.
-        if (isLost(error) && (await dispatch(rewardNow(contest)))?.is_participating) return { success: true }
+        if (isLost(error) && (await dispatch(reloadReward(contest)))?.is_participating) return { success: true }
         throw error
       })
       if (!success) throw new Error('The server did not decide')
