@@ -64,7 +64,7 @@ const rules = {
   phone: { typing: { ...plain, keyboardType: 'phone-pad', autoComplete: 'tel' }, clean: phoneNumber },
   identifier: { typing: { ...plain, keyboardType: 'email-address', autoComplete: 'username' }, clean: identifier },
 
-  /** For fields in which customers enter either an existing password or a new one. So the phone doesn't fill in a password. */
+  /** For fields that accept both an existing and a new password. The phone doesn't fill in a password there. */
   password: { typing: secret, clean: text => text },
   currentPassword: { typing: { ...secret, autoComplete: 'current-password' }, clean: text => text },
   newPassword: { typing: { ...secret, autoComplete: 'new-password' }, clean: text => text },
@@ -94,7 +94,7 @@ export const textKinds: Readonly<Record<TextKind, Rules>> = rules
 /** Returns whether a name from the server or the client's configuration is a known kind of text. */
 export const isTextKind = (name: unknown): name is TextKind => typeof name === 'string' && Object.hasOwn(rules, name)
 
-/** Returns false for an empty text, so check optional fields for that first. */
+/** Returns false for an empty text. If a field is optional, first check whether it is empty. */
 export const isEmailAddress = (text: unknown): boolean =>
   /^[^\s@<>,;]+@[^\s@<>,;]+\.[^\s@<>,;.]+$/.test(emailAddress(String(text ?? '')))
 export const isPhoneNumber = (text: unknown): boolean => /^\+?\d{6,15}$/.test(phoneNumber(String(text ?? '')))

@@ -14,23 +14,26 @@ export const queryClient = new QueryClient({
 /** Changes after which cached data must be reloaded: another language, another customer, or another number of points. */
 type Cause = 'language' | 'customer' | 'points'
 
-type Follower = string | (() => ResourceCall | Thunk)
+type Target = string | (() => ResourceCall | Thunk)
 
-const followers: Record<Cause, Set<Follower>> = { language: new Set(), customer: new Set(), points: new Set() }
+const registered: Record<Cause, Set<Target>> = { language: new Set(), customer: new Set(), points: new Set() }
 
 /**
- * Registers data that must be reloaded when `cause` changes. A string names a schema, or the first member of a query key. Its
- * data becomes stale, and is reloaded when a screen needs it. A function returns an action that reloads data at once, even if no
- * screen needs it yet. Returns a function that removes the registration.
+ * Registers data that must be reloaded when `cause` changes. Each of `targets` is a string or a function. A string is a schema,
+ * or the first member of a query key: its data becomes stale, and is reloaded when a screen needs it. A function returns an
+ * action, which is dispatched at once, even if no screen needs the data yet. Returns a function that removes the registration.
  */
-export function reloadOnChange(cause: Cause, ...names: Follower[]): () => void {
-  for (const name of names) followers[cause].add(name)
+export function reloadOnChange(cause: Cause, ...targets: Target[]): () => void {
+  for (const target of targets) registered[cause].add(target)
   return () => {
-    for (const name of names) followers[cause].delete(name)
+    for (const target of targets) registered[cause].delete(target)
   }
 }
 
-/** Calls `load` when `cause` changes. Screens with `useResourceList` don't need this, because it reloads its list by itself. */
+/**
+ * Calls `load` each time that `announceChange` is dispatched for `cause`. Screens with `useResourceList` don't need this, because
+ * it reloads its list by itself.
+ */
 export function useOnChange(cause: Cause, load: () => unknown): void {
   const loadAgain = useEffectEvent(load)
   useEffect(() => reloadOnChange(cause, () => async () => void (await loadAgain())), [cause])
@@ -43,7 +46,7 @@ export function useOnChange(cause: Cause, load: () => unknown): void {
 export const announceChange =
   (cause: Cause): Thunk<void> =>
   dispatch => {
-    const all = [...followers[cause]]
+    const all = [...registered[cause]]
     for (const name of all.filter(one => typeof one === 'string')) {
       dispatch(invalidate(name))
       queryClient.invalidateQueries({ queryKey: [name] })

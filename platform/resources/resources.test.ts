@@ -138,7 +138,7 @@ test('`invalidate` makes the lists of all keys stale, and responses to earlier r
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test("in a container with keys, a request for other data (with another tag) doesn't create an entry", () => {
+test('a reducer that stores several lists by key ignores requests with another tag', () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})
@@ -158,8 +158,8 @@ test.each<[boolean, string, Reply | 'nothing']>([
   [true, 'no answer', 'nothing'],
   [true, 'a page', { body: '<html>' }],
   [true, 'a server out of order', { status: 502, body: '<html>' }],
-  [false, 'a refusal', { status: 400, body: { code: 'NOT_NOW' } }],
-  [false, 'a refusal with a good status', { body: { success: false } }],
+  [false, 'an error', { status: 400, body: { code: 'NOT_NOW' } }],
+  [false, 'an error with the status 200', { body: { success: false } }],
 ])('isLost returns %s after %s', async (expected, _, reply) => {
   const { dispatch, waiting } = start()
   const failed = dispatch(update('rewards', { id: 1 })).catch(isLost)
@@ -248,7 +248,7 @@ test('if a response is loaded again, its unchanged parts are still the same obje
   expect(third.contests).toBe(first.contests)
 })
 
-test("a response from the store has a load status, which isn't one of its members", async () => {
+test("a stored response has a load status, which isn't one of the response's own fields", async () => {
   const { dispatch, state, waiting } = start()
   dispatch(find('settings'))
   await waiting[0]!.reply({ body: { auth: { enabled: false } } })

@@ -15,12 +15,12 @@ export const withoutRepeats = <Item extends { id?: unknown }>(items: readonly It
 ]
 
 /** Replaces the top of a loaded list with a newly loaded first page. Keeps the older items that were loaded below it. */
-function onTopOf<P extends Page<any>>(held: Pages<P>, first: P): Pages<P> {
-  const all = held.pages.flatMap(page => page.results ?? [])
+function replaceTop<P extends Page<any>>(loaded: Pages<P>, first: P): Pages<P> {
+  const all = loaded.pages.flatMap(page => page.results ?? [])
   const last = first.results?.at(-1)
   const at = last ? all.findIndex(item => item?.id === last.id) : -1
   const older = new Set(at < 0 ? [] : all.slice(at + 1))
-  const pages = held.pages.map(page => ({ ...page, results: page.results?.filter(item => older.has(item)) }))
+  const pages = loaded.pages.map(page => ({ ...page, results: page.results?.filter(item => older.has(item)) }))
   const kept = [first, ...pages.filter(page => page.results?.length)]
   return { pages: kept, pageParams: kept.map(() => undefined) }
 }
@@ -55,7 +55,7 @@ export async function refreshPages<P extends Page<any>>(
   // The list was changed during the request, so this response may still contain items that have been deleted.
   if (changedAt() !== before) return
   const alone = { pages: [first], pageParams: [undefined] }
-  client.setQueryData<Pages<P>>(queryKey, held => (isNewestFirst && held ? onTopOf(held, first) : alone))
+  client.setQueryData<Pages<P>>(queryKey, loaded => (isNewestFirst && loaded ? replaceTop(loaded, first) : alone))
 }
 
 /**
@@ -91,7 +91,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     try {
       await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
-      // Items that were already loaded stay visible. Without any, the query is repeated, so that its status contains the error.
+      // Loaded items stay visible. If there are none, the query itself runs again. If that fails too, the screen shows its error.
       if (!items.length) await query.refetch()
     } finally {
       setReloading(false)

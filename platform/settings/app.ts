@@ -1,4 +1,4 @@
-import { flag, listOf, number, type Reader, recordOf, remembered, text, type ValueOf } from './readers'
+import { cachedReader, flag, listOf, number, type Reader, recordOf, text, type ValueOf } from './readers'
 
 /** Fields of the profile that a client can make mandatory. The app asks for them in this order. */
 export const profileAttributes = [
@@ -48,7 +48,7 @@ const settings = recordOf({
 
 export type AppSettings = ValueOf<typeof settings>
 
-/** Reads the older settings, which aren't divided into groups. Returns undefined if the server has sent none. */
-export const readAppSettings = remembered<AppSettings>('app settings', value =>
+/** Reads the older settings (`appsettings`), which aren't divided into groups. Returns undefined if the server has sent none. */
+export const readAppSettings = cachedReader<AppSettings>('app settings', value =>
   Object.keys(value as object).length ? settings(value) : undefined,
 )

@@ -48,7 +48,7 @@ const extensions = {
 const others = recordOf(service)
 
 /** Settings in configuration documents that this version of the app doesn't read, but other versions do. */
-const carried = [
+const readByOtherVersions = [
   // Settings of extensions
   'automaticallyLoggedEventsEnabled',
   'apple',
@@ -78,7 +78,7 @@ const carried = [
  * Returns the names of settings in a configuration document that the app doesn't read. Leaves out those that other versions of
  * the app read.
  */
-export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !carried.includes(name))
+export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !readByOtherVersions.includes(name))
 
 export type ExtensionWithSettings = keyof typeof extensions
 export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof extensions)[Id]> }

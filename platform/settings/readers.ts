@@ -104,7 +104,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
   return value => {
     if (!isRecord(value)) return undefined
     const found: AnyRecord = {}
-    // Only checks the settings in the record, because a shortcut has few of the many that are possible.
+    // Loops over the record's settings, not over all known ones: there are many, and most records contain only a few.
     for (const key of Object.keys(value)) {
       const isKnown = Object.hasOwn(readers, key)
       const member = isKnown ? readers[key]!(value[key]) : undefined
@@ -119,7 +119,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
  * Caches the result, so that reading the same record again returns the same object. During development, also logs which settings
  * have wrong values.
  */
-export function remembered<T>(name: string, read: Reader<T>): Reader<T> {
+export function cachedReader<T>(name: string, read: Reader<T>): Reader<T> {
   const known = new WeakMap<object, T | undefined>()
   return value => {
     if (typeof value !== 'object' || value === null) return undefined

@@ -19,9 +19,9 @@ export const getVrelSettings = <Group extends ServerGroup>(state: State, group: 
 export const selectExtensionSettings = (state: State, group: string): unknown =>
   entry(readAnswer<Record<string, unknown>>(stored(state)?.extensionsettings), group)
 
-/** Returns the older settings from the server, which aren't divided into groups. Undefined if they aren't loaded. */
+/** Returns the older settings (`appsettings`), which aren't divided into groups. Undefined if they aren't loaded. */
 export const getAppSettings = (state: State): AppSettings | undefined => readAppSettings(readAnswer(stored(state).appsettings))
-/** Returns the older settings with their load status. The status exists even if the server has sent no settings. */
+/** Returns `appsettings` with their load status. The status exists even if the server has sent no settings. */
 export const getAppSettingsAnswer = (state: State): object => readAnswer(stored(state).appsettings)
 /** Returns all groups of settings with their load status. */
 export const getExtensionSettingsAnswer = (state: State): object => readAnswer(stored(state).extensionsettings)
@@ -52,7 +52,6 @@ export function getPhoneAuthCountry(state: State): string {
 export const getAllowedCountries = (state: State): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
 
-/** Returns the client's settings for a screen. */
 export const selectScreenConfig = (state: State, key: string): ScreenConfiguration | null =>
   entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
 export const getPropsFromSettings = (state: State, key: string): AnyRecord | null => selectScreenConfig(state, key)?.props ?? null

@@ -7,6 +7,7 @@ import { webPageSettings } from './configuration'
 import {
   anyRecord,
   anything,
+  cachedReader,
   either,
   exactNumber,
   flag,
@@ -17,19 +18,18 @@ import {
   positive,
   type Reader,
   recordOf,
-  remembered,
   text,
   textOrNumber,
   type ValueOf,
 } from './readers'
 import { warnDevelopers } from './warnDevelopers'
 
-/** Reads a flag that turns on a sign-in service. It is always off if this build has no account for the service. */
-const withAccount =
+/** Reads a flag that turns on a sign-in service. It is always off if this build isn't configured for the service. */
+const ifAvailable =
   (service: () => { isAvailable: boolean }): Reader<boolean> =>
   value =>
     flag(value) && service().isAvailable
-const google = withAccount(() => googleSignIn)
+const google = ifAvailable(() => googleSignIn)
 
 /** A condition for a field of the profile. It is met if another field (`key`, such as "user.gender") has an allowed value. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
@@ -146,7 +146,7 @@ const cardElement = recordOf({
   /** If the data is a custom field with several values, the path of the value to show. */
   source: text,
   barcode_format: text,
-  /** A text with a placeholder for the data. Only works on configured screens. */
+  /** A text in which "{{value}}" stands for the customer's data. Only works on configured screens. */
   formatString: text,
   wrapperStyle: anyRecord,
 })
@@ -193,10 +193,10 @@ const groups = {
     signup_steps: listOf(recordOf({ groups: listOf(signupGroup) })),
     login_screen_name: text,
     register_screen_name: text,
-    enable_facebook_login: withAccount(() => facebook),
+    enable_facebook_login: ifAvailable(() => facebook),
     google_login: recordOf({ enabled_android: google, enabled_ios: google, web_client_id: text }),
-    apple_login: recordOf({ enabled: withAccount(() => appleSignIn), black_style: flag }),
-    enable_firebase_phone_auth: withAccount(() => phoneSignIn),
+    apple_login: recordOf({ enabled: ifAvailable(() => appleSignIn), black_style: flag }),
+    enable_firebase_phone_auth: ifAvailable(() => phoneSignIn),
     enable_sms_login: flag,
     phone_auth_country_codes: listOf(countryCode),
     phone_auth_country_prefix: text,
@@ -395,7 +395,7 @@ export type Condition = ValueOf<typeof condition>
 export type Validators = ValueOf<typeof validators>
 export type FieldSettings = ValueOf<typeof field>
 
-const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<AnyValue>(name, read)]))
+const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, cachedReader<AnyValue>(name, read)]))
 
 /** Reads a group of the server's settings. Returns undefined if the group is missing. */
 export function readServerGroup<Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined {

@@ -34,7 +34,7 @@ test('settings that are null or have the wrong type count as missing, even insid
   })
 })
 
-test('a text such as "20" is read as a number, except for app versions, where a mistake could lock customers out', () => {
+test('a text such as "20" is read as a number, but ignored as the minimum app version, which could lock customers out', () => {
   expect(readServerGroup('friend-invites', { inviter_accept_points: '20', invitee_accept_points: ' ' })).toEqual({
     inviter_accept_points: 20,
   })
@@ -68,7 +68,7 @@ test("if `headerLeft` is null, a screen described by the client's settings has n
   expect(read('{}')?.screens?.step?.navigationOptions).toEqual({})
 })
 
-test('signing in with Google is off if the build has no account at Google, even if the settings turn it on', () => {
+test("signing in with Google is off if the build isn't configured for it, even if the settings turn it on", () => {
   const answer = { enable_facebook_login: true, google_login: { enabled_ios: true }, apple_login: { enabled: true } }
   expect(readServerGroup('auth', { ...answer })).toEqual(answer)
   jest.replaceProperty(googleSignIn, 'isAvailable', false)

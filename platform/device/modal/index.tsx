@@ -16,7 +16,7 @@ interface Props extends ModalProps {
  * when earlier modals have closed. It doesn't slide in if the customer prefers reduced motion.
  */
 export function Modal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
-  const isCalm = useReducedMotion()
+  const prefersReducedMotion = useReducedMotion()
   const isShown = useMayOpen(visible)
   const reopening = useReopening(isShown, staysOnTop)
   return (
@@ -24,7 +24,7 @@ export function Modal({ animationType, children, visible = true, staysOnTop = fa
       key={reopening}
       {...props}
       visible={isShown}
-      animationType={isCalm && animationType === 'slide' ? 'fade' : animationType}
+      animationType={prefersReducedMotion && animationType === 'slide' ? 'fade' : animationType}
     >
       <DialogAccessibility isOpen={isShown} close={props.onRequestClose as (() => void) | undefined} />
       <ModalQueueProvider isOpen={isShown}>{children}</ModalQueueProvider>

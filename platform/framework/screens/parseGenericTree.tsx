@@ -24,7 +24,7 @@ export interface TreeComponentProps {
   componentMounted?: (shouldRender: boolean, dependencies?: TreeDependency[]) => void
   /** Reports whether the component has something to show. If no component has, the screen shows a message. */
   reportData?: (hasData: boolean) => void
-  /** Loads all data of the screen again that couldn't be loaded. */
+  /** Reloads all data of the screen that failed to load. */
   tryAgain?: () => Promise<void>
   testID?: string
 }

@@ -33,14 +33,14 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
   return function Root(props) {
     const [app, setApp] = useState<App | 'failed'>()
     // Each window of the native app passes its own props object, and always the same one. So the object identifies the window.
-    const [given] = useState(props)
+    const [windowProps] = useState(props)
     useLayoutEffect(() => {
       // This is a second window: Android has closed the first one, but the JavaScript is still running. It must be restarted to
       // add all listeners again, and to read the link with which the new window was opened.
-      if (!start.isFirst(given)) return whenInFront(restart)
-      start.mount(given).then(setApp, () => setApp('failed'))
+      if (!start.isFirst(windowProps)) return restartInForeground()
+      start.mount(windowProps).then(setApp, () => setApp('failed'))
       return () => void start.unmount()
-    }, [given])
+    }, [windowProps])
 
     if (!app) return null
     if (app === 'failed') return <OpenAgainView />
@@ -52,11 +52,11 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
   }
 }
 
-/** Calls `act` whenever the app is in the foreground, because Android can't restart the JavaScript in the background. */
-function whenInFront(act: () => void): () => void {
-  if (appState.current() === 'active') act()
+/** Restarts the JavaScript as soon as the app is in the foreground. Android can't restart it in the background. */
+function restartInForeground(): () => void {
+  if (appState.current() === 'active') restart()
   return appState.on(state => {
-    if (state === 'active') act()
+    if (state === 'active') restart()
   })
 }
 
@@ -65,12 +65,12 @@ function createStart(registry: Registry) {
   let prepared: Promise<App> | undefined
   let finished = false
   let isMounted = false
-  let first: AppProps | undefined
+  let firstWindow: AppProps | undefined
 
   return {
-    isFirst(given: AppProps): boolean {
-      first ??= given
-      return first === given
+    isFirst(windowProps: AppProps): boolean {
+      firstWindow ??= windowProps
+      return firstWindow === windowProps
     },
     mount(props: AppProps): Promise<App> {
       isMounted = true

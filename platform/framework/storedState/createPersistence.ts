@@ -25,8 +25,8 @@ export interface Persistence {
   /** Stores all changes now. Otherwise, they are stored after a short delay. */
   flush(): Promise<void>
   /**
-   * Frees space in the storage for `write`: deletes the stored slices in `copies`, then calls `write`. The deleted slices are
-   * stored again when they change.
+   * Calls `write` after freeing space in the storage: deletes the stored slices that the app can load from the server again. They
+   * are stored again when they change.
    */
   makeRoom(write: () => Promise<void>): Promise<void>
   /** Stops storing changes until the app is started again. */

@@ -68,9 +68,9 @@ export function createSliceWriter({ storage, prefix, slices }: PersistenceOption
     forget(ids: string[]) {
       for (const id of ids) storedTexts.delete(id)
     },
-    async write(state: Record<string, unknown>, mayGoOn: () => boolean) {
+    async write(state: Record<string, unknown>, mayContinue: () => boolean) {
       for (const id of Object.keys(slices)) {
-        if (!mayGoOn()) return
+        if (!mayContinue()) return
         if (state[id] === undefined || state[id] === lastSlices.get(id)) continue
         await writeSlice(id, state[id]).catch(error => console.warn(`The slice "${id}" was not stored (${kindOf(error)}).`))
       }

@@ -23,7 +23,7 @@ export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props =>
 function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: CarouselProps & { pages: ReactNode[] }) {
   const { loop = true, swipe = true, interval = 0, dot, activeDot, pagination, ref } = props
   const pager = useRef<CarouselRef>(null)
-  const isCalm = useReducedMotion()
+  const prefersReducedMotion = useReducedMotion()
   const [current, setCurrent] = useState(index)
   const positions = useMemo(() => Array.from({ length: pages.length }, (_, position) => position), [pages.length])
 
@@ -47,7 +47,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
         renderWindowSize={3}
         loop={loop}
         scrollEnabled={swipe}
-        autoplay={interval > 0 && !isCalm}
+        autoplay={interval > 0 && !prefersReducedMotion}
         autoplayInterval={interval * 1000}
         onSnapToItem={show}
         onConfigurePanGesture={leaveVerticalScrolling}

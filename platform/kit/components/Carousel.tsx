@@ -33,28 +33,28 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const [current, setCurrent] = useState(index)
   const count = pages.length
   // For looping, the last page is repeated before the first one, and the first page after the last one.
-  const places = loop ? [count - 1, ...pages.keys(), 0] : [...pages.keys()]
-  const placeOf = (page: number) => (loop ? page + 1 : page)
+  const slides = loop ? [count - 1, ...pages.keys(), 0] : [...pages.keys()]
+  const slideOf = (page: number) => (loop ? page + 1 : page)
 
-  const isHeld = useRef(false)
-  const isCalm = useReducedMotion()
-  const seconds = isCalm ? 0 : interval
+  const isDragged = useRef(false)
+  const prefersReducedMotion = useReducedMotion()
+  const seconds = prefersReducedMotion ? 0 : interval
 
-  const scrollTo = (place: number, animated: boolean) =>
-    scroller.current?.scrollTo({ x: place * width, animated: animated && !isCalm })
+  const scrollTo = (slide: number, animated: boolean) =>
+    scroller.current?.scrollTo({ x: slide * width, animated: animated && !prefersReducedMotion })
   const step = (by: number) => {
-    const place = placeOf(current) + by
-    if (place >= 0 && place < places.length) scrollTo(place, true)
+    const slide = slideOf(current) + by
+    if (slide >= 0 && slide < slides.length) scrollTo(slide, true)
   }
   const latestStep = useRef(step)
   latestStep.current = step
 
   function settle(x: number) {
-    if (isHeld.current) return
+    if (isDragged.current) return
     setSnapping(scroller.current, true)
-    const place = Math.round(x / width)
-    const page = places[place] ?? current
-    if (place !== placeOf(page)) scrollTo(placeOf(page), false)
+    const slide = Math.round(x / width)
+    const page = slides[slide] ?? current
+    if (slide !== slideOf(page)) scrollTo(slideOf(page), false)
     if (page === current) return
     setCurrent(page)
     onIndexChange?.(page)
@@ -69,7 +69,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   }
 
   // Scrolls to the page that the caller has set with `index`, but only if `index` or the size changes, not on every render.
-  const x = placeOf(index) * width
+  const x = slideOf(index) * width
   useLayoutEffect(() => {
     setCurrent(index)
     scroller.current?.scrollTo({ x, animated: false })
@@ -84,7 +84,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     const element = elementOf(scroller.current)
     if (!element || !swipe) return undefined
     return dragWithMouse(element, held => {
-      isHeld.current = held
+      isDragged.current = held
       // With snapping, the browser would pull the page back during the drag, and the page would jump at the end.
       if (held) return setSnapping(scroller.current, false)
       const x = Math.round(element.scrollLeft / width) * width
@@ -94,7 +94,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   }, [swipe, width])
   useImperativeHandle(ref, () => ({ next: () => latestStep.current(1), previous: () => latestStep.current(-1) }), [])
 
-  const isNear = (place: number) => Math.abs(place - placeOf(current)) <= 1 || (loop && (place <= 1 || place >= count))
+  const isNear = (slide: number) => Math.abs(slide - slideOf(current)) <= 1 || (loop && (slide <= 1 || slide >= count))
   return (
     <>
       <ScrollView
@@ -107,9 +107,9 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
         onScroll={handleScroll}
         style={{ width, height }}
       >
-        {places.map((page, place) => (
-          <View key={place} ref={view => setInert(view, place !== placeOf(page))} style={{ width, height }}>
-            {isNear(place) ? pages[page] : <Spinner aria-hidden style={waiting} />}
+        {slides.map((page, slide) => (
+          <View key={slide} ref={view => setInert(view, slide !== slideOf(page))} style={{ width, height }}>
+            {isNear(slide) ? pages[page] : <Spinner aria-hidden style={waiting} />}
           </View>
         ))}
       </ScrollView>

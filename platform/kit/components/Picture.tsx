@@ -66,7 +66,7 @@ export function setImageTransformer(transformer: (props: any) => any): void {
 }
 
 /** Changes http addresses to https. Some servers still send http addresses for pictures, but phones don't load them. */
-function loadable<Source extends PictureProps['source']>(source: Source): Source {
+function withSecureAddress<Source extends PictureProps['source']>(source: Source): Source {
   const address = addressOf(source)
   const isPlain = typeof source === 'object' && !Array.isArray(source) && withHttps(address) !== address
   return isPlain ? { ...source, uri: withHttps(address) } : source
@@ -74,14 +74,13 @@ function loadable<Source extends PictureProps['source']>(source: Source): Source
 
 /** Applies the image transformer. If the transformed picture fails to load, the original one is shown. */
 export function useTransformed<Props extends PictureProps>(props: Props, change: (props: Props) => Props = transform): Props {
-  const [refused, setRefused] = useState<string>()
-  const source = loadable(props.source)
-  const given = addressOf(source)
-  const changed = change({ ...props, source, skipTransform: props.skipTransform || refused === given })
-  return addressOf(changed.source) === given ? changed : { ...changed, onError: () => setRefused(given) }
+  const [failedAddress, setFailedAddress] = useState<string>()
+  const source = withSecureAddress(props.source)
+  const original = addressOf(source)
+  const changed = change({ ...props, source, skipTransform: props.skipTransform || failedAddress === original })
+  return addressOf(changed.source) === original ? changed : { ...changed, onError: () => setFailedAddress(original) }
 }
 
-/** Downloads a picture into the cache. */
 export async function prefetchImage(uri: string): Promise<void> {
   await Image.prefetch(withHttps(uri))
 }

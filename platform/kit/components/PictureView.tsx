@@ -27,20 +27,20 @@ export function PictureView(props: ImageProps) {
   const [loaded, setLoaded] = useState<string>()
   const filter = useId()
   const { uri, width, height } = readSource(source)
-  const isStencil = uri?.startsWith('/') && !uri.startsWith('//') && !onLoad && !onLoadEnd
+  const canUseMask = uri?.startsWith('/') && !uri.startsWith('//') && !onLoad && !onLoadEnd
   if (!Object.hasOwn(fits, resizeMode)) return <Image {...props} />
 
   const fit = fits[resizeMode as keyof typeof fits]
-  if (tintColor && isStencil) {
-    const shape = { backgroundColor: tintColor, maskImage: `url(${JSON.stringify(uri)})`, ...stencils[fit] } as object
+  if (tintColor && canUseMask) {
+    const shape = { backgroundColor: tintColor, maskImage: `url(${JSON.stringify(uri)})`, ...masks[fit] } as object
     const label = accessibilityLabel ? ({ role: 'img', 'aria-label': accessibilityLabel } as const) : undefined
     return <View {...box} {...label} style={[width && height ? { width, height } : undefined, style as object, shape]} />
   }
-  const { uri: standIn } = readSource(defaultSource)
+  const { uri: placeholder } = readSource(defaultSource)
   const look = tintColor ? [looks[fit], { filter: `url(#${filter})` }] : looks[fit]
   const handlers = {
     onLoad(event: any) {
-      if (standIn) setLoaded(uri)
+      if (placeholder) setLoaded(uri)
       onLoad?.(event)
       onLoadEnd?.()
     },
@@ -51,7 +51,7 @@ export function PictureView(props: ImageProps) {
   }
   return (
     <View {...box} style={[frame, width && height ? { width, height } : undefined, style as object]}>
-      {standIn && standIn !== uri && loaded !== uri && createElement('img', { src: standIn, alt: '', style: look })}
+      {placeholder && placeholder !== uri && loaded !== uri && createElement('img', { src: placeholder, alt: '', style: look })}
       {uri && createElement('img', { src: uri, alt: accessibilityLabel, draggable: false, style: look, ...handlers })}
       {tintColor ? <TintFilter id={filter} color={tintColor as string} /> : null}
     </View>
@@ -81,10 +81,10 @@ const looks = StyleSheet.create({
   'scale-down': { ...fill, objectFit: 'scale-down' },
 })
 
-const stencil = { maskPosition: 'center', maskRepeat: 'no-repeat' }
-const stencils: Record<string, object> = {
-  cover: { ...stencil, maskSize: 'cover' },
-  contain: { ...stencil, maskSize: 'contain' },
-  fill: { ...stencil, maskSize: '100% 100%' },
-  'scale-down': { ...stencil, maskSize: 'auto' },
+const mask = { maskPosition: 'center', maskRepeat: 'no-repeat' }
+const masks: Record<string, object> = {
+  cover: { ...mask, maskSize: 'cover' },
+  contain: { ...mask, maskSize: 'contain' },
+  fill: { ...mask, maskSize: '100% 100%' },
+  'scale-down': { ...mask, maskSize: 'auto' },
 }

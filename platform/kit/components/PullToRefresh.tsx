@@ -18,12 +18,12 @@ import { TouchableOpacity } from './TouchableOpacity'
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(props => {
   const { refreshing, enabled, testID = 'refresh', children, style } = props
   const { tintColor, progressBackgroundColor: _, ...frame } = style
-  const { place, gap, isPulled, isBusy, open, leave, load } = usePulling(props)
-  const isCalm = useReducedMotion()
+  const { container, gap, isPulled, isBusy, open, leave, load } = usePulling(props)
+  const prefersReducedMotion = useReducedMotion()
   const color = String(props.tintColor ?? tintColor)
   return (
-    <View ref={place} style={leafStyle(frame)}>
-      <View style={[opening, { height: gap }, !isPulled && !isCalm && settling]}>
+    <View ref={container} style={leafStyle(frame)}>
+      <View style={[opening, { height: gap }, !isPulled && !prefersReducedMotion && settling]}>
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={buttonNames.refresh()}
@@ -38,7 +38,7 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
             if (!refreshing) load()
           }}
         >
-          <View style={isBusy && !isCalm && turning}>
+          <View style={isBusy && !prefersReducedMotion && turning}>
             <Icon name="refresh" color={color} width={18} />
           </View>
           <Text style={{ color }}>{buttonNames.refresh()}</Text>

@@ -7,17 +7,17 @@ import { Animated, Easing, StyleSheet } from 'react-native'
 export function Shimmer({ color }: { color: string }) {
   const [width, setWidth] = useState(0)
   const [position] = useState(() => new Animated.Value(-1))
-  const isCalm = useReducedMotion()
+  const prefersReducedMotion = useReducedMotion()
 
   useEffect(() => {
-    if (isCalm) return undefined
+    if (prefersReducedMotion) return undefined
     const passing = Animated.timing(position, { toValue: 1, duration: 1400, easing: Easing.linear, useNativeDriver: true })
     const endless = Animated.loop(passing)
     endless.start()
     return () => endless.stop()
-  }, [position, isCalm])
+  }, [position, prefersReducedMotion])
 
-  if (isCalm) return null
+  if (prefersReducedMotion) return null
   const translateX = Animated.multiply(position, width)
   return (
     <Animated.View

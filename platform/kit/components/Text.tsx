@@ -19,7 +19,10 @@ export function setTextDefaults(values: TextDefaults): void {
   setDialogScaling(values)
 }
 
-/** Call this on each render, because the limits may only be set after the first texts have been rendered. */
+/**
+ * Returns the limits for enlarging texts. Call this on each render: they may only be set after the first texts have been
+ * rendered.
+ */
 export const textDefaults = (): TextDefaults => defaults
 
 export type TextProps = Kit<NativeTextProps>

@@ -6,13 +6,14 @@ import { overlay } from '../style/merge'
 import { flatten } from '../style/scope'
 import { forScreenReaders, type Kit } from './kitProps'
 
-const named = /(^| )(horizontal|vertical)( |$)/
+const directionNames = /(^| )(horizontal|vertical)( |$)/
 
 /**
- * Returns a function that adds a container's default direction (`own`) to its style names, unless they already contain one. The
- * direction decides which property names such as "h-center" set.
+ * Returns a function that adds a container's default direction to its style names, unless they already contain a direction. A
+ * style name such as "h-center" needs it: it sets `alignItems` in a column, but `justifyContent` in a row.
  */
-const direction = (own: string) => (props: { styleName?: string }) => (props.styleName && !named.test(props.styleName) ? own : '')
+const direction = (byDefault: string) => (props: { styleName?: string }) =>
+  props.styleName && !directionNames.test(props.styleName) ? byDefault : ''
 
 export const columnByDefault = direction('as-column')
 export const rowByDefault = direction('as-row')

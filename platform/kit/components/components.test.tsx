@@ -51,11 +51,11 @@ it('a button is named by its text, and ignores presses while disabled', () => {
 })
 
 it('shows the placeholder if a picture fails to load, and still tries to load the next picture', () => {
-  const picture = (uri: string) => <Image testID="image" source={{ uri }} defaultSource={{ uri: 'stand-in' }} />
+  const picture = (uri: string) => <Image testID="image" source={{ uri }} defaultSource={{ uri: 'placeholder' }} />
   const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source
   const { rerender } = render(picture('broken'))
   fireEvent(screen.getByTestId('image', { includeHiddenElements: true }), 'error', {})
-  expect(source()).toMatchObject({ uri: 'stand-in' })
+  expect(source()).toMatchObject({ uri: 'placeholder' })
   rerender(picture('sound'))
   expect(source()).toMatchObject({ uri: 'sound' })
 })

@@ -23,7 +23,7 @@ const isInLink = (element: Element): boolean =>
 
 /**
  * Inside a line of text, padding above and below an element overlaps the adjacent lines in browsers, and is missing on phones. So
- * a link that looks like a button gets its own line. Other elements lose this padding, and keep that on their left and right.
+ * a link that looks like a button gets its own line. Other elements only keep the padding on their left and right.
  */
 export function fitPadding(element: Element, style: Map<string, string>) {
   const { top, right, bottom, left } = paddingsOf(style)

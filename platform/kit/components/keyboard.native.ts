@@ -39,9 +39,9 @@ function useCoveredPart(view: Scroller, makesRoom: boolean): number {
   useEffect(() => {
     if (!height || !makesRoom) return setCovered(0)
     const top = Dimensions.get('screen').height - height
-    // The measured view has already been shortened by `before`, so `before` is added again.
+    // The view was measured with its current margin, which is added again here.
     const host = view.current?.getNativeScrollRef() as HostInstance | undefined
-    host?.measureInWindow((_x, y, _width, frame) => setCovered(before => Math.max(0, y + frame + before - top)))
+    host?.measureInWindow((_x, y, _width, frame) => setCovered(margin => Math.max(0, y + frame + margin - top)))
   }, [height, makesRoom, view])
   return covered
 }

@@ -3,33 +3,33 @@ import { idOf } from './ListView'
 
 /** Requests the next page when the end of the list is reached: once for each length of the list, and not while it is loading. */
 function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: () => void) {
-  // Includes the first item's id, because a different list may have the same length.
-  const state = `${data.length} ${idOf(data[0])}`
-  const reachedIn = useRef<string>(undefined)
-  const askedIn = useRef<string>(undefined)
+  // Identifies the list that is shown. Its length isn't enough, because a different list may have the same length.
+  const listKey = `${data.length} ${idOf(data[0])}`
+  const endReachedFor = useRef<string>(undefined)
+  const requestedFor = useRef<string>(undefined)
 
-  const ask = () => {
-    if (!onLoadMore || loading || !data.length || reachedIn.current !== state || askedIn.current === state) return
-    askedIn.current = state
+  const requestPage = () => {
+    if (!onLoadMore || loading || !data.length || endReachedFor.current !== listKey || requestedFor.current === listKey) return
+    requestedFor.current = listKey
     onLoadMore()
   }
-  // The list reports its end only once, possibly while it is still loading. So `ask` runs again after each render.
-  useEffect(ask)
+  // The list reports its end only once, possibly while it is still loading. So `requestPage` runs again after each render.
+  useEffect(requestPage)
 
   return {
     onEndReached() {
-      reachedIn.current = state
-      ask()
+      endReachedFor.current = listKey
+      requestPage()
     },
     /** Call this when the customer scrolls. Retries the next page if it failed to load. */
     tryAgain() {
       if (loading) return
-      askedIn.current = undefined
-      ask()
+      requestedFor.current = undefined
+      requestPage()
     },
     /** Call this on a refresh. The next page can then be requested again, even if the list has as many items as before. */
     startAgain() {
-      reachedIn.current = askedIn.current = undefined
+      endReachedFor.current = requestedFor.current = undefined
     },
   }
 }

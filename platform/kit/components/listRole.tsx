@@ -27,10 +27,10 @@ function Scroll({ children, contentContainerStyle, ...props }: ComponentProps<ty
   const named = (keys: string[]) => parts.filter(({ key }) => keys.includes(String(key)))
   const rows = parts.filter(({ key }) => ![...above, ...below].includes(String(key)))
   const isHorizontal = Boolean(props.horizontal)
-  const style = placeRows(contentContainerStyle, isHorizontal)
+  const style = rowsStyle(contentContainerStyle, isHorizontal)
   return (
     <OuterList value={isHorizontal}>
-      {/* A list without rows isn't laid out as a block, because its empty view may need to fill the whole list. */}
+      {/* In a block, the empty view couldn't fill the whole list. So only lists with rows are laid out as a block. */}
       <ScrollView {...props} contentContainerStyle={[contentContainerStyle, rows.length > 0 && style === block && block]}>
         {named(above)}
         {rows.length > 0 && (
@@ -47,15 +47,15 @@ function Scroll({ children, contentContainerStyle, ...props }: ComponentProps<ty
 /** Browsers lay out a block several times faster than a flexbox column, and it looks the same. */
 const block = { display: 'block' } as object
 
-const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
+const alignmentNames = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
 /**
  * Returns the style of the element around the rows. It repeats the alignment of the list's content, because that no longer
  * affects the rows.
  */
-function placeRows(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
+function rowsStyle(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
-  const own = placing.filter(name => content[name] !== undefined).map(name => [name, content[name]])
+  const own = alignmentNames.filter(name => content[name] !== undefined).map(name => [name, content[name]])
   if (!own.length && !isHorizontal) return block
   return { alignSelf: 'stretch', flexDirection: isHorizontal ? 'row' : 'column', ...Object.fromEntries(own) }
 }
@@ -67,15 +67,16 @@ interface RowProps extends ViewProps {
 }
 
 function Row({ cellKey, index, item, onLayout, ...props }: RowProps) {
-  return <View role="listitem" {...props} onLayout={onLayout && (event => onLayout(inContent(event)))} />
+  return <View role="listitem" {...props} onLayout={onLayout && (event => onLayout(withinContent(event)))} />
 }
 
 /**
- * Adds the position of the element around the rows, because React Native expects a row's position within all scrolled content.
+ * Converts a row's position. Browsers report it within the element around the rows, but React Native expects it within the whole
+ * scrolled content.
  */
-function inContent(event: LayoutChangeEvent): LayoutChangeEvent {
+function withinContent(event: LayoutChangeEvent): LayoutChangeEvent {
   const { layout, target } = event.nativeEvent as typeof event.nativeEvent & { target: HTMLElement }
   const { offsetLeft, offsetTop } = target.parentElement!
-  const inAll = { ...layout, x: layout.x + offsetLeft, y: layout.y + offsetTop }
-  return { ...event, nativeEvent: { ...event.nativeEvent, layout: inAll } }
+  const converted = { ...layout, x: layout.x + offsetLeft, y: layout.y + offsetTop }
+  return { ...event, nativeEvent: { ...event.nativeEvent, layout: converted } }
 }

@@ -4,14 +4,14 @@ import type { RefreshControlProps, View } from 'react-native'
 /**
  * Height of the revealed refresh button, in pixels. If the content has been pulled down this far, letting go starts a refresh.
  */
-const OPEN = 48
+const BUTTON_HEIGHT = 48
 const MAX_PULL = 88
 const STAYS_OPEN_MS = 3000
 /**
- * Scrolling with the mouse wheel only reveals the button after a pause of this length. Otherwise, scrolling up to the top would
- * reveal it too.
+ * With a mouse, customers reveal the refresh button by turning the wheel upwards at the top of the list, after a pause of this
+ * length. Without the pause, the button would also appear when they just scroll up to the top.
  */
-const WHEEL_RESTS_MS = 250
+const WHEEL_PAUSE_MS = 250
 
 interface Handlers {
   /** Called with the distance that the finger has moved down. Returns false if the content should scroll instead. */
@@ -20,9 +20,9 @@ interface Handlers {
   open(): void
 }
 
-/** Watches touches and the wheel at the top of the scroll view, which is the last child of `place`. */
-function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
-  const scroller = place.lastElementChild as HTMLElement
+/** Watches touches and the wheel at the top of the scroll view, which is the last child of `container`. */
+function followPulls(container: HTMLElement, handlers: RefObject<Handlers>) {
+  const scroller = container.lastElementChild as HTMLElement
   // Without this, pulling would make the browser reload the whole page.
   scroller.style.overscrollBehaviorY = 'contain'
   const isAtTop = () => scroller.scrollTop <= 0
@@ -52,18 +52,18 @@ function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
     touchend: end,
     touchcancel: end,
     wheel({ deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
-      const hasRested = timeStamp - lastTurn > WHEEL_RESTS_MS
+      const hasPaused = timeStamp - lastTurn > WHEEL_PAUSE_MS
       lastTurn = timeStamp
       // Ignores sideways scrolling, which is never exactly horizontal, and pinching, which browsers report as a wheel with
       // `ctrlKey`.
       const isUpwards = -deltaY > Math.abs(deltaX) && !ctrlKey
-      if (isUpwards && hasRested && isAtTop()) handlers.current.open()
+      if (isUpwards && hasPaused && isAtTop()) handlers.current.open()
     },
   }
   const all = Object.entries(listeners) as [string, EventListener][]
-  for (const [name, listener] of all) place.addEventListener(name, listener, { passive: name !== 'touchmove' })
+  for (const [name, listener] of all) container.addEventListener(name, listener, { passive: name !== 'touchmove' })
   return () => {
-    for (const [name, listener] of all) place.removeEventListener(name, listener)
+    for (const [name, listener] of all) container.removeEventListener(name, listener)
   }
 }
 
@@ -71,7 +71,7 @@ type Pulled = Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'enabled'>
 
 /** Lets customers pull to refresh in browsers. `gap` is the distance by which the content is moved down. */
 export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
-  const place = useRef<View>(null) as RefObject<(View & HTMLElement) | null>
+  const container = useRef<View>(null) as RefObject<(View & HTMLElement) | null>
   const [gap, setGap] = useState(0)
   const [isPulled, setPulled] = useState(false)
   const [isAsked, setAsked] = useState(false)
@@ -79,7 +79,7 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
 
   const load = () => {
     if (!canLoad) return setGap(0)
-    setGap(OPEN)
+    setGap(BUTTON_HEIGHT)
     setAsked(true)
     onRefresh?.()
   }
@@ -92,16 +92,16 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
     },
     release() {
       setPulled(false)
-      if (gap >= OPEN) load()
+      if (gap >= BUTTON_HEIGHT) load()
       else setGap(0)
     },
     open() {
-      if (canLoad) setGap(OPEN)
+      if (canLoad) setGap(BUTTON_HEIGHT)
     },
   }
   const latest = useRef(handlers)
   latest.current = handlers
-  useEffect(() => followPulls(place.current!, latest), [])
+  useEffect(() => followPulls(container.current!, latest), [])
 
   // Closes the gap a moment after loading has finished, so that customers see the spinning icon even if loading was quick.
   useEffect(() => {
@@ -109,7 +109,7 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
     const close = () => {
       setAsked(false)
       // The button stays visible while it has the keyboard focus.
-      if (!place.current!.querySelector(':scope > :first-child :focus-visible')) setGap(0)
+      if (!container.current!.querySelector(':scope > :first-child :focus-visible')) setGap(0)
     }
     const timer = setTimeout(close, isAsked ? 600 : STAYS_OPEN_MS)
     return () => clearTimeout(timer)
@@ -118,5 +118,5 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
   const leave = () => {
     if (!isAsked) setGap(0)
   }
-  return { place, gap, isPulled, isBusy: isAsked, open: handlers.open, leave, load }
+  return { container, gap, isPulled, isBusy: isAsked, open: handlers.open, leave, load }
 }

@@ -8,7 +8,7 @@ import {
   type Node,
   Text,
 } from '@native-html/render'
-import { linkToFilm } from './embeddedFilms'
+import { replaceVideoWithLink } from './embeddedVideos'
 import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
 
@@ -49,7 +49,7 @@ function drawEmojiAsText(element: Element): void {
 function cleanElement(element: Element): void {
   // If the HTML ends in the middle of a tag, the library passes an element without attributes.
   if (!element.attribs) return
-  linkToFilm(element)
+  replaceVideoWithLink(element)
   drawEmojiAsText(element)
   const { attribs } = element
   if (element.name === 'center') attribs.align = 'center'

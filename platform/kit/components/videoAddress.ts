@@ -15,7 +15,7 @@ export function embeddedPlayer(uri: string): string | undefined {
  * Returns the address to open for a link to a video. For YouTube, it's the watch page, because the embedded player refuses to run
  * when it is opened directly.
  */
-export function pageOfFilm(uri: string): string {
+export function pageOfVideo(uri: string): string {
   const url = parse(uri)
   const youTubeId = url && idOnYouTube(url)
   return youTubeId ? `https://www.youtube.com/watch?v=${youTubeId}` : uri

@@ -206,7 +206,8 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
-  // By default, boxes with `clip` don't become narrower than their content, unlike those with `hidden`.
+  // Browsers may scroll a box with `hidden`, but not one with `clip`. Boxes with `clip` don't become smaller than their content
+  // by default, so their minimum size is set to 0.
   if (leaf.overflow === 'hidden' && canClip)
     Object.assign(leaf, { overflow: 'clip', minWidth: leaf.minWidth ?? 0, minHeight: leaf.minHeight ?? 0 })
   return leaf

@@ -82,7 +82,10 @@ function applyVariants(record: Style, names: string[]): Style {
   return variants.reduce((result, variant) => overlay(result, applyVariants(variant, names)), record)
 }
 
-/** Separates the rules for components inside (keys such as `brivola.ui.Text`) from the style itself. Removes the variants. */
+/**
+ * Separates the rules for components inside (keys such as `brivola.ui.Text`) from the style itself. Leaves out the variants (keys
+ * such as `.paper`), which have already been applied.
+ */
 function separate(record: Style): { style: Style; nested: Style } {
   const style: Style = {}
   let nested = none

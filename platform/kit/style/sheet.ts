@@ -9,7 +9,8 @@ export interface Sheet {}
 type EntryIn<Entries, Name> = Name extends keyof Entries ? (Entries[Name] extends () => infer Entry ? Entry : never) : never
 
 /**
- * The names of an entry's parts. Parts of included entries are only found if the list of those entries is declared `as const`.
+ * The keys of a style entry, without its variants and rules. Keys of included entries are only found if the list of those entries
+ * is declared `as const`.
  */
 type PartIn<Entry> = Entry extends unknown
   ?
@@ -22,8 +23,8 @@ type PartOf<Name> = PartIn<EntryIn<typeof baseEntries, Name> | EntryIn<Sheet, Na
 type PartsOf<Name> = Name extends string ? { [Part in {} extends Record<Name, 1> ? string : PartOf<Name>]: 1 } : never
 
 /**
- * The style of a component with the style entry `Name`. Only the entry's parts can be read. If `Name` is one of several names,
- * these are the parts that all entries have. If the name is only known at run time, any part can be read.
+ * The style that a component with the style entry `Name` receives. Only keys of that entry can be read. If `Name` is a union,
+ * only keys that all its entries have. If it is any string, all keys can be read.
  */
 export type StyleOf<Name extends string> = { readonly [Part in keyof PartsOf<Name>]: any }
 
@@ -40,7 +41,7 @@ export interface Stylable {
   styleName?: string
 }
 
-/** The names of all variants in a style entry, also of those inside its parts. Their keys start with a dot. */
+/** The names of all variants in a style entry, including those in nested records. Their keys start with a dot. */
 type VariantIn<Value> = 0 extends 1 & Value
   ? never
   : Value extends readonly unknown[] | ((...given: never[]) => unknown)

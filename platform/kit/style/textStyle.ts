@@ -42,7 +42,7 @@ export const boldText = (): Style => ({ ...textStyle('text'), ...textFont('700')
 /** Sets a font size with a suitable line height. */
 export const sized = (fontSize: number): Style => ({ fontSize, lineHeight: lineHeight(fontSize) })
 
-/** A centred text style, with a line height that suits the font size of `record`. */
+/** Centres a text that has the theme's font `record`, such as "title". The line height suits that font's size. */
 export const centredText = (record: string): Style => ({
   textAlign: 'center',
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,

@@ -31,7 +31,6 @@ const fallbackColours = {
 
 let variables: Style = defaultVariables
 
-/** Sets the theme variables for the whole app. */
 export function setVariables(record: Style): void {
   variables = record
   setDialogLook(dialogLook)
@@ -65,16 +64,15 @@ export const currentVariables = (): Style => variables
 
 /** Runs a function with other theme variables, and restores the current ones afterwards. */
 export function withVariables<Result>(record: Style, work: () => Result): Result {
-  const inForce = variables
+  const current = variables
   variables = record
   try {
     return work()
   } finally {
-    variables = inForce
+    variables = current
   }
 }
 
-/** Reads a theme variable by path, such as "text.color". */
 export type Variable = (path: string) => any
 
 /** Reads a theme variable by path, such as "text.color". Returns undefined if the theme doesn't define it. */

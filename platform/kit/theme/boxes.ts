@@ -85,7 +85,8 @@ export const boxEntries = {
     [include]: ['commonVariants', 'guttersPadding'],
     flexDirection: 'row',
     padding: variable('smallGutter'),
-    // Without a value, the gap equals the padding. It is listed, because components can only read values that their entry lists.
+    // `undefined` makes the gap equal to the padding. The key is still needed, because components can only read keys of their
+    // entry.
     columnGap: undefined,
   }),
   'brivola.ui.NavigationBar': () => ({

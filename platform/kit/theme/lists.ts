@@ -41,8 +41,8 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
-    // Without these values, the border has the bar's colour, and the bar is as wide as its parent. They are listed, because
-    // components can only read values that their entry lists.
+    // `undefined` gives the border the bar's colour, and makes the bar as wide as its parent. The keys are still needed, because
+    // components can only read keys of their entry.
     borderColor: undefined,
     width: undefined,
     overflow: 'hidden',

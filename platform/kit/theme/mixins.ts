@@ -96,7 +96,6 @@ function alignments() {
   return variants as Record<`.${keyof typeof heights}${'' | keyof typeof sides}`, Style>
 }
 
-/** Picture sizes by style name. */
 export function pictureSizes() {
   const width = Dimensions.get('window').width
   return {

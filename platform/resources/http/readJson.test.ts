@@ -17,7 +17,7 @@ test('null becomes undefined, except inside members where null has a meaning', (
     style: undefined,
   })
   expect(writeJson(read)).toBe(JSON.stringify(sent))
-  // When a newer response is merged into an older one, the missing address replaces the old address.
+  // `address` is set to undefined, not left out. So if this response is merged into an older one, the old address is removed.
   const older: object = { address: { city: 'Wien' } }
   expect({ ...older, ...read }.address).toBeUndefined()
   expect(readJson('null')).toBeNull()

@@ -12,7 +12,7 @@ function parse(text: string): unknown {
 }
 
 /** Returns whether a response contains an error. Some servers send errors with the status of a success. */
-const isRefusal = (body: unknown): boolean =>
+const isErrorResponse = (body: unknown): boolean =>
   isRecord(body) &&
   (body.success === false ||
     body.error === true ||
@@ -35,7 +35,7 @@ export async function requestJson(
     throw requestFailure((error as Error)?.name === 'AbortError' ? 'timeout' : 'network')
   }
   const body = parse(text)
-  if (status < 200 || status > 299 || isRefusal(body)) throw requestFailure('refused', status, body)
+  if (status < 200 || status > 299 || isErrorResponse(body)) throw requestFailure('refused', status, body)
   if (body === undefined) throw requestFailure('unreadable', status)
   return { status, body }
 }

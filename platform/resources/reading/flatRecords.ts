@@ -33,8 +33,8 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
 
 /**
  * Returns a record's attributes and related records as one object. Returns the same object until one of these records changes.
- * `path` lists the records around this one. If a related record was left out because it is in `path`, the result is only valid
- * inside that path, so it isn't cached.
+ * `path` lists the records that contain this one. They are left out inside it, because the nesting would never end. Such a result
+ * isn't cached, because it is only valid inside these records.
  */
 export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
   const isOutermost = !path.length

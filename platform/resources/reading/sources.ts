@@ -1,7 +1,7 @@
 import { type Records, storagesOf } from '../state/storages'
 import type { Id, StoredRecord } from '../types'
 
-/** The part of the state from which a value was made. The value must be made again when one of these records changes. */
+/** The records from which a cached value was made. When one of them changes, the value must be made again. */
 export interface Sources {
   schemas: Map<string, { storages: (Records | undefined)[]; records: Map<Id, StoredRecord | undefined> }>
   /** True if a record was left out because it contains itself. */
@@ -13,7 +13,7 @@ export const createSources = (): Sources => ({ schemas: new Map(), isCircular: f
 const stored = (storages: (Records | undefined)[], id: Id): StoredRecord | undefined =>
   storages.find(records => records && Object.hasOwn(records, id))?.[id]
 
-/** Finds a record in the state, and adds it to `sources`. */
+/** Finds a record in the state, and notes in `sources` that the cached value depends on it. */
 export function findRecord(schema: string, id: Id, state: unknown, sources: Sources): StoredRecord | undefined {
   let source = sources.schemas.get(schema)
   if (!source) {

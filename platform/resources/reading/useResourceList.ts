@@ -51,7 +51,10 @@ interface Source<Item, Value> {
 
 const noItems: never[] = []
 
-/** Returns the list or response in the selected part of the state. If the selector has already read it, returns it unchanged. */
+/**
+ * Returns the list or response in the selected part of the state. If the selector has already called `readList` or `readAnswer`,
+ * returns its result unchanged.
+ */
 function read(source: any, state: unknown, key?: Id): any {
   const found = key === undefined ? source : entry(source, key)
   if (!found || Array.isArray(found) || !('$load' in found)) return found

@@ -74,7 +74,9 @@ export function isLost(error: unknown): boolean {
 /** Returns true if the server has rejected a request because it had received too many. It hasn't processed the request. */
 export const isThrottled = (error: unknown): boolean => readFailure(error).status === 429
 
-/** Returns true for codes such as INVALID_CODE or invalid-code. Everything else may contain a customer's data. */
+/**
+ * Returns whether a text is an error code, such as INVALID_CODE. Other texts may contain a customer's data, and aren't logged.
+ */
 const isErrorCode = (code = '') => /^[a-z]+([-_/][a-z]+)*$/i.test(code)
 
 /**

@@ -7,17 +7,20 @@ import { send } from './outcome'
 
 let lastRequest = 0
 
-/** Sends the request of a resource call. When the returned promise settles, the result is already in the store. */
+/**
+ * Sends the request of a resource call. When the returned promise settles, the result is already in the store. Only results of
+ * calls with their own `token` aren't stored.
+ */
 export const resourceMiddleware =
   (http: typeof request): Middleware =>
   ({ dispatch }) => {
     async function perform(call: ResourceCall) {
       const meta = { ...call.meta, request: ++lastRequest }
       if (!call.request && meta.append) return undefined
-      const isAside = call.token !== undefined
-      if (!isAside) dispatch({ type: REQUEST, meta })
+      const hasOwnToken = call.token !== undefined
+      if (!hasOwnToken) dispatch({ type: REQUEST, meta })
       const outcome = call.request ? await send(http, call, meta) : failure(meta, 'unregistered')
-      if (!isAside) dispatch(outcome as unknown as UnknownAction)
+      if (!hasOwnToken) dispatch(outcome as unknown as UnknownAction)
       if ((outcome as LoadFailure).error) throw outcome
       return outcome
     }

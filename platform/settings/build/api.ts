@@ -2,8 +2,9 @@ import { buildConfig } from './buildConfig'
 
 const { serverApiEndpoint, dashboardBaseUrl } = buildConfig
 
-/** Start of the addresses of the API, and of the server's web pages, such as the page for a shared reward. */
+/** Address of the client's server, without a path. The API and the page of a shared reward are there. */
 export const BASE_URL = serverApiEndpoint
+/** Address of the web pages for the client's staff. */
 export const DASHBOARD_BASE_URL = dashboardBaseUrl
 export const API_ENDPOINT = `${serverApiEndpoint}/api/v1`
 export const API_ENDPOINT_V2 = `${serverApiEndpoint}/api/v2`

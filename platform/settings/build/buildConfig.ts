@@ -1,10 +1,10 @@
 import client from '@client/client.json'
-import { api, outside as usualOutside } from './addresses'
+import { api, outside } from './addresses'
 import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /** Id of the app. The keys of its stored data contain it. If it is "100001", the app doesn't preload data at startup. */
+  /** Id of the app. The keys of its stored data contain it. The app with the id "100001" preloads no data at startup. */
   appId: string
   /** Address of the API server, without a path or a slash at the end. */
   serverApiEndpoint: string
@@ -34,6 +34,7 @@ export interface Client {
   storeId: string
   /** The languages of the app. The first one is the default. */
   languages: string[]
+  /** `api` is the client's server, `outside` the one for pages and services of other companies. */
   servers: { api: string; outside: string }
   colours: { page: string; icon: string }
   platformId: string
@@ -42,7 +43,7 @@ export interface Client {
   build: Partial<BuildConfig> & Pick<BuildConfig, 'appId' | 'clientId' | 'clientSlug' | 'linkDomains'>
 }
 
-const outside = devBuild.outsideRoot ?? usualOutside
+const otherCompanies = devBuild.outsideRoot ?? outside
 
 export const buildConfig: BuildConfig = {
   serverApiEndpoint: api,
@@ -55,11 +56,11 @@ export const buildConfig: BuildConfig = {
   auth: { login_flow: { enabled: true } },
   application: {},
   outside: {
-    status: outside,
-    youtube: outside,
-    graph: `${outside}/graph`,
-    social: `${outside}/social`,
-    pageTurn: `${outside}/pdf-viewer/index.html`,
+    status: otherCompanies,
+    youtube: otherCompanies,
+    graph: `${otherCompanies}/graph`,
+    social: `${otherCompanies}/social`,
+    pageTurn: `${otherCompanies}/pdf-viewer/index.html`,
   },
   newsletterHiddenIn: [],
   ...(client as Client).build,

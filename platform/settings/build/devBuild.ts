@@ -4,7 +4,7 @@ import type { LanguageConfig } from './languageConfig'
 type DevBuild = Partial<BuildConfig & LanguageConfig> & { outsideRoot?: string }
 
 /**
- * Values of the build that are overridden during development. Browser journeys set `globalThis.devBuild` before the app loads,
+ * Values of the build that are overridden during development. End-to-end tests set `globalThis.devBuild` before the app loads,
  * and `npm start` passes them as JSON. In customers' builds, this is always empty, because the bundler removes the code.
  */
 function read(): DevBuild {

@@ -3,7 +3,7 @@ import { devBuild } from './devBuild'
 
 export interface LanguageConfig {
   default_language: string
-  /** Language codes. Upper and lower case matter. */
+  /** Language codes. They are case-sensitive. */
   supported_languages: string[]
 }
 

@@ -1,5 +1,5 @@
 import { type Answer, type AnyRecord, readAnswer } from '@app/resources'
-import { anyRecord, anything, listOf, positive, type Reader, recordOf, remembered } from '@app/settings/readers'
+import { anyRecord, anything, cachedReader, listOf, positive, type Reader, recordOf } from '@app/settings/readers'
 import { field } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 
@@ -34,7 +34,7 @@ const definition: Reader<CustomUserField> = value => {
     metadata: { ...more, choices: listOf(choice)(choices), max_length: positive(max_length) },
   } as CustomUserField
 }
-const definitions = remembered('custom fields', listOf(definition))
+const definitions = cachedReader('custom fields', listOf(definition))
 
 /**
  * Returns the definitions of the client's own profile fields, or undefined if there are none. `stored` can have several formats.

@@ -1,5 +1,5 @@
 import { bindStyle, EmptyStateView, Screen } from '@app/kit'
-import { anyRecord, flag, listOf, type Reader, recordOf, remembered, text } from '@app/settings/readers'
+import { anyRecord, cachedReader, flag, listOf, type Reader, recordOf, text } from '@app/settings/readers'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
@@ -10,7 +10,7 @@ import { t } from '../../texts'
 import { ContestList } from './ContestList'
 import { ScreenCaption } from './ListHeader'
 
-const readListProps = remembered(
+const readListProps = cachedReader(
   'contestListScreen',
   recordOf({
     filters: listOf(anyRecord as Reader<FilterItem>),

@@ -1,25 +1,25 @@
 import { pageAddress, withHttps } from '@app/device/links'
 import { type Element, isDomElement, Text } from '@native-html/render'
 import { buttonNames } from './buttonNames'
-import { embeddedPlayer, pageOfFilm } from './videoAddress'
+import { embeddedPlayer, pageOfVideo } from './videoAddress'
 
-const filmTags = ['iframe', 'oembed', 'video']
+const videoTags = ['iframe', 'oembed', 'video']
 
 const sourceOf = ({ attribs, children }: Element): string =>
   attribs.src || attribs.url || children.filter(isDomElement).find(child => child.attribs.src)?.attribs.src || ''
 
-/** Returns whether an element is a video or a map. Frames with other content, such as a form, usually don't allow full screen. */
-const isForViewers = ({ name, attribs }: Element, address: string) =>
+/** Returns whether an element is a video or a map. Frames with other content, such as a form, usually lack `allowfullscreen`. */
+const isVideoOrMap = ({ name, attribs }: Element, address: string) =>
   name !== 'iframe' || 'allowfullscreen' in attribs || Boolean(embeddedPlayer(address))
 
 /**
  * Replaces an embedded video or map with a link, so that a text can't load another site's page by itself. Removes other frames.
  */
-export function linkToFilm(element: Element): void {
-  if (!filmTags.includes(element.name)) return
+export function replaceVideoWithLink(element: Element): void {
+  if (!videoTags.includes(element.name)) return
   const address = pageAddress(withHttps(sourceOf(element)))
-  const isLink = address !== '' && isForViewers(element, address)
+  const isLink = address !== '' && isVideoOrMap(element, address)
   element.name = isLink ? 'a' : 'span'
-  element.attribs = isLink ? { href: pageOfFilm(address) } : {}
+  element.attribs = isLink ? { href: pageOfVideo(address) } : {}
   element.children = isLink ? [new Text(buttonNames.viewOn(new URL(address).hostname.replace(/^www\./, '')))] : []
 }
